@@ -1,0 +1,2 @@
+Console.Error.WriteLine("There is no window yet.");
+return 1;

@@ -1,0 +1,1 @@
+Console.WriteLine("forge: nothing to forge yet");
