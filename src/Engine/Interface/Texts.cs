@@ -1,0 +1,47 @@
+namespace Engine.Interface;
+
+/// <summary>The game's texts by key, in the player's language. The table has a column for each language.</summary>
+public static class Texts
+{
+    static readonly Dictionary<string, string[]> rows = [];
+    static readonly HashSet<string> missing = [];
+    static List<string> languages = [];
+    static int column;
+
+    public static IReadOnlyList<string> Languages => languages;
+    public static Signal LanguageChanged = new();
+
+    /// <summary>The name of a column. A language that the table lacks changes nothing.</summary>
+    public static string Language
+    {
+        get => languages.ElementAtOrDefault(column) ?? "";
+        set
+        {
+            var found = languages.IndexOf(value);
+            if (found < 0 || found == column) return;
+            column = found;
+            LanguageChanged.Raise();
+        }
+    }
+
+    /// <summary>The first line names the languages; the last column, Place, is for authors.</summary>
+    public static void Read(string file)
+    {
+        rows.Clear();
+        missing.Clear();
+        foreach (var (line, cells) in Table.ReadFile(file))
+            if (line == 1) languages = [.. cells[1..^1]];
+            else if (cells.Length != languages.Count + 2) throw new ContentException($"{file}:{line}: {cells.Length} cells instead of {languages.Count + 2}");
+            else if (!rows.TryAdd(cells[0], cells[1..^1])) throw new ContentException($"{file}:{line}: {cells[0]} is there twice");
+    }
+
+    public static bool Has(string key) => rows.ContainsKey(key);
+
+    /// <summary>The text of a key. A missing one is told once and shows its key, so that it is seen.</summary>
+    public static string Get(string key)
+    {
+        if (rows.TryGetValue(key, out var texts)) return texts[column] is "" ? texts[0] : texts[column];
+        if (missing.Add(key)) Log.Write("TEXTS", $"there is no text {key}");
+        return key;
+    }
+}

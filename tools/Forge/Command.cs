@@ -1,0 +1,40 @@
+namespace Forge;
+
+/// <summary>Something that authors can ask for: "./forge NAME OPTIONS". Every class of this kind is found by itself.</summary>
+abstract class Command
+{
+    public abstract string Name { get; }
+    public virtual string Options => "";
+    /// <summary>One line for the list of commands.</summary>
+    public abstract string What { get; }
+    /// <summary>Answers the exit code.</summary>
+    public abstract int Run(Arguments arguments);
+}
+
+/// <summary>What was written after the command's name: words, and options such as "--seed 4" or "--quiet".</summary>
+sealed class Arguments(string[] words)
+{
+    /// <summary>Words that belong to no option.</summary>
+    public IReadOnlyList<string> Plain { get; } = [.. words.Where((word, i) => !word.StartsWith("--") && (i == 0 || !words[i - 1].StartsWith("--")))];
+
+    public bool Has(string option) => words.Contains($"--{option}");
+
+    public string? Text(string option)
+    {
+        var at = Array.IndexOf(words, $"--{option}");
+        return at < 0 ? null : at + 1 < words.Length ? words[at + 1] : throw new ContentException($"--{option} needs a value");
+    }
+
+    public int Number(string option, int fallback) =>
+        Text(option) is not { } text ? fallback : int.TryParse(text, out var number) ? number : throw new ContentException($"--{option} needs a whole number, not '{text}'");
+
+    /// <summary>The first plain word as a number: "forge seasons 10".</summary>
+    public int Count(int fallback) =>
+        Plain.Count == 0 ? fallback : int.TryParse(Plain[0], out var number) ? number : throw new ContentException($"a number is needed, not '{Plain[0]}'");
+}
+
+static class Discovery
+{
+    /// <summary>One of each class of a kind in this program.</summary>
+    public static IEnumerable<T> All<T>() => typeof(Discovery).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace Forge.Commands;
+
+/// <summary>Part of the build: what is wrong in the content is an error of the build, with file and line.</summary>
+sealed class Make : Command
+{
+    public override string Name => "make";
+    public override string Options => "[--quiet]";
+    public override string What => "makes what the game loads from its sources, and checks all content";
+
+    public override int Run(Arguments arguments)
+    {
+        var faults = 0;
+        foreach (var recipe in Discovery.All<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal))
+        {
+            var watch = Stopwatch.StartNew();
+            try { if (recipe.MakeIfChanged()) Console.WriteLine($"made {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s"); }
+            catch (ContentException error) { Report(error.Message); faults++; }
+        }
+        if (faults > 0) return 1;
+        return new CheckContent().Run(arguments);
+    }
+
+    /// <summary>In the form that the build shows as an error: "file(line): error FORGE: what".</summary>
+    internal static void Report(string fault)
+    {
+        var match = System.Text.RegularExpressions.Regex.Match(fault, @"^(?<file>[^:\s]+):(?<line>\d+): (?<what>.*)$", System.Text.RegularExpressions.RegexOptions.Singleline);
+        Console.WriteLine(match.Success ? $"{match.Groups["file"]}({match.Groups["line"]}): error FORGE: {match.Groups["what"]}" : $"content : error FORGE: {fault}");
+    }
+}

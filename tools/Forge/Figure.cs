@@ -1,0 +1,26 @@
+using System.Diagnostics;
+
+namespace Forge;
+
+/// <summary>Something that "./bench" measures, with the budget that it should keep.</summary>
+abstract class Figure
+{
+    public abstract string Name { get; }
+    public abstract string Budget { get; }
+    /// <summary>The measured value with its unit. Warm up first, then take the median.</summary>
+    public abstract string Measure();
+
+    /// <summary>The median time of a call, in milliseconds.</summary>
+    protected static double Median(Action action, int times = 21)
+    {
+        action();
+        var taken = new List<double>();
+        for (var i = 0; i < times; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            action();
+            taken.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        return taken.Order().ElementAt(times / 2);
+    }
+}
