@@ -11,4 +11,6 @@ public sealed partial class ZVGameManager : Component, ISingle
     public bool AdNeededOnMainNav { get; set; }
     public bool LastMatchSkipped { get; set; }
     public bool FirstLoad { get; set; } = true;
+    /// <summary>Written by the main navigation.</summary>
+    public MainNavContainer CurrentCenteredNavContainer { get; set; }
 }
