@@ -9,13 +9,13 @@ public abstract class EquipoBase
     public string TLA { get; init; } = "";
     /// <summary>Strength from 0 to 100.</summary>
     public int Fuerza { get; set; }
-    public TipoEquipacion TipoEquipacion { get; init; }
+    public SCTypes.TipoEquipacion TipoEquipacion { get; init; }
     public List<int> CompeticionesID { get; init; } = [];
-    public SKColor ColorLocal1 { get; init; }
-    public SKColor ColorLocal2 { get; init; }
-    public SKColor ColorPantalon { get; init; }
-    public SKColor ColorVisitante1 { get; init; }
-    public SKColor ColorVisitante2 { get; init; }
+    public SKColorF ColorLocal1 { get; init; }
+    public SKColorF ColorLocal2 { get; init; }
+    public SKColorF ColorPantalon { get; init; }
+    public SKColorF ColorVisitante1 { get; init; }
+    public SKColorF ColorVisitante2 { get; init; }
     public double EstadioLongitud { get; init; }
     public double EstadioLatitud { get; init; }
 
