@@ -29,6 +29,16 @@ public sealed partial class Animator
         }
     }
 
+    /// <summary>Writes the bones as they stand in the world, for a model that bends with them.</summary>
+    public void CopyBones(Span<Matrix4x4> into)
+    {
+        MakePose();
+        var place = Object.ToWorld(default);
+        Vector3 x = Object.ToWorld(Vector3.UnitX) - place, y = Object.ToWorld(Vector3.UnitY) - place, z = Object.ToWorld(Vector3.UnitZ) - place;
+        var world = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, place.X, place.Y, place.Z, 1);
+        for (var i = 0; i < bones.Length; i++) into[i] = bones[i] * world;
+    }
+
     /// <summary>Where a bone's joint is in the world.</summary>
     public Vector3 PlaceOf(Bone bone) => Object.ToWorld(Bones[(int)bone].Translation);
 

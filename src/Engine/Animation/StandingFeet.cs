@@ -16,7 +16,7 @@ sealed class StandingFeet
     /// <summary>Follows the body as it is drawn, not as the rules have it: between two physics steps these differ.</summary>
     public void Watch(Animator animator)
     {
-        var toWorld = animator.Object.Drawn;
+        var toWorld = animator.Object.DrawnPlace;
         Matrix4x4.Invert(toWorld, out fromWorld);
         var seconds = Clock.Game - seen;
         seen = Clock.Game;

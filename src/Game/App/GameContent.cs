@@ -9,6 +9,9 @@ public static class GameContent
     {
         Texts.Read(Content.PathOf("texts/texts.csv"));
         Layouts = new(Content.PathOf("layouts"), Texts.Get);
+        Mixer.Read(Content.PathOf("sounds/mixer.xml"));
+        SoundClip.ReadFolder(Content.PathOf("sounds"));
+        SoundClip.ReadFolder(Content.PathOfMade("sounds"));
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

@@ -1,0 +1,20 @@
+namespace Game.Career.Player;
+
+/// <summary>The player's skills in the next match, 0 to 1, taken before it starts.</summary>
+public static class PlayerSkillsINFO
+{
+    const float FirstSkill = 0.2f;
+
+    public static float BaseShoot { get; set; } = FirstSkill;
+    public static float BaseEffect { get; set; } = FirstSkill;
+    public static float BaseFreekicks { get; set; } = FirstSkill;
+    public static float BaseAnticipation { get; set; } = FirstSkill;
+    public static float BaseSpeed { get; set; } = FirstSkill;
+
+    /// <summary>Skills from 0 to 100.</summary>
+    public static void Init(float shoot, float effect, float freekicks, float anticipation, float speed) =>
+        (BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed) = (shoot / 100, effect / 100, freekicks / 100, anticipation / 100, speed / 100);
+
+    [OnRestart]
+    static void Reset() => BaseShoot = BaseEffect = BaseFreekicks = BaseAnticipation = BaseSpeed = FirstSkill;
+}

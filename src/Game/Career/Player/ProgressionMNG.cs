@@ -1,0 +1,8 @@
+namespace Game.Career.Player;
+
+/// <summary>The player's way from club to club.</summary>
+public sealed class ProgressionMNG : Component, ISingle
+{
+    public Contract Contract { get; set; } = new();
+    public bool ChangedTeamThisSeason { get; set; }
+}

@@ -1,0 +1,28 @@
+namespace Game.Career.Player;
+
+/// <summary>The player's five trained skills, 0 to 100, alone and with the equipped cards.</summary>
+public sealed class SkillsMNG : Component, ISingle
+{
+    /// <summary>What every new player starts with.</summary>
+    const float FirstSkill = 20;
+
+    public Signal OnSkillsUpdatedCallback = new();
+
+    public float Power { get; set; } = FirstSkill;
+    public float Technique { get; set; } = FirstSkill;
+    public float FreeKicks { get; set; } = FirstSkill;
+    public float Speed { get; set; } = FirstSkill;
+    public float Fight { get; set; } = FirstSkill;
+
+    public float GetPowerWithoutItems() => Power;
+    public float GetTechniqueWithoutItems() => Technique;
+    public float GetFreekicksWithoutItems() => FreeKicks;
+    public float GetSpeedWithoutItems() => Speed;
+    public float GetFightWithoutItems() => Fight;
+
+    public float GetPower() => Power;
+    public float GetTechnique() => Technique;
+    public float GetFreekicks() => FreeKicks;
+    public float GetSpeed() => Speed;
+    public float GetFight() => Fight;
+}

@@ -1,0 +1,12 @@
+namespace Game.Match.Flow;
+
+/// <summary>The match that is being prepared or played: who meets whom, how strong they are, and what has happened so far.</summary>
+public static partial class MatchINFO
+{
+    public static int PlayerTeamID { get; set; }
+    public static int PlayerELO { get; set; }
+    public static int GetPlayerTeamId() => PlayerTeamID;
+    public static int GetEnemyTeamId() => 0;
+    public static void InitNewMatch() { }
+    public static void StartMatch(int[] r) { }
+}

@@ -1,0 +1,8 @@
+namespace Game.Online;
+
+/// <summary>The older online match, in which each player plays alone and the results are compared.</summary>
+public sealed class OnlineMatchMNG : Component, ISingle
+{
+    public void OnSequenceFinished(PlayResult result) { }
+    public void SetMatchFinished() => OnlineMatchINFO.OnlineMatchStarted = false;
+}

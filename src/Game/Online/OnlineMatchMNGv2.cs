@@ -1,0 +1,16 @@
+namespace Game.Online;
+
+/// <summary>How a play of an online match ended.</summary>
+public enum PlayResult { NOTSET, GOAL, GOALKEEPER, OUT, DEFENSE, PASS_AND_GOAL, PASS }
+
+/// <summary>An online match: two players take turns, and each sees the other's shots.</summary>
+public sealed class OnlineMatchMNGv2 : Component, ISingle
+{
+    /// <summary>This device plays the current play; the other one watches.</summary>
+    public static bool ImPlaying { get; set; }
+    public static bool OnLineMatchInProgress { get; set; }
+    /// <summary>This device created the match.</summary>
+    public bool ImTheHost { get; set; }
+    public void SendPlayResult(PlayResult result) { }
+    public void SendPlayerOnNextPlayFinished() { }
+}

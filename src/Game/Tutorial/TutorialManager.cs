@@ -1,0 +1,19 @@
+namespace Game.Tutorial;
+
+public enum TutorialSteps { ConfigPlayer, TutorialMatch, SelectTeam, FirstMatch, BoxAndBoots, SecondMatch, TrainingAndEnergy, ThirdMatch, PostMatchRelations, End, ProfileCustomization, Negotiation, Finished }
+
+/// <summary>Leads a new player through his first days.</summary>
+public sealed class TutorialManager : Component, ISingle
+{
+    public bool SkipTutorialMatch, SkipTutorialMenu;
+
+    public int CurrentStep { get; set; } = (int)TutorialSteps.Finished;
+    /// <summary>A tutorial is being played.</summary>
+    public bool PlayingTutorial { get; set; }
+    public bool OnTutorialMatch => PlayingTutorial && CurrentStep == (int)TutorialSteps.TutorialMatch;
+
+    public void OnFail() { }
+    public void StartDeepPassTutorial() { }
+    public void StartTutorialMatch() { }
+    public void HandleTutorialMatch(bool forceSkip) { }
+}
