@@ -1,0 +1,16 @@
+namespace Engine.Space;
+
+/// <summary>What the window can do for those who ask in the middle of a frame.</summary>
+public interface IDrawing
+{
+    /// <summary>Draws a camera's target at once.</summary>
+    void Draw(Camera camera);
+    /// <summary>A texture as the interface can paint it in the same graphics context.</summary>
+    SKImage? ImageOf(Texture texture, GRRecordingContext? context);
+}
+
+/// <summary>The one that draws. There is none without a window: all the rest works the same.</summary>
+public static class Drawing
+{
+    public static IDrawing? Now { get; set; }
+}

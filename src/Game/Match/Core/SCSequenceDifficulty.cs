@@ -1,0 +1,3 @@
+namespace Game.Match.Core;
+
+public enum SCSequenceDifficulty { NONE, CUSTOM, TUTORIAL, EASY, NORMAL, HARD, VERY_HARD, IMPOSSIBLE }
