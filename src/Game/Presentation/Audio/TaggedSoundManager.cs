@@ -6,18 +6,16 @@ public sealed class TaggedSoundManager : Component, ISingle
     readonly Dictionary<SoundBus, List<TaggedSoundDataModel>> dicDataModels = [];
     readonly Dictionary<SoundClip, int> AudioCounters = [];
 
-    /// <summary>Files of content/tuning, in the order in which they are searched.</summary>
-    public string[] DataModels { get; set; } = [];
+    /// <summary>In the order in which they are searched.</summary>
+    public List<TaggedSoundDataModel> DataModels { get; set; } = [];
 
     protected override void Created()
     {
-        foreach (var model in DataModels.Select(Tuning.Load<TaggedSoundDataModel>)) Add(model);
-    }
-
-    internal void Add(TaggedSoundDataModel model)
-    {
-        if (!dicDataModels.TryGetValue(model.SoundBus, out var models)) dicDataModels[model.SoundBus] = models = [];
-        models.Add(model);
+        foreach (var model in DataModels)
+        {
+            if (!dicDataModels.TryGetValue(model.SoundBus, out var models)) dicDataModels[model.SoundBus] = models = [];
+            models.Add(model);
+        }
     }
 
     IEnumerable<SoundClip> Clips(SoundBus bus, Func<TaggedSoundDataModel.SoundNode, bool> fits) =>
