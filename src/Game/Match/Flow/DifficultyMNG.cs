@@ -5,5 +5,6 @@ public sealed partial class DifficultyMNG : Component, ISingle
 {
     /// <summary>Rises with defeats and makes the next match easier.</summary>
     public float Frustation;
+    public ELOHelper EloHelper => Get<ELOHelper>();
     public void OnCompleteTraining() { }
 }

@@ -1,7 +1,7 @@
 namespace Game.Match.Flow;
 
 /// <summary>Runs a match from minute to minute.</summary>
-public sealed partial class MatchMNG : Component, ISingle
+public sealed partial class MatchMNG : MatchCore
 {
     /// <summary>Whether the next retry may cost nothing.</summary>
     public bool AllowFree { get; set; } = true;
