@@ -54,23 +54,21 @@ public static partial class VuruduCore
     public static void Unload3DSimulation()
     {
         var unloading = StartCoroutine(UnloadMatch3DScenes());
-        // The runner belongs to one of the match's scenes, and must outlive them.
-        if (unloading.IsRunning) Scenes.Loaded.First().Add(runner!.Object);
+        // The runner may belong to one of these scenes, and must outlive them.
+        if (unloading.IsRunning) Scenes.Root.Add(runner!.Object);
     }
 
     static IEnumerator<Wait> UnloadMatch3DScenes()
     {
         Log.Write("MATCH", "UnloadMatch3DScenes");
         yield return Wait.NextFrame;
-        Scenes.Unload(IsTraining ? TrainingArt : MatchArt);
-        yield return Wait.NextFrame;
-        Scenes.Unload(MatchGamePlay);
-        yield return Wait.NextFrame;
-        if (extraSceneToUnload != "" && Scenes.IsLoaded(extraSceneToUnload))
-        {
-            Scenes.Unload(extraSceneToUnload);
-            yield return Wait.NextFrame;
-        }
+        foreach (var scene in new[] { IsTraining ? TrainingArt : MatchArt, MatchGamePlay, extraSceneToUnload })
+            if (Scenes.IsLoaded(scene))
+            {
+                Scenes.Unload(scene);
+                yield return Wait.NextFrame;
+            }
+        runner!.Object.Destroy();
         SCEvents.Notify(SCEventTypes.MatchLoadingFinished);
     }
 
