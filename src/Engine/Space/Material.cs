@@ -31,6 +31,7 @@ public sealed class Material(string shader)
     public void Set(string name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
     public void Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
     public void Set(string name, SKColor color) => Set(name, new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255);
+    public void Set(string name, SKColorF color) => Set(name, new Vector4(color.Red, color.Green, color.Blue, color.Alpha));
     public void Set(string name, Texture? texture) { textures[name] = texture; Version++; }
 
     /// <summary>What was set last, here or for all materials. Zero when there is nothing.</summary>
