@@ -27,14 +27,14 @@ public sealed partial class ReplayMNG
     void GoalPlayback(bool repetition)
     {
         if (!repetition) repetitions = 0;
-        var trail = BallController.Instance.Ball.BallTrailRenderer;
+        var trail = BallTrail;
         trail.Seconds = 0;
         trail.Clear();
         PlayAll(forward: true, timeMultiplier: 1);
         StopTrail();
         Run(DrawTrail());
         ZVCamera.Instance.GoalReplayMode(true);
-        AIManager.Instance.EnemyGoalkeeper.DisableColliders();
+        AIManager.Instance.EnemyGoalkeeper?.DisableColliders();
         // Nobody will report an end when there was nobody to record.
         if (m_recordableCount == 0) EndGoalReplay();
     }
@@ -45,7 +45,7 @@ public sealed partial class ReplayMNG
         Clock.Scale = 1;
         yield return Wait.NextFrame;
         var (longest, shortest) = (SCPublicParams.Instance.BALL_TRAIL_MAX_TIME, SCPublicParams.Instance.BALL_TRAIL_MIN_TIME);
-        var trail = BallController.Instance.Ball.BallTrailRenderer;
+        var trail = BallTrail;
         for (var i = 1; i < recordedTimeScale.Count; i++)
         {
             Clock.Scale = recordedTimeScale[i] > 0 ? 1 / recordedTimeScale[i] : 1;
@@ -59,6 +59,8 @@ public sealed partial class ReplayMNG
         yield return Wait.NextFrame;
         Clock.Scale = 1;
     }
+
+    static Trail BallTrail => BallController.Instance.Ball.Get<Trail>();
 
     void StopTrail() => StopRoutines(nameof(DrawTrail));
 
@@ -109,6 +111,6 @@ public sealed partial class ReplayMNG
         Playing = false;
         ZVCamera.Instance.GoalReplayMode(false);
         SCEvents.Notify(SCEventTypes.GoalReplayFinished);
-        AIManager.Instance.EnemyGoalkeeper.EnableColliders();
+        AIManager.Instance.EnemyGoalkeeper?.EnableColliders();
     }
 }

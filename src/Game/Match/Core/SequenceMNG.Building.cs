@@ -48,7 +48,7 @@ public sealed partial class SequenceMNG
 
     void AddDesmarkPoint(JsonObject record) => AddPoint<DesmarkPoint>(DesmarkPointPrefab, "desmarkPoints", m_desmarkPoints).SetupFromJson(record);
     void AddActionPoint(JsonObject record) => AddPoint<ActionPoint>(ActionPointPrefab, "actionPoints", m_actionPoints).SetupFromJson(record);
-    void AddControlPoint(JsonObject record) => AddPoint<ControlPoint>(ControlPointPrefab, "controlPoints", m_controlPoints).SetupFromJson(record, m_actionPoints);
+    void AddControlPoint(JsonObject record) => AddPoint<ControlPoint>(ControlPointPrefab, "controlPoints", m_controlPoints).SetupFromJson(record, m_actionPoints, m_defenseAgents);
 
     T AddPoint<T>(Template template, string container, List<SceneObject> list) where T : Component
     {
@@ -62,12 +62,15 @@ public sealed partial class SequenceMNG
     {
         UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || IsTrue(play.Text("useGoalkeeper"));
         if (!UseGoalKeeper) return;
-        var goalkeeper = AIManager.Instance.EnemyGoalkeeper;
+        var goalkeeper = Goalkeeper;
         if (play.Says("goalkeeperPos")) goalkeeper.Object.Position = play.Vector("goalkeeperPos");
         if (play.Says("goalkeeperRot")) goalkeeper.Object.LocalRotation = play.Rotation("goalkeeperRot");
         if (play.Says("goalkeeperFactorFallo")) goalkeeper.FactorFallo = goalkeeper.FactorFalloDefault = play.Number("goalkeeperFactorFallo");
         if (play.Says("goalkeeperFactorPosicionamiento")) goalkeeper.FactorPosicionamiento = play.Number("goalkeeperFactorPosicionamiento");
     }
+
+    /// <summary>He is there before the first play tells the team AI of him.</summary>
+    static PorteroIA Goalkeeper => AIManager.Instance.EnemyGoalkeeper.OrNone() ?? Scenes.Root.All<PorteroIA>().First();
 
     /// <summary>Anything but "False" and nothing means yes.</summary>
     static bool IsTrue(string text) => bool.TryParse(text, out var flag) ? flag : text != "";
@@ -80,8 +83,8 @@ public sealed partial class SequenceMNG
         Dress(config);
         SequenceDifficultyMode = config.DifficultyMode;
         AIManager.Instance.ConfigureAgentsStats(config.PlayerTeamPower, config.EnemyTeamPower, config.PlayerSkills);
-        if (UseGoalKeeper || VuruduCore.IsSCEditorLauncher) AIManager.Instance.EnemyGoalkeeper.EnableGoalkeeper();
-        else AIManager.Instance.EnemyGoalkeeper.DisableGoalkeeper();
+        if (UseGoalKeeper || VuruduCore.IsSCEditorLauncher) Goalkeeper.EnableGoalkeeper();
+        else Goalkeeper.DisableGoalkeeper();
         BallController.Instance.OnSequenceLoaded();
         AIManager.Instance.Init();
         var starting = (StartAgent ?? throw new ContentException("nobody in \"attack\" has \"start\"")).Get<Agent>();

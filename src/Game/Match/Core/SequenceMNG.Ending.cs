@@ -60,7 +60,7 @@ public sealed partial class SequenceMNG
     IEnumerator<Wait> GoalCelebration()
     {
         var (tuning, ai, camera) = (SCPublicParams.Instance, AIManager.Instance, ZVCamera.Instance);
-        ai.EnemyGoalkeeper.OnGoalEvent();
+        Goalkeeper.OnGoalEvent();
         if (Autoplay) ReplayMNG.Instance.StopRecordingAll();
         else
         {
@@ -160,7 +160,7 @@ public sealed partial class SequenceMNG
     /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
     public void ReplayOK()
     {
-        AIManager.Instance.EnemyGoalkeeper.ResetStatus();
+        Goalkeeper.ResetStatus();
         Run(EnableFail());
     }
 
