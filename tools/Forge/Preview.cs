@@ -22,6 +22,7 @@ sealed class Preview : IDisposable
         Layouts.Preview = sample;
         widgets = Layouts.Create(layout);
         screen = widgets.Add<Screen>();
+        widgets.Active = true;
         Scenes.Active.Add(widgets);
         screen.Update(5);
     }

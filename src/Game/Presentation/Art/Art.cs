@@ -10,6 +10,7 @@ public static class Art
         Picture.Add("shirt", ShirtArt.Paint);
         Picture.Add("crest", CrestArt.Paint);
         Picture.Add("emblem", EmblemArt.Paint);
+        Picture.Add("ball", BallArt.Paint);
     }
 
     internal static SKPaint Plain(SKColor color, float blur = 0) =>
