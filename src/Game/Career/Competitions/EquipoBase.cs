@@ -3,21 +3,21 @@ namespace Game.Career.Competitions;
 /// <summary>A team of the world: a club or a national team. Both share one set of ids.</summary>
 public abstract class EquipoBase
 {
-    public required int ID { get; init; }
-    public string Nombre { get; init; } = "";
+    public int ID { get; internal set; }
+    public string Nombre { get; internal set; } = "";
     /// <summary>The three-letter code.</summary>
-    public string TLA { get; init; } = "";
+    public string TLA { get; internal set; } = "";
     /// <summary>Strength from 0 to 100.</summary>
     public int Fuerza { get; set; }
-    public SCTypes.TipoEquipacion TipoEquipacion { get; init; }
-    public List<int> CompeticionesID { get; init; } = [];
-    public SKColorF ColorLocal1 { get; init; }
-    public SKColorF ColorLocal2 { get; init; }
-    public SKColorF ColorPantalon { get; init; }
-    public SKColorF ColorVisitante1 { get; init; }
-    public SKColorF ColorVisitante2 { get; init; }
-    public double EstadioLongitud { get; init; }
-    public double EstadioLatitud { get; init; }
+    public SCTypes.TipoEquipacion TipoEquipacion { get; internal set; }
+    public List<int> CompeticionesID { get; internal set; } = [];
+    public SKColorF ColorLocal1 { get; internal set; }
+    public SKColorF ColorLocal2 { get; internal set; }
+    public SKColorF ColorPantalon { get; internal set; }
+    public SKColorF ColorVisitante1 { get; internal set; }
+    public SKColorF ColorVisitante2 { get; internal set; }
+    public double EstadioLongitud { get; internal set; }
+    public double EstadioLatitud { get; internal set; }
 
     public abstract int ContinenteID { get; }
 
