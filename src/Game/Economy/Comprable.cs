@@ -1,28 +1,37 @@
 namespace Game.Economy;
 
-public enum LuxuryType { GADGET = 1, VEHICLE, PROPERTY, GYM }
-
 /// <summary>Something that the shop sells.</summary>
 public class Comprable
 {
+    public const string DRINK = "DRINK", ENERGY = "ENERGY", REGULAR_ITEM = "ITEM", AGENT = "AGENT", TRAINER = "TRAINER", LUXURY = "LUXURY", PACK = "PACK", COINS = "COINS", GEMS = "GEMS", CARD = "CARD";
+    const int NoLimit = -1;
+
+    /// <summary>One of the names above, or none.</summary>
+    public string? ItemType { get; protected set; }
     public string Name { get; set; } = "";
-    public int CurrentPurchases { get; set; }
+    /// <summary>What it costs now, in gems or in coins.</summary>
     public int Price { get; set; }
+    public int OriginalPrice { get; set; }
     public bool NeedGems { get; set; }
-}
+    public string? SpriteName { get; set; }
+    /// <summary>The title that players see.</summary>
+    public string? ItemLocalization { get; protected set; }
+    public string? Description { get; protected set; }
+    /// <summary>How often it can be bought in one shop period. Below 1: as often as one likes.</summary>
+    public int MaxPurchases { get; set; } = NoLimit;
+    public int CurrentPurchases { get; set; }
+    /// <summary>The price is a multiple of the shop's coins scale.</summary>
+    public bool UsingCoinsScale { get; protected set; } = true;
 
-/// <summary>Something that wears out.</summary>
-public class ComprableItem : Comprable
-{
-    public int DurMax { get; set; }
-    public int DurRest { get; set; }
-}
+    public int RemainingPurchases => MaxPurchases < 1 ? int.MaxValue : MaxPurchases - CurrentPurchases;
 
-public sealed class ComprableItemLuxury : ComprableItem
-{
-    public LuxuryType Category { get; set; }
-    public int Luxury { get; set; }
-    public int FansBonus { get; set; }
-    public int TeamBonus { get; set; }
-    public int CoachBonus { get; set; }
+    public Comprable() { }
+    public Comprable(string name, int price, bool needGems) => (Name, Price, OriginalPrice, NeedGems) = (name, price, price, needGems);
+
+    /// <summary>What is limited gets dearer with every purchase, except energy.</summary>
+    public void UpdateIncreasingPrice()
+    {
+        Price = OriginalPrice * (UsingCoinsScale ? ShopMNG.Instance.CoinsScale : 1);
+        if (MaxPurchases >= 1 && ItemType != ENERGY) Price *= CurrentPurchases + 1;
+    }
 }

@@ -1,0 +1,14 @@
+namespace Game.App;
+
+public interface IPriorityQueue<T> : IEnumerable<T> where T : PriorityQueueNode
+{
+    void Enqueue(T node, double priority);
+    T Dequeue();
+    void Clear();
+    bool Contains(T node);
+    void Remove(T node);
+    void UpdatePriority(T node, double priority);
+    /// <summary>What leaves next. Null when the queue is empty.</summary>
+    T? First { get; }
+    int Count { get; }
+}

@@ -1,0 +1,3 @@
+namespace Game.App;
+
+public enum LogType { LOG, LOG_ERROR, LOG_WARNING, LOG_EXCEPTION }

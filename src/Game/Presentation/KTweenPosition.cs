@@ -1,0 +1,30 @@
+namespace Game.Presentation;
+
+/// <summary>Moves its object between two places.</summary>
+public sealed class KTweenPosition : KTweenBase
+{
+    public Vector3 From, To;
+    /// <summary>The places are beside the object as it stands at the start.</summary>
+    public bool Relative = true;
+    public bool IsLocal;
+
+    public override void Init()
+    {
+        if (Relative) (From, To) = (KMath.TransformPointUnscaled(Object, From), KMath.TransformPointUnscaled(Object, To));
+        base.Init();
+    }
+
+    protected override void ExecuteTween(float lerpDelta)
+    {
+        var place = From + (To - From) * lerpDelta;
+        if (IsLocal) Object.LocalPosition = place;
+        else Object.Position = place;
+    }
+
+    /// <summary>Here the end lies at 0 and the start at 1.</summary>
+    public override void GoTo(float delta)
+    {
+        var (start, end) = Relative ? (KMath.TransformPointUnscaled(Object, From), KMath.TransformPointUnscaled(Object, To)) : (From, To);
+        Object.Position = end + (start - end) * GetEasedDelta(0, 1, delta);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Services;
+
+/// <summary>The tags of an account.</summary>
+public sealed class TagsListModel
+{
+    public string[] Tags { get; set; } = [];
+}

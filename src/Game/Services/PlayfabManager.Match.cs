@@ -1,0 +1,23 @@
+namespace Game.Services;
+
+/// <summary>The service keeps its own account of every match.</summary>
+partial class PlayfabManager
+{
+    /// <param name="opportunities">Chances planned for the player's side.</param>
+    public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial) => Call("StartMatch", new { opportunities, rivalElo, isTutorial });
+
+    public void OnPlayerGoal() => Call("PlayerGoal");
+    public void OnPlayerAssist() => Call("PlayerAssist");
+    /// <summary>Any other goal of the player's side.</summary>
+    public void OnTeamGoal() => Call("TeamGoal");
+    public void OnEnemyGoal() => Call("EnemyGoal");
+
+    public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) => Call("FinishMatch", null, onSuccess, onFailed, "FinishMatch");
+
+    /// <summary>A match that was not played, with its result.</summary>
+    public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer, int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
+        Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals, TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival, ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
+
+    public void ResetRetries() => Call("ResetRetries");
+    public void PayForRetry(Action onSuccess, Action? onFailed = null) => Call("PayForRetry", null, onSuccess, onFailed);
+}

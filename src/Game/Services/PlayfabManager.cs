@@ -1,0 +1,100 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Game.Services;
+
+/// <summary>The game's one road to the account service. The service holds the rules of the economy and the career; the game asks for its named functions and applies what comes back.</summary>
+public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
+{
+    /// <summary>Currency codes of the service.</summary>
+    public const string GEMS = "GE", COINS = "CO";
+
+    /// <summary>What the functions answer. Those from 450 on come as errors: nothing was changed.</summary>
+    public enum ResultCodes { Success = 200, ClearInventoryFinished = 250, ClearInventoryNotFinished = 251, NotEnoughCoins = 451, NotEnoughGems = 452, ItemNotFound = 453 }
+
+    /// <summary>Requests that a flow of the game cannot go on without.</summary>
+    readonly List<Action> awaited = [];
+
+    /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
+    public string DevelopmentPlayfabID { get; set; } = "";
+    public string ReleasePlayfabID { get; set; } = "";
+
+    public override string GetPlayfabDevelopmentId() => DevelopmentPlayfabID;
+    public override string GetPlayfabReleaseId() => ReleasePlayfabID;
+
+    public override void UpdateLoggedIn(bool value)
+    {
+        base.UpdateLoggedIn(value);
+        DismissNoInternetConnectionPopup();
+        if (value) SendAwaited();
+    }
+
+    public override void ErrorProcess(int errorCode, Action? cancelledRequest)
+    {
+        base.ErrorProcess(errorCode, cancelledRequest);
+        if (errorCode != ServiceUnavailable) return;
+        ConnectionLost |= LoggedIn;
+        LoggedIn = false;
+        ShowNoInternetConnection();
+        OnDisconnected.Raise();
+    }
+
+    public void ShowNoInternetConnection()
+    {
+        if (ZVPopUpMNG.Instance.NoConnectionPopUp) return;
+        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() =>
+        {
+            Write("Reintentando conectar.");
+            Login(m_onLoggedInSuccessCallbackRef);
+        });
+    }
+
+    public void DismissNoInternetConnectionPopup()
+    {
+        if (!ZVPopUpMNG.Instance.NoConnectionPopUp) return;
+        ZVPopUpMNG.Instance.DismissPopUp();
+        ZVPopUpMNG.Instance.NoConnectionPopUp = false;
+    }
+
+    /// <summary>For a flow that cannot go on without an answer: give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
+    public void OfferRetry(Action step)
+    {
+        awaited.Add(step);
+        // While the service is away its own popup asks, and the login sends what waits.
+        if (!LoggedIn || awaited.Count > 1) return;
+        ZVPopUpMNG.Instance.ShowPopUpOk(Texts.Get("K_ConnectionIssue"), Texts.Get("K_Error"), Texts.Get("K_Retry"), button =>
+        {
+            ZVPopUpMNG.Instance.DismissPopUp();
+            SendAwaited();
+        });
+    }
+
+    void SendAwaited()
+    {
+        var now = awaited.ToList();
+        awaited.Clear();
+        foreach (var step in now) step();
+    }
+
+    /// <summary>Calls a named function that answers with a record.</summary>
+    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "") where T : class =>
+        Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);
+
+    /// <summary>Calls a named function that only has to succeed.</summary>
+    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null, [CallerMemberName] string logName = "") =>
+        Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
+
+    void Run(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName) =>
+        Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }, answer =>
+        {
+            Write($"{logName} SUCCESSFUL");
+            onResult(answer.GetProperty("Result"));
+        }, error => Fail(error, logName, onFailed));
+
+    void Fail(ServiceAnswer error, string logName, Action? onFailed = null)
+    {
+        ErrorProcess(error.Error, null);
+        Write($"{logName} FAILED: {error.Message}");
+        onFailed?.Invoke();
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game.Services;
+
+/// <summary>What the account service says about an account on this device.</summary>
+public enum AccountCheck { Unknown, Exists, Missing }
+
+/// <summary>The session with the account service: who is logged in, whether the line is there, and what waits for it.</summary>
+public abstract partial class PlayfabManagerBase : Component
+{
+    public const int RESULT_OK = 200, RESULT_NOT_TESTER = 405;
+    /// <summary>The one error that means: try again later.</summary>
+    public const int ServiceUnavailable = 1123;
+    protected const string LogTag = "PLAYFAB", SaveVersionKey = "SaveVersion";
+
+    readonly ServiceLine line = new();
+    /// <summary>Requests that failed because the service was away, oldest first.</summary>
+    readonly Queue<Action> m_enqueuedPetitions = [];
+    protected Action? m_onLoggedInSuccessCallbackRef;
+
+    /// <summary>The service's time when it was last asked.</summary>
+    public DateTime PlayfabTime { get; set; }
+    public string PlayfabTitleId { get; protected set; } = "";
+    public string PlayfabId { get; protected set; } = "";
+    public string DisplayName { get; protected set; } = "";
+    public DateTime FirstLogin { get; private set; }
+    public string UserCountryCode { get; private set; } = "";
+    public bool LoggedIn { get; protected set; }
+    /// <summary>A session was there and has lost the service.</summary>
+    public bool ConnectionLost { get; protected set; }
+    public int LocalMajorVersion { get; private set; }
+    public int LocalUpdateVersion { get; private set; }
+    public int LocalInternalBuildVersion { get; private set; }
+    public int PlayfabMajorVersion { get; private set; }
+    public int PlayfabUpdateVersion { get; private set; }
+    public int PlayfabInternalBuildVersion { get; private set; }
+    /// <summary>For authors: behave as if the service were away.</summary>
+    public bool DebugImpossibleConnection { get; set; }
+    /// <summary>A test session has accounts of its own.</summary>
+    public bool Testing { get; set; }
+    public TestingDevicesDataModel? TestingDevicesDataModel { get; set; }
+
+    public Signal OnDisconnected = new(), OnReconnected = new(), OnConnected = new();
+
+    public abstract string GetPlayfabDevelopmentId();
+    public abstract string GetPlayfabReleaseId();
+
+    protected override void Created()
+    {
+        Testing |= TestingDevicesDataModel?.IsTestingDevice(DeviceIdentity.Id) ?? false;
+        Write($"Playfab en modo {(Testing ? "DEV" : "RELEASE")} para el dispositivo con ID [{DeviceIdentity.ShortHash}]");
+        PlayfabTitleId = Testing ? GetPlayfabDevelopmentId() : GetPlayfabReleaseId();
+    }
+
+    protected override void Frame() => line.GiveUpLate();
+    protected override void Destroyed() => line.HangUp();
+
+    /// <summary>The callback runs once, after the first login that succeeds.</summary>
+    public void Login(Action? onLoggedIn)
+    {
+        m_onLoggedInSuccessCallbackRef = onLoggedIn;
+        DeviceIdPlayfabLogin(onLoggedIn);
+    }
+
+    public void DeviceIdPlayfabLogin(Action? onLoginSuccess) => Ask(ServiceOperation.Login, Device(createAccount: true), answer =>
+    {
+        PlayfabId = answer.GetProperty("AccountId").GetString()!;
+        UpdateLoggedIn(true);
+        m_onLoggedInSuccessCallbackRef = null;
+        onLoginSuccess?.Invoke();
+        ProcessNextEnqueuedRequest();
+        Write("Playfab device ID login successful.");
+    }, error =>
+    {
+        ErrorProcess(error.Error, null);
+        Write("Playfab device ID login failed.");
+    });
+
+    /// <summary>Asks without creating an account or logging in.</summary>
+    public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>
+    {
+        PlayfabId = answer.GetProperty("AccountId").GetString()!;
+        onResult(AccountCheck.Exists);
+        Write("Playfab ID exists.");
+    }, error =>
+    {
+        onResult(error.Error == ServiceError.NoAccount ? AccountCheck.Missing : AccountCheck.Unknown);
+        Write("Playfab ID doesn't exist.");
+    });
+
+    object Device(bool createAccount) => new { TitleId = PlayfabTitleId, DeviceId = DeviceIdentity.Id, CreateAccount = createAccount };
+
+    public virtual void UpdateLoggedIn(bool value)
+    {
+        LoggedIn = value;
+        if (value && ConnectionLost)
+        {
+            ConnectionLost = false;
+            OnReconnected.Raise();
+        }
+        OnConnected.Raise();
+    }
+
+    /// <summary>What failed because the service was away is kept for the next login.</summary>
+    public virtual void ErrorProcess(int errorCode, Action? cancelledRequest)
+    {
+        if (errorCode == ServiceUnavailable && cancelledRequest is not null) m_enqueuedPetitions.Enqueue(cancelledRequest);
+    }
+
+    /// <summary>One at a time: the next follows when this one has succeeded.</summary>
+    public void ProcessNextEnqueuedRequest()
+    {
+        if (m_enqueuedPetitions.TryDequeue(out var request)) request();
+    }
+
+    /// <summary>Whether this game is at least as new as the given version. A text that is no version asks for no update.</summary>
+    public bool CheckVersion(string playfabVersion)
+    {
+        if (!TrySplit(playfabVersion, out var wanted) || !TrySplit(GameVersion.Text, out var own)) return true;
+        (PlayfabMajorVersion, PlayfabUpdateVersion, PlayfabInternalBuildVersion) = wanted;
+        (LocalMajorVersion, LocalUpdateVersion, LocalInternalBuildVersion) = own;
+        return own.CompareTo(wanted) >= 0;
+    }
+
+    static bool TrySplit(string version, out (int Major, int Update, int Build) numbers)
+    {
+        numbers = default;
+        return version.Split('.') is [var major, var update, var build]
+            && int.TryParse(major, CultureInfo.InvariantCulture, out numbers.Major)
+            && int.TryParse(update, CultureInfo.InvariantCulture, out numbers.Update)
+            && int.TryParse(build, CultureInfo.InvariantCulture, out numbers.Build);
+    }
+
+    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) => line.Ask(operation, arguments, succeeded, failed);
+
+    protected static void Write(string text) => Log.Write(LogTag, text);
+}

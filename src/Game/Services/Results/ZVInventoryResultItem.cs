@@ -1,0 +1,17 @@
+namespace Game.Services;
+
+/// <summary>One thing that the player owns: a card, an energy item or a luxury item.</summary>
+public sealed class ZVInventoryResultItem
+{
+    public string ItemId { get; set; } = "";
+    public string ItemInstanceId { get; set; } = "";
+    public string ItemClass { get; set; } = "";
+    public string PurchaseDate { get; set; } = "";
+    public string CatalogVersion { get; set; } = "";
+    public int UnitPrice { get; set; }
+    public ZVInventoryItemCustomData? CustomData { get; set; }
+
+    public bool IsCard() => ItemClass is "CommonCard" or "RareCard" or "EpicCard" or "LegendaryCard";
+    public bool IsEnergy() => ItemClass == "EnergyItem";
+    public bool IsLuxury() => ItemClass == "Luxury";
+}
