@@ -5,6 +5,8 @@ public static partial class MatchINFO
 {
     public static int PlayerTeamID { get; set; }
     public static int PlayerELO { get; set; }
+    /// <summary>How the match stands, or ended.</summary>
+    public static MatchResult Result { get; set; }
     public static int GetPlayerTeamId() => PlayerTeamID;
     public static int GetEnemyTeamId() => 0;
     public static void InitNewMatch() { }
