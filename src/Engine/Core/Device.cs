@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>What the machine can do. The window adds what it knows of the graphics; tests set what they like.</summary>
+public static class Device
+{
+    /// <summary>What a processor that does not tell its speed is taken for.</summary>
+    const int UsualMegahertz = 2400;
+    const int BytesInMegabyte = 1024 * 1024;
+    const float UsualDensity = 96;
+
+    public static int ProcessorMegahertz { get; set; } = ReadMegahertz();
+    public static int ProcessorCount { get; set; } = Environment.ProcessorCount;
+    public static int MemoryMegabytes { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte);
+    /// <summary>0 where pictures are drawn by the processor.</summary>
+    public static int GraphicsMegabytes { get; set; }
+    public static bool HasModernGraphics { get; set; }
+    public static string GraphicsName { get; set; } = "";
+    /// <summary>Pixels in an inch of the screen.</summary>
+    public static float Density { get; set; } = UsualDensity;
+
+    /// <summary>Only Linux tells it in a file. A processor that rests shows less than it can do, so the usual value is the least.</summary>
+    static int ReadMegahertz()
+    {
+        const string File = "/proc/cpuinfo", Field = "cpu MHz";
+        if (!System.IO.File.Exists(File)) return UsualMegahertz;
+        var fastest = System.IO.File.ReadLines(File).Where(line => line.StartsWith(Field))
+            .Select(line => float.TryParse(line[(line.IndexOf(':') + 1)..], CultureInfo.InvariantCulture, out var speed) ? speed : 0).DefaultIfEmpty(0).Max();
+        return Math.Max(UsualMegahertz, (int)fastest);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game.Presentation;
+
+/// <summary>Plays the sounds of the 3D match and of the training, on four buses. Each has a main source for short sounds and a few others for long ones. All its times are real.</summary>
+public sealed partial class SoundSystem : Component, ISingle
+{
+    internal const string LogTag = "SOUND";
+
+    SoundSource m_MainAmbSource = null!, m_MainMusicSource = null!, m_MainSFXSource = null!, m_MainVoiceSource = null!;
+    List<SoundSource> m_AuxAmbSources = [], m_AuxMusicSources = [], m_AuxSFXSources = [], m_AuxVoiceSources = [];
+    /// <summary>When each was last started. Those that never were rank above all.</summary>
+    readonly OrderedDictionary<SoundSource, long> m_ImportantSources = [];
+    /// <summary>The sources that play a clip which can be faded by its name.</summary>
+    readonly Dictionary<SoundClip, List<SoundSource>> m_PlayingSounds = [];
+    SoundSystemHelper? soundSystemHelper;
+
+    public Mixer AudioMixer { get; set; } = Mixer.Main;
+    public int MaxAmbSources { get; set; } = 2;
+    public int MaxMusicSources { get; set; } = 2;
+    public int MaxSFXSources { get; set; } = 5;
+    public int MaxVoiceSources { get; set; } = 1;
+    public int MaxImportantSFXSources { get; set; }
+
+    protected override void Created()
+    {
+        m_MainAmbSource = CreateSource(SoundBus.Amb);
+        m_MainMusicSource = CreateSource(SoundBus.Music);
+        m_MainSFXSource = CreateSource(SoundBus.Sfx);
+        m_MainVoiceSource = CreateSource(SoundBus.Voice);
+        m_AuxAmbSources = CreateSources(SoundBus.Amb, MaxAmbSources);
+        m_AuxMusicSources = CreateSources(SoundBus.Music, MaxMusicSources);
+        m_AuxSFXSources = CreateSources(SoundBus.Sfx, MaxSFXSources);
+        m_AuxVoiceSources = CreateSources(SoundBus.Voice, MaxVoiceSources);
+        foreach (var source in CreateSources(SoundBus.Sfx, MaxImportantSFXSources)) m_ImportantSources.Add(source, long.MaxValue);
+        soundSystemHelper = new(this);
+    }
+
+    protected override void Destroyed() => StopAll();
+
+    List<SoundSource> CreateSources(SoundBus bus, int count) => [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => CreateSource(bus))];
+
+    /// <summary>Each bus has an object of its own, which holds its sources.</summary>
+    SoundSource CreateSource(SoundBus bus)
+    {
+        var holder = Object.Children.FirstOrDefault(child => child.Name == bus.ToString()) ?? Object.Add(new SceneObject(bus.ToString()));
+        return holder.Add(new SoundSource { Output = AudioMixer.GroupOrNone(bus.ToString().ToUpperInvariant()) });
+    }
+
+    public SoundSource GetMainAudioSourceBus(SoundBus bus) => bus switch
+    {
+        SoundBus.Voice => m_MainVoiceSource,
+        SoundBus.Amb => m_MainAmbSource,
+        SoundBus.Sfx => m_MainSFXSource,
+        _ => m_MainMusicSource,
+    };
+
+    public SoundSource? GetAuxAudioSourceBus(SoundBus bus) => GetFreeAudioSource(bus switch
+    {
+        SoundBus.Voice => m_AuxVoiceSources,
+        SoundBus.Amb => m_AuxAmbSources,
+        SoundBus.Sfx => m_AuxSFXSources,
+        _ => m_AuxMusicSources,
+    }, showError: true);
+
+    /// <summary>Nothing is ever interrupted to make room.</summary>
+    static SoundSource? GetFreeAudioSource(IEnumerable<SoundSource> sources, bool showError)
+    {
+        var free = sources.FirstOrDefault(source => !source.IsPlaying);
+        if (free is null && showError) Debugger.LogError(LogTag, "[SYSTEM AUDIO]: not enough audio sources");
+        return free;
+    }
+
+    /// <summary>A clip other than the current one, where there is another.</summary>
+    public SoundClip GetRandomClip(IReadOnlyList<SoundClip> clips, SoundClip? current)
+    {
+        const int Draws = 100;
+        if (clips.Count < 2)
+        {
+            Log.Write(LogTag, "[SYSTEM AUDIO]: clips size is less than 2 and can't be randomed", LogLevel.Error);
+            return clips[0];
+        }
+        var clip = Dice.Pick(clips);
+        for (var draw = 1; draw < Draws && clip == current; draw++) clip = Dice.Pick(clips);
+        return clip;
+    }
+
+    public void AddToPlayingMap(SoundClip clip, SoundSource source)
+    {
+        if (!m_PlayingSounds.TryGetValue(clip, out var sources)) m_PlayingSounds[clip] = sources = [];
+        if (!sources.Contains(source)) sources.Add(source);
+    }
+
+    public void RemoveClip(SoundClip clip) => m_PlayingSounds.Remove(clip);
+
+    public void StopMainAudioSource(SoundBus bus) => GetMainAudioSourceBus(bus).Stop();
+
+    /// <summary>Other sources of the same clip can no longer be faded by it.</summary>
+    public void StopAudioSource(SoundSource source)
+    {
+        source.Stop();
+        if (source.Clip is { } clip) RemoveClip(clip);
+    }
+
+    public void StopAll()
+    {
+        StopRoutines();
+        soundSystemHelper?.StopAll();
+        foreach (var source in (SoundSource[])[m_MainAmbSource, m_MainMusicSource, m_MainSFXSource, m_MainVoiceSource, .. m_AuxAmbSources, .. m_AuxMusicSources, .. m_AuxSFXSources, .. m_AuxVoiceSources]) source.Stop();
+        foreach (var source in m_ImportantSources.Keys.ToList())
+        {
+            source.Stop();
+            m_ImportantSources[source] = long.MaxValue;
+        }
+        m_PlayingSounds.Clear();
+    }
+}
