@@ -43,5 +43,20 @@ public sealed partial class Temporada
     /// <summary>A season that comes from a save file.</summary>
     internal Temporada(int añoActual) => AñoActual = añoActual;
 
+    /// <summary>A rule stands with its origin and with its destination. Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
+    internal void ShareRules()
+    {
+        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf).ToDictionary(KeyOf);
+        foreach (var competition in CompeticionesTemporada.Values)
+            for (var i = 0; i < competition.PromocionesParaComenzar.Count; i++)
+            {
+                if (!rules.TryGetValue(KeyOf(competition.PromocionesParaComenzar[i]), out var shared)) continue;
+                shared.Completada |= competition.PromocionesParaComenzar[i].Completada;
+                competition.PromocionesParaComenzar[i] = shared;
+            }
+
+        static (int, int, int) KeyOf(Promocion rule) => (rule.OrigenID, rule.Posicion, rule.DestinoID);
+    }
+
     static DataManager World => DataManager.Instance;
 }
