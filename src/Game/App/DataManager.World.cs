@@ -19,7 +19,8 @@ public sealed partial class DataManager
     /// <summary>Builds the world anew. Continents do not change and are read once.</summary>
     public void LoadAllCSVData() => LoadAllCSVData(fault => Debugger.LogError("DATA", fault));
 
-    internal void LoadAllCSVData(Action<string> report)
+    /// <summary>What is wrong in a table is reported as "file:line: what".</summary>
+    public void LoadAllCSVData(Action<string> report)
     {
         var tables = new WorldTables(report);
         // The clubs of events stay out until a season sets its own teams.

@@ -12,14 +12,16 @@ public sealed partial class Temporada
         [TipoPromocion.GanadorSinoMejorLiga] = [360, 380, 400, 450, 7810, 8110, 8120, 8121],
     };
 
+    /// <summary>Whether a rule counts as carried out when a career begins.</summary>
+    public static bool HasFirstTeamsFromTables(Promocion rule) => filledByTheTables.GetValueOrDefault(rule.TipoPromocion)?.Contains(rule.DestinoID) == true;
+
     void InitCompeticionesInternacionales()
     {
         Debugger.Log("COMPETITIONS", "Inicializando las competiciones internacionales de clubs.");
         var cups = CompeticionesTemporada.Values.Where(competition => competition.IsContinentalClubCup).ToList();
         if (AñoActual == 1)
         {
-            foreach (var rule in cups.SelectMany(cup => cup.PromocionesParaComenzar))
-                if (filledByTheTables.GetValueOrDefault(rule.TipoPromocion)?.Contains(rule.DestinoID) == true) rule.Completada = true;
+            foreach (var rule in cups.SelectMany(cup => cup.PromocionesParaComenzar).Where(HasFirstTeamsFromTables)) rule.Completada = true;
             return;
         }
 

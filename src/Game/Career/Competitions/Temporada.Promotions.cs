@@ -18,8 +18,10 @@ public sealed partial class Temporada
     void Do(Promocion rule, CompeticionBase origin, Action<Promocion, CompeticionBase, CompeticionBase> send)
     {
         if (rule.Completada) return;
-        if (CompeticionesTemporada.TryGetValue(rule.DestinoID, out var destination)) send(rule, origin, destination);
-        else Debugger.Log("COMPETITIONS", $"La competicion {rule.DestinoID} no esta en esta temporada: nadie va a ella desde {origin.ID}.");
+        if (!CompeticionesTemporada.TryGetValue(rule.DestinoID, out var destination))
+            Debugger.Log("COMPETITIONS", $"La competicion {rule.DestinoID} no esta en esta temporada: nadie va a ella desde {origin.ID}.");
+        // A cup that has begun takes nobody in: next season's looks at the final tables.
+        else if (destination is Liga || !destination.CompeticionComenzada) send(rule, origin, destination);
     }
 
     void SendPlaces(Promocion rule, CompeticionBase origin, CompeticionBase destination)
