@@ -26,25 +26,29 @@ public sealed partial class DifficultyMNG
     public MatchResult CalculateResult(float team1Power, float team2Power)
     {
         var ratio = GetRatio(team1Power, team2Power);
-        var difference = curveGoalsDiff.At(Math.Abs(ratio));
-        var (winner, loser) = GoalsOf(difference);
+        var (winner, loser) = GoalsOf(curveGoalsDiff.At(Math.Abs(ratio)));
         var chance = ratio * 50 + 50;
 
-        if (chance is > CloseFrom and < CloseTo && Percent() > DrawsAbove) return Level();
-        if (Percent() < chance) return chance >= 50 ? Score(winner, loser) : Upset();
-        return chance <= 50 ? Score(loser, winner) : Turned(Upset());
+        if (chance is > CloseFrom and < CloseTo && Percent() > DrawsAbove) return Draw();
+        if (Percent() < chance) return chance >= 50 ? Score(winner, loser) : Upset(winner);
+        return chance <= 50 ? Score(loser, winner) : Turned(Upset(winner));
+    }
 
-        MatchResult Level() => Dice.Whole(1, Round(difference)) is var goals ? Score(goals, goals) : default;
+    /// <summary>The weaker side is on top, as the first of the two. That is not always enough to win.</summary>
+    static MatchResult Upset(int goalsOfStronger)
+    {
+        var roll = Percent();
+        if (roll < UpsetDrawsBelow) return Draw();
+        if (roll <= UpsetFailsUpTo) return Score(0, 1);
+        var goals = Dice.Whole(1, goalsOfStronger);
+        return Score(goals, goals - 1);
+    }
 
-        // The first side is the weaker one here.
-        MatchResult Upset()
-        {
-            var roll = Percent();
-            if (roll < UpsetDrawsBelow) return Level();
-            if (roll <= UpsetFailsUpTo) return Score(0, 1);
-            var goals = Dice.Whole(1, winner);
-            return Score(goals, goals - 1);
-        }
+    /// <summary>One goal each most often, but also none or two.</summary>
+    static MatchResult Draw()
+    {
+        var goals = Dice.Whole(0, 2) + Dice.Whole(0, 2);
+        return new(goals, goals);
     }
 
     /// <summary>The goals of both sides when the stronger one wins.</summary>

@@ -5,6 +5,8 @@ public static partial class MatchINFO
 {
     /// <summary>The fixture being played. None outside a match.</summary>
     public static Encuentro? Encuentro { get; set; }
+    /// <summary>The competition that the fixture belongs to. None in a special event.</summary>
+    public static CompeticionBase? CurrentCompetition { get; set; }
     /// <summary>The player's club.</summary>
     public static int PlayerTeamID { get; set; }
     public static int PlayerELO { get; set; }
