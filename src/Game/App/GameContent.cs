@@ -7,11 +7,13 @@ public static class GameContent
 
     public static void Read()
     {
+        Art.Register();
         Texts.Read(Content.PathOf("texts/texts.csv"));
         Layouts = new(Content.PathOf("layouts"), Texts.Get);
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
+        MaterialFile.Read(Content.PathOf("materials.xml"));
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }
