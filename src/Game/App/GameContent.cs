@@ -12,6 +12,7 @@ public static class GameContent
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
+        MaterialFile.Read(Content.PathOf("materials.xml"));
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }
