@@ -1,2 +1,26 @@
-Console.Error.WriteLine("There is no window yet.");
-return 1;
+using System.Globalization;
+
+namespace Desktop;
+
+static class Program
+{
+    /// <summary>Windows' sound needs the attribute.</summary>
+    [STAThread]
+    static int Main(string[] words)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        try
+        {
+            var options = Options.Read(words);
+            options.OpenFolders();
+            Display.Check();
+            using var window = new GameWindow(options);
+            return new Session(options, window).Run();
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"Touchline: {(error is ContentException or IOException ? error.Message : $"{error.GetType().Name}: {error.Message} ({error.StackTrace?.Split('\n')[0].Trim()})")}");
+            return 1;
+        }
+    }
+}

@@ -13,6 +13,8 @@ public sealed class Material(string shader)
     public static Material Plain { get; } = new("plain") { Name = "Plain" };
     /// <summary>Shines in its own colour, and lets through what is behind.</summary>
     public static Material Glow { get; } = new("glow") { Name = "Glow", Order = 10 };
+    /// <summary>The same, round and soft, for single grains.</summary>
+    public static Material Spark { get; } = new("spark") { Name = "Spark", Order = 10 };
 
     public string Name { get; init; } = "";
     /// <summary>The name of its files in content/shaders.</summary>
@@ -23,8 +25,7 @@ public sealed class Material(string shader)
     /// <summary>Counts up with each change.</summary>
     public int Version { get; private set; }
 
-    public IReadOnlyDictionary<string, Vector4> Numbers => numbers;
-    public IReadOnlyDictionary<string, Texture?> Textures => textures;
+    public Dictionary<string, Texture?>.ValueCollection Textures => textures.Values;
 
     public void Set(string name, Vector4 value) { numbers[name] = value; Version++; }
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));

@@ -10,9 +10,11 @@ public sealed class Mesh
     public Vector2[] Spots { get; set; } = [];
     /// <summary>One for each point. What they mean is up to the shader.</summary>
     public SKColor[] Colors { get; set; } = [];
-    /// <summary>Four bones for each point, and how much it follows each.</summary>
+    /// <summary>Four bones for each point, and how much it follows each: 255 together.</summary>
     public byte[] Bones { get; set; } = [];
-    public Vector4[] Weights { get; set; } = [];
+    public byte[] Weights { get; set; } = [];
+    /// <summary>For each bone: from the shape as it is modelled into the bone's own space.</summary>
+    public Matrix4x4[] Rest { get; set; } = [];
     /// <summary>The corners of the triangles, one list for each material slot.</summary>
     public int[][] Slots { get; set; } = [[]];
     /// <summary>The same thing with fewer triangles, for farther away.</summary>
@@ -20,6 +22,20 @@ public sealed class Mesh
 
     /// <summary>Counts up with each change, so that the renderer notices.</summary>
     public int Version { get; private set; }
+    /// <summary>A ball around all points, in the mesh's own space.</summary>
+    public (Vector3 Middle, float Radius) Around { get => field.Radius > 0 ? field : field = Measure(); private set; }
+
     /// <summary>Call it after changing points of a mesh that is shown.</summary>
-    public void Change() => Version++;
+    public void Change()
+    {
+        Version++;
+        Around = default;
+    }
+
+    (Vector3, float) Measure()
+    {
+        if (Points.Length == 0) return (default, 0.001f);
+        var (low, high) = (Points.Aggregate(Vector3.Min), Points.Aggregate(Vector3.Max));
+        return ((low + high) / 2, Math.Max(0.001f, Vector3.Distance(low, high) / 2));
+    }
 }

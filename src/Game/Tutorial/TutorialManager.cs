@@ -12,6 +12,9 @@ public sealed class TutorialManager : Component, ISingle
     public bool PlayingTutorial { get; set; }
     public bool OnTutorialMatch => PlayingTutorial && CurrentStep == (int)TutorialSteps.TutorialMatch;
 
+    /// <summary>The match that the tutorial plays, which no season has.</summary>
+    public Encuentro? TutorialFixture { get; set; }
+
     public void OnFail() { }
     public void StartDeepPassTutorial() { }
     public void StartTutorialMatch() { }

@@ -10,6 +10,7 @@ public sealed partial class PlayerMNG : Component, ISingle
     const int MostEnergyPieces = 20;
 
     int equipoID, energyPieces = MostEnergyPieces;
+    AgentStyleAndColor style = new();
 
     public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(), OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new();
 
@@ -55,6 +56,10 @@ public sealed partial class PlayerMNG : Component, ISingle
         Nombre = name;
         OnPlayerDataUpdatedCallback.Raise();
     }
+
+    /// <summary>How his footballer looks.</summary>
+    public AgentStyleAndColor GetPlayerAgentStyle() => style;
+    public void SetPlayerAgentStyle(AgentStyleAndColor look, bool updatePlayfab) => style = look;
 
     public void UpdateEquipo(int teamID)
     {

@@ -1,8 +1,13 @@
 namespace Game.Match.Core;
 
-/// <summary>Records the play, shows goals again, and rewinds to the moment before the user's action for another try.</summary>
-public sealed class ReplayMNG : Component, ISingle
+/// <summary>Records the play, shows goals again, and rewinds to the moment before the user's action for another try.
+/// Each object records itself; this one only says when, and keeps what all have in common: the clock.</summary>
+public sealed partial class ReplayMNG : Component, ISingle
 {
+    const string LogTag = "REPLAY";
+    /// <summary>Seconds that a recorded frame counts for where the exact time does not matter.</summary>
+    const float FrameSeconds = 0.033f;
+
     /// <summary>What a retry returns to: time stopped for a swipe, or a duel that began.</summary>
     public enum ReplayMode { NORMAL, NO_ACTIONPOINT }
 
@@ -15,40 +20,132 @@ public sealed class ReplayMNG : Component, ISingle
     public Signal OnSaveStateAllCallback = new(), OnRestoreStateAllCallback = new();
     public Signal OnStopPlaybackCallback = new();
 
+    /// <summary>Game time and scale of each recorded frame.</summary>
+    public List<float> recordedDeltaTime { get; } = [];
+    public List<float> recordedTimeScale { get; } = [];
+    bool m_enabled = true;
+    /// <summary>Objects that are still being played back.</summary>
+    int m_recordableCount;
+
+    /// <summary>How fast a rewind runs.</summary>
     public float PlayTimeMultiplier { get; set; } = 1;
     public int RecordingFrameSkip { get; set; } = 1;
     public bool RecordingStarted { get; private set; }
     public bool CurrentlyRecording { get; private set; }
     public ReplayMode CurrentReplayMode { get; private set; }
-    /// <summary>A goal replay or a rewind is being shown. The ball, the camera and the footballers' heads stay passive.</summary>
+    /// <summary>A goal replay or a rewind is being shown. The ball, the camera and the match stay passive.</summary>
     public bool Playing { get; set; }
-    /// <summary>A retry is being offered.</summary>
-    public bool ReplayOn { get; private set; }
-    /// <summary>Real seconds for which a retry is offered. 0 retries at once and for free.</summary>
-    public float MaxReplayTime { get; set; } = 2;
-    /// <summary>Keeps MaxReplayTime while the tutorial's duel sets it to 0.</summary>
-    public float SavedMaxReplayTime { get; set; }
-    public int RetryCount { get; private set; }
-    public int SequenceRetryCount { get; private set; }
+    /// <summary>Whether there is a goal to be shown again.</summary>
+    public bool CanReplayGoal => m_enabled && recordedDeltaTime.Count > 0;
 
-    public void OnSequenceLoaded() { }
-    public void EnableReplay() { }
-    public void DisableReplay() { }
-    public void OnSaveStatePointReached(ReplayMode mode) { }
-    public void StartRecordingAll() { }
-    public void StopRecordingAll() { }
-    public void ResumeRecordingAll() { }
-    public void GoalScored() { }
-    public void StopGoalReplay() { }
-    public void StartReplayTime() { }
-    public void LaunchRetry() { }
-    public void CancelRetry() { }
-    public void PauseRetryTimeout() { }
-    public void ResumeRetryTimeOut() { }
-    public void ResetRetryTimeOut() { }
-    public void TimeOutCancel() { }
-    public float GetNormalizedRemainingTimeout() => 0;
-    public float GetTime(bool precise) => 0;
-    public void OnPlayBackStarted() { }
-    public void OnPlaybackFinished(SceneObject recorded, bool forward) { }
+    protected override void Started()
+    {
+        SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
+        Window.Minimised += Minimised;
+        Window.Restored += Restored;
+    }
+
+    void Minimised() => OnApplicationPause(true);
+    void Restored() => OnApplicationPause(false);
+    protected override void Destroyed() => SCEvents.Unsubscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
+
+    public void EnableReplay() => m_enabled = true;
+    public void DisableReplay() => m_enabled = false;
+
+    public void OnSequenceLoaded()
+    {
+        if (m_recordableCount > 0) Debugger.LogError(LogTag, "Esto no debería ser mayor que 0 en este punto.");
+        // A play that was broken off may still be recording, and the next one would be refused.
+        StopRecordingAll();
+        (SequenceRetryCount, m_recordableCount) = (0, 0);
+        StopRoutines();
+        (Playing, ReplayOn) = (false, false);
+        recordedDeltaTime.Clear();
+        recordedTimeScale.Clear();
+    }
+
+    /// <summary>A retry will return to this moment.</summary>
+    public void OnSaveStatePointReached(ReplayMode mode)
+    {
+        CurrentReplayMode = mode;
+        StopRecordingAll();
+        OnSaveStateAllCallback.Raise();
+    }
+
+    public void StartRecordingAll()
+    {
+        Debugger.Log(LogTag, "StartRecordingAll");
+        CurrentlyRecording = true;
+        if (RecordingStarted) return;
+        RecordingStarted = true;
+        recordedDeltaTime.Clear();
+        recordedTimeScale.Clear();
+        Run(RecordTime());
+        Debugger.Log(LogTag, "Recording started.");
+        OnStartRecordingAllCallback.Raise(RecordingFrameSkip);
+    }
+
+    /// <summary>One entry for each frame that the objects record, so that both lists go together at any frame rate.</summary>
+    IEnumerator<Wait> RecordTime()
+    {
+        while (CurrentlyRecording)
+        {
+            if (Clock.Scale > 0)
+            {
+                recordedDeltaTime.Add(Clock.Frame);
+                recordedTimeScale.Add(Clock.Scale);
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+
+    public void StopRecordingAll()
+    {
+        if (!CurrentlyRecording) return;
+        StopRoutines(nameof(RecordTime));
+        (RecordingStarted, CurrentlyRecording) = (false, false);
+        Debugger.Log("MATCH", "Recording stopped.");
+        OnStopRecordingAllCallback.Raise();
+    }
+
+    public void ResumeRecordingAll()
+    {
+        Debugger.Log(LogTag, "Recording resumed.");
+        OnResumeRecordingAllCallback.Raise();
+    }
+
+    /// <summary>Seconds of the recording: exact, or by the number of its frames.</summary>
+    public float GetTime(bool precise) => precise ? recordedDeltaTime.Where((_, i) => recordedTimeScale[i] > 0).Sum() : recordedDeltaTime.Count * FrameSeconds;
+
+    void PlayAll(bool forward, float timeMultiplier)
+    {
+        Debugger.Log(LogTag, $"Playing recorded movement -> forward: {forward}");
+        Playing = true;
+        TimeScaleHelper.Instance.EnableTimeInstantly();
+        AIManager.Instance.SetAgentsRewinding();
+        OnPlayAllCallback.Raise(forward, timeMultiplier);
+    }
+
+    public void OnPlayBackStarted() => m_recordableCount++;
+
+    /// <summary>An object is back where its recording began. After the last one the play goes on.</summary>
+    public void OnPlaybackFinished(SceneObject recorded, bool forward)
+    {
+        m_recordableCount--;
+        Debugger.Log(LogTag, $"{recorded.Name} finished, {m_recordableCount} left");
+        if (recorded.GetOrNone<Body>() is { } body)
+        {
+            body.Motion = BodyMotion.Dynamic;
+            recorded.Get<Collider>().IsEnabled = true;
+        }
+        if (m_recordableCount == 0) OnAllPlaybacksFinished(forward);
+    }
+
+    void OnAllPlaybacksFinished(bool forward)
+    {
+        Debugger.Log(LogTag, "Playback finished");
+        if (forward) OnGoalPlaybackFinished();
+        else OnRewindFinished();
+        AIManager.Instance.SequenceBreak = false;
+    }
 }

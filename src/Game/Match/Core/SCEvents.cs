@@ -27,12 +27,12 @@ public static partial class SCEvents
         if (m_callbacks is not null)
         {
             Remove(eventType, callback);
-            Log.Write(LogTag, $"[{eventType} borrado de m_callbacks]");
+            Debugger.Log(LogTag, $"[{eventType} borrado de m_callbacks]");
         }
         if (m_callbacksToCallOnce?.TryGetValue(eventType, out var set) == true)
         {
             set.Remove(callback);
-            Log.Write(LogTag, $"[{eventType} borrado de m_callbacksToCallOnce]");
+            Debugger.Log(LogTag, $"[{eventType} borrado de m_callbacksToCallOnce]");
         }
     }
 
@@ -44,7 +44,7 @@ public static partial class SCEvents
             m_callbacks[(int)eventType]();
             DropCalledOnce(eventType);
         }
-        Log.Write(LogTag, $"[{eventType} notificado]");
+        Debugger.Log(LogTag, $"[{eventType} notificado]");
     }
 
     /// <summary>Drops every subscriber of an event.</summary>

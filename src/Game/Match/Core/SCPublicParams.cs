@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Game.Match.Core;
 
 /// <summary>What a designer tunes in a play. The values here hold where content/tuning/Touchline_CoreParams.json has none.
@@ -8,12 +5,6 @@ namespace Game.Match.Core;
 public sealed class SCPublicParams
 {
     const string Asset = "Touchline_CoreParams";
-    static readonly JsonSerializerOptions reading = new()
-    {
-        IncludeFields = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    };
     static SCPublicParams? held;
 
     public static SCPublicParams Instance => held ??= Load();
@@ -75,6 +66,8 @@ public sealed class SCPublicParams
     public float SPECIAL_SHOOT_WAITING_TIME = 1.5f;
     public float ERROR_FACTOR = 0.3f;
     public float AGENT_BOCADILLO_HEIGHT_OFFSET = 2.5f;
+    /// <summary>The name on the user's own shirt.</summary>
+    public Texture? PLAYER_NAME;
     public float AILongPassDistance = 90, AIMaxShootDistance = 140;
 
     // Clocks
@@ -85,9 +78,8 @@ public sealed class SCPublicParams
     /// <summary>Without its file the game plays on with the values above.</summary>
     static SCPublicParams Load()
     {
-        var file = Content.PathOf($"tuning/{Asset}.json");
-        if (File.Exists(file)) return JsonSerializer.Deserialize<SCPublicParams>(File.ReadAllText(file), reading)!;
-        Log.Write("ERROR", $"{Asset}.asset no ha sido encontrado.");
+        if (Tuning.LoadOrNone<SCPublicParams>(Asset) is { } stored) return stored;
+        Log.Write("MATCH", $"{Asset}.asset no ha sido encontrado.", LogLevel.Error);
         return new();
     }
 

@@ -24,6 +24,8 @@ public record struct SCSequenceConfig
 
     /// <summary>The teams' ids, which choose the footballers' looks and the order of their shirt numbers.</summary>
     public int PlayerTeamAspectId, EnemyTeamAspectId;
+    /// <summary>Look of the user's footballer. It belongs to the career.</summary>
+    public AgentStyleAndColor? PlayerAgentAspect;
 
     /// <summary>Goal replays and retries are on.</summary>
     public bool ReplayEnabled;

@@ -3,6 +3,8 @@ namespace Game.Match.Core;
 /// <summary>How footballers bring the ball under control: one animation for each height of the ball and each angle that it comes from.</summary>
 public static partial class SCValues
 {
+    const string LogTag = "ANIMATIONS";
+
     // LENGTH is the animation's length in seconds and PERCENTAGE the part of it after which the ball is touched.
     // OFFSET is where the footballer stands at the touch, seen from the ball's place on the ground and in his own frame:
     // x sideways (mirrored for the other side), z along his facing.
@@ -78,4 +80,52 @@ public static partial class SCValues
     };
 
     public static float GetControlAnimationDuration(float height, float angleDiff) => 1;
+
+    /// <summary>Seconds from the start of the animation to the touch, for a ball at a height that comes from an angle to his facing.</summary>
+    public static float GetControlDelay(float height, float angleDiff, Agent.BallControlMode mode)
+    {
+        Debugger.Log(LogTag, $"GetControlDelay (height: {height}, angle: {angleDiff}, mode: {mode})");
+        var angle = MathF.Abs(angleDiff);
+        if (mode == Agent.BallControlMode.CHASING_BALL)
+            return angle < 90 ? Blend(RASO_0_EVENT_TIME, RASO_90_CHASING_EVENT_TIME, angle / 90) : Blend(RASO_90_CHASING_EVENT_TIME, RASO_180_CHASING_EVENT_TIME, (angle - 90) / 90);
+        if (mode == Agent.BallControlMode.WAITING_BALL) return Blend(RASO_90_WAITING_EVENT_TIME, RASO_180_WAITING_EVENT_TIME, (angle - 90) / 90);
+        var (row, turned) = Between(CONTROL_ANGLES, angle);
+        var (column, raised) = Between(CONTROL_HEIGHTS, height);
+        var low = Blend(CONTROL_EVENT_BLEND_MATRIX[row - 1, column - 1], CONTROL_EVENT_BLEND_MATRIX[row, column - 1], turned);
+        var high = Blend(CONTROL_EVENT_BLEND_MATRIX[row - 1, column], CONTROL_EVENT_BLEND_MATRIX[row, column], turned);
+        var delay = Blend(low, high, raised);
+        Debugger.Log(LogTag, $"controlDelay {delay}");
+        return delay;
+    }
+
+    /// <summary>Where he must stand at the touch, seen from the ball's place on the ground and in his own frame.</summary>
+    public static Vector3 GetControlOffset(float height, float angleDiff, Agent.BallControlMode mode)
+    {
+        Debugger.Log(LogTag, $"GetControlOffset (height: {height}, angle: {angleDiff}, mode: {mode})");
+        var offset = ControlOffset(height, MathF.Abs(angleDiff), mode);
+        return angleDiff < 0 ? Mirrored(offset) : offset;
+    }
+
+    static Vector3 ControlOffset(float height, float angle, Agent.BallControlMode mode)
+    {
+        if (mode == Agent.BallControlMode.CHASING_BALL)
+            return angle < 90 ? Blend(RASO_0_OFFSET, RASO_90_CHASING_OFFSET, angle / 90) : Blend(RASO_90_CHASING_OFFSET, RASO_180_CHASING_OFFSET, (angle - 90) / 90);
+        if (mode == Agent.BallControlMode.WAITING_BALL) return Blend(RASO_90_WAITING_OFFSET, RASO_180_WAITING_OFFSET, (angle - 90) / 90);
+        var (row, turned) = Between(CONTROL_ANGLES, angle);
+        var (column, raised) = Between(CONTROL_HEIGHTS, height);
+        var low = Blend(CONTROL_OFFSET_BLEND_MATRIX[row - 1, column - 1], CONTROL_OFFSET_BLEND_MATRIX[row, column - 1], turned);
+        var high = Blend(CONTROL_OFFSET_BLEND_MATRIX[row - 1, column], CONTROL_OFFSET_BLEND_MATRIX[row, column], turned);
+        var offset = Blend(low, high, raised);
+        Debugger.Log(LogTag, $"controlOffset ({offset.X:0.0000}, {offset.Y:0.0000}, {offset.Z:0.0000})");
+        return offset;
+    }
+
+    /// <summary>The upper end of the interval that a value lies in, and how far it has come there. Balls out of reach count as the nearest in reach.</summary>
+    static (int Upper, float Part) Between(float[] stops, float value)
+    {
+        value = Math.Clamp(value, stops[0], stops[^1]);
+        var upper = 1;
+        while (value > stops[upper]) upper++;
+        return (upper, (value - stops[upper - 1]) / (stops[upper] - stops[upper - 1]));
+    }
 }

@@ -3,6 +3,26 @@ namespace Game.Match.Core;
 /// <summary>Fills the shirt names and numbers of both teams into the request for a play or cut scene.</summary>
 public static class SequenceConfigHelper
 {
-    public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config) { }
-    public static void ConfigureAgentNamesAndNumbers(ref SCTransitionConfig config) { }
+    const int Footballers = 10, FirstNumber = 2;
+
+    public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config)
+    {
+        (config.PlayerTeamNames, config.OpponentTeamNames) = (NamesOf(MatchINFO.GetPlayerTeamId()), NamesOf(MatchINFO.GetEnemyTeamId()));
+        (config.PlayerTeamNumbers, config.OpponentTeamNumbers) = (Numbers(), Numbers());
+    }
+
+    public static void ConfigureAgentNamesAndNumbers(ref SCTransitionConfig config)
+    {
+        (config.PlayerTeamNames, config.OpponentTeamNames) = (NamesOf(MatchINFO.GetPlayerTeamId()), NamesOf(MatchINFO.GetEnemyTeamId()));
+        (config.PlayerTeamNumbers, config.OpponentTeamNumbers) = (Numbers(), Numbers());
+    }
+
+    /// <summary>A national team has names of its own nation, a club those of its country.</summary>
+    static List<string> NamesOf(int team)
+    {
+        var nation = DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
+        return AgentNames.Instance.GetNamesByNation(nation, Footballers);
+    }
+
+    static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
 }

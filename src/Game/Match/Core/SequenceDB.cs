@@ -1,19 +1,115 @@
 namespace Game.Match.Core;
 
-/// <summary>All plays of the game, and which of them have been shown.</summary>
-public sealed class SequenceDB : Component, ISingle
+/// <summary>All plays of the game. It remembers which have been shown, so that a play comes back only after all others of its kind.</summary>
+public sealed partial class SequenceDB : Component, ISingle
 {
     public const string DATABASE_FILE = "seqDB.db";
+    public const string SEQUENCES_TABLE_NAME = "Sequences", AUTOPLAY_TABLE_NAME = "Autoplay", TRAINING_TABLE_NAME = "Training";
+
+    const string DatabaseTag = "DATABASE", PlaysTag = "JUGADAS";
+
+    /// <summary>What can stand in for a kind that has no play.</summary>
+    const string AnyPlay = "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
+
+    readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = Enum.GetValues<SCTypes.SequenceType>().ToDictionary(type => type, _ => new List<string>());
+    readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = Enum.GetValues<SCTypes.AutoplayType>().ToDictionary(type => type, _ => new List<string>());
+    Database? db;
 
     /// <summary>The kind of the automatic play chosen last. The commentary goes by it.</summary>
     public SCTypes.AutoplayType LastAutoplayType { get; private set; }
 
-    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => "";
-    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => "";
-    public string GetSequence(string name) => "";
-    public string GetAutoplaySequence(SCTypes.AutoplayType type) => "";
-    public string GetAutoplaySequence(string name) => "";
-    public string GetTrainingSequence(string type, int index) => "";
-    public void SavePlayedSequences() { }
-    public void LoadPlayedSequences() { }
+    /// <summary>Chooses a play that has not been shown yet and answers its description. When no play is as hard as asked for, an easier one comes, then any of the kind.</summary>
+    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Data"];
+
+    /// <summary>The same, but answers the play's name.</summary>
+    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Name"];
+
+    public string GetSequence(string name) => Named(SEQUENCES_TABLE_NAME, name)["Data"];
+
+    public string GetAutoplaySequence(SCTypes.AutoplayType type)
+    {
+        var pool = Rows("select * from Autoplay where Type = $type", ("type", type.ToString()));
+        if (pool.Count == 0) pool = Rows("select * from Autoplay");
+        LastAutoplayType = type;
+        return Unplayed(pool, m_autoplayPlayedSequences[type], () => { })["Data"];
+    }
+
+    public string GetAutoplaySequence(string name)
+    {
+        var play = Named(AUTOPLAY_TABLE_NAME, name);
+        LastAutoplayType = Enum.Parse<SCTypes.AutoplayType>(play["Type"]);
+        return play["Data"];
+    }
+
+    /// <summary>The drill of a kind and level. Without one the answer is empty.</summary>
+    public string GetTrainingSequence(string type, int index)
+    {
+        var name = $"{type}{index}";
+        if (Rows("select * from Training where Name = $name", ("name", name)) is [var drill, ..])
+        {
+            SequenceMNG.LastLoadedSequenceName = drill["Name"];
+            return drill["Data"];
+        }
+        Debugger.LogError(DatabaseTag, $"No se encuentra '{name}' True");
+        return "";
+    }
+
+    Dictionary<string, string> Pick(SCTypes.SequenceType type, int min, int max)
+    {
+        var pool = Pool(type, min, max);
+        var play = Unplayed(pool, m_playedSequences[type], () => Debugger.Log(PlaysTag, $"ALL {type} SEQUENCES PLAYED, RESETTING LIST."));
+        Debugger.Log(PlaysTag, play["Name"]);
+        return play;
+    }
+
+    List<Dictionary<string, string>> Pool(SCTypes.SequenceType type, int min, int max)
+    {
+        Debugger.Log(PlaysTag, $"select * from Sequences where Type = '{type}' and Difficulty >= '{min}'  and Difficulty <= '{max}'  ;");
+        (string, object) kind = ("type", type.ToString()), least = ("min", min), most = ("max", max);
+        if (Rows("select * from Sequences where Type = $type and Difficulty >= $min and Difficulty <= $max", kind, least, most) is [_, ..] asked) return asked;
+        Debugger.LogError(PlaysTag, $"No {type} sequences with difficulty between {min} and {max}");
+        if (Rows("select * from Sequences where Type = $type and Difficulty > 0 and Difficulty <= $max", kind, most) is [_, ..] easier) return easier;
+        Debugger.LogError(PlaysTag, $"No {type} sequences up to difficulty {max}");
+        if (Rows("select * from Sequences where Type = $type and Difficulty > 0", kind) is [_, ..] harder) return harder;
+        if (Rows("select * from Sequences where Type = $type", kind) is [_, ..] unrated) return unrated;
+        Debugger.LogError(PlaysTag, $"No {type} sequences at all");
+        return Rows(AnyPlay);
+    }
+
+    /// <summary>Draws one that is not in the list of those shown. When all are, the list begins anew.</summary>
+    static Dictionary<string, string> Unplayed(List<Dictionary<string, string>> pool, List<string> played, Action onAllPlayed)
+    {
+        if (pool.Count == 0) throw new ContentException($"{DATABASE_FILE} has no plays");
+        var candidates = pool.FindAll(play => !played.Contains(play["Name"]));
+        if (candidates.Count == 0)
+        {
+            played.Clear();
+            candidates = pool;
+            onAllPlayed();
+        }
+        var play = Dice.Pick(candidates);
+        SequenceMNG.LastLoadedSequenceName = play["Name"];
+        played.Add(play["Name"]);
+        return play;
+    }
+
+    Dictionary<string, string> Named(string table, string name)
+    {
+        SequenceMNG.LastLoadedSequenceName = name;
+        if (Rows($"select * from {table} where Name = $name", ("name", name)) is [var play, ..]) return play;
+        Debugger.LogError(PlaysTag, $"There is no play '{name}' in {table}");
+        return Rows(table == SEQUENCES_TABLE_NAME ? AnyPlay : $"select * from {table}").FirstOrDefault() ?? throw new ContentException($"{DATABASE_FILE} has no plays");
+    }
+
+    List<Dictionary<string, string>> Rows(string query, params ReadOnlySpan<(string Name, object Value)> values)
+    {
+        if (db is null)
+        {
+            Debugger.Log(DatabaseTag, "DATABASE INITIALIZED");
+            db = Database.OpenToRead(Content.PathOfMade(DATABASE_FILE));
+        }
+        return db.Rows(query, values);
+    }
+
+    protected override void Destroyed() => db?.Dispose();
 }

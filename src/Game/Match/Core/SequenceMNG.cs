@@ -1,15 +1,16 @@
-using System.Text.Json.Nodes;
-
 namespace Game.Match.Core;
 
-/// <summary>Builds a play from its description, holds what stands on the pitch, and ends the play.</summary>
+/// <summary>Holds what stands on the pitch in one play: the footballers of both sides and the points that steer them.</summary>
 public sealed partial class SequenceMNG : Component, ISingle
 {
-    // Templates
-    public Template? AgentPrefab { get; set; }
-    public Template? ActionPointPrefab { get; set; }
-    public Template? ControlPointPrefab { get; set; }
-    public Template? DesmarkPointPrefab { get; set; }
+    static readonly string[] teams = ["teamA", "teamD"], points = ["actionPoints", "controlPoints", "desmarkPoints"];
+
+    readonly List<SceneObject> m_attackAgents = [], m_defenseAgents = [], m_actionPoints = [], m_controlPoints = [], m_desmarkPoints = [], m_trainingElements = [];
+
+    public Template AgentPrefab { get; set; } = null!;
+    public Template ActionPointPrefab { get; set; } = null!;
+    public Template ControlPointPrefab { get; set; } = null!;
+    public Template DesmarkPointPrefab { get; set; } = null!;
 
     /// <summary>Who has the ball when the play begins.</summary>
     public SceneObject? StartAgent { get; set; }
@@ -26,40 +27,52 @@ public sealed partial class SequenceMNG : Component, ISingle
     /// <summary>An automatic play that is meant to end in a goal.</summary>
     public bool GoalCinematic { get; set; }
     public bool AutoplaySkipEnabled { get; set; }
-    /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
-    public bool FailInProgress { get; set; }
 
-    /// <summary>A field, so that each part of it can be written by whoever sees it happen.</summary>
-    public SCSequenceResult SequenceResultData;
-
-    public static SequenceCallBack? SequenceEndCallback { get; set; }
     public static string LastLoadedSequenceName { get; set; } = "";
 
-    public IReadOnlyList<SceneObject> AttackAgents => [];
-    public IReadOnlyList<SceneObject> DefenseAgents => [];
-    public IReadOnlyList<SceneObject> ActionPoints => [];
-    public IReadOnlyList<SceneObject> ControlPoints => [];
-    public IReadOnlyList<SceneObject> DesmarkPoints => [];
+    public IReadOnlyList<SceneObject> AttackAgents => m_attackAgents;
+    public IReadOnlyList<SceneObject> DefenseAgents => m_defenseAgents;
+    public IReadOnlyList<SceneObject> ActionPoints => m_actionPoints;
+    public IReadOnlyList<SceneObject> ControlPoints => m_controlPoints;
+    public IReadOnlyList<SceneObject> DesmarkPoints => m_desmarkPoints;
 
     public bool IsPlayerStartingAgent() => StartAgent == PlayerAgent;
-    public SceneObject? GetAgentById(int id) => null;
-    public SceneObject? GetDesmarkPointById(int id) => null;
-    public SceneObject? GetTrainingFlagById(int id) => null;
-    public SceneObject? GetAgentByNameAndType(string name, SCTypes.AgentType type) => null;
+
+    /// <summary>Ids are unique in a play. Should one be used twice, an attacker comes first.</summary>
+    public SceneObject? GetAgentById(int id) => m_attackAgents.Concat(m_defenseAgents).FirstOrDefault(agent => agent.Get<Agent>().Id == id);
+    public SceneObject? GetDesmarkPointById(int id) => m_desmarkPoints.Find(point => point.Get<DesmarkPoint>().Id == id);
+
+    public SceneObject? GetAgentByNameAndType(string name, SCTypes.AgentType type) =>
+        teams.Select(team => FindOrNone<SceneObject>($"{team}/{name}")).FirstOrDefault(agent => agent?.Get<Agent>().AgentType == type);
+
     /// <summary>The objects that hold each side's footballers.</summary>
     public SceneObject GetAttackTeam() => Find("teamA");
     public SceneObject GetDefenseTeam() => Find("teamD");
 
-    public void New() { }
-    public void ClearSequence() { }
-    public void LoadJsonData(string json) { }
-    public void PostLoadSetup(SCSequenceConfig sequenceConfig) { }
+    /// <summary>Removes the last play at once and makes room for the next.</summary>
+    public void New()
+    {
+        ForgetAll();
+        foreach (var child in Object.Children.ToList()) child.DestroyNow();
+        MakeRoom([.. teams, .. points, "training"]);
+    }
 
-    public void SequenceFail(float delay) { }
-    public void EndSequence(bool ignoreCallback) { }
-    public void EndAutoplayFailSequence() { }
-    public void ReplayOK() { }
+    /// <summary>Empties the pitch after a play. What stood on it is there until the frame ends.</summary>
+    public void ClearSequence()
+    {
+        ForgetAll();
+        Object.Clear();
+        MakeRoom([.. teams, .. points]);
+    }
 
-    public static Vector3 ParseVector3(string vector) => PlayRecord.ParseVector3(vector);
-    public static Quaternion ParseQuaternion(string quaternion) => PlayRecord.ParseQuaternion(quaternion);
+    void MakeRoom(IEnumerable<string> containers)
+    {
+        foreach (var name in containers) Object.Add(new SceneObject(name));
+    }
+
+    void ForgetAll()
+    {
+        foreach (var list in new[] { m_attackAgents, m_defenseAgents, m_actionPoints, m_controlPoints, m_desmarkPoints, m_trainingElements }) list.Clear();
+        StartAgent = PlayerAgent = null;
+    }
 }

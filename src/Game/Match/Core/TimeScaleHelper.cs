@@ -44,7 +44,7 @@ public sealed class TimeScaleHelper : Component, ISingle
     public void TimeOn()
     {
         if (IsReplayPlaying) return;
-        Log.Write(LogTag, "TimeOn()");
+        Debugger.Log(LogTag, "TimeOn()");
         IsTimeOn = true;
         SetBaseScale(TimeOnScale);
         SCEvents.Notify(SCEventTypes.TimeOn);
@@ -54,7 +54,7 @@ public sealed class TimeScaleHelper : Component, ISingle
     public void TimeOff()
     {
         if (IsReplayPlaying) return;
-        Log.Write(LogTag, "TimeOff-> Transition to TimeScale = 0, CALLBACK");
+        Debugger.Log(LogTag, "TimeOff-> Transition to TimeScale = 0, CALLBACK");
         IsTimeOn = false;
         SetBaseScale(TimeOffScale);
         SCEvents.Notify(SCEventTypes.TimeOff);
@@ -66,7 +66,7 @@ public sealed class TimeScaleHelper : Component, ISingle
         StopRoutines();
         GlobalMultiplier = 1;
         if (IsTimeOn) return;
-        Log.Write(LogTag, "EnableTimeIntantly-> TimeScale = 1");
+        Debugger.Log(LogTag, "EnableTimeIntantly-> TimeScale = 1");
         Clock.Scale = TimeOnScale * m_globalMultiplier;
         IsTimeOn = true;
     }
@@ -76,7 +76,7 @@ public sealed class TimeScaleHelper : Component, ISingle
     {
         StopRoutines();
         if (!IsTimeOn) return;
-        Log.Write(LogTag, "StopTimeIntantly-> TimeScale = 0");
+        Debugger.Log(LogTag, "StopTimeIntantly-> TimeScale = 0");
         Clock.Scale = 0;
         IsTimeOn = false;
     }
@@ -103,7 +103,7 @@ public sealed class TimeScaleHelper : Component, ISingle
 
     void Remember(float multiplier)
     {
-        Log.Write(LogTag, $"GLOBAL MULTIPLIER CHANGED from: {m_globalMultiplier}-> to: {multiplier}");
+        Debugger.Log(LogTag, $"GLOBAL MULTIPLIER CHANGED from: {m_globalMultiplier}-> to: {multiplier}");
         m_globalMultiplier = multiplier;
     }
 
@@ -111,10 +111,10 @@ public sealed class TimeScaleHelper : Component, ISingle
     {
         targetTimeScale = scale;
         Clock.Scale = m_globalMultiplier * scale;
-        Log.Write(LogTag, $"OnTimeScaledChanged()-> New TimeScale = {targetTimeScale}");
+        Debugger.Log(LogTag, $"OnTimeScaledChanged()-> New TimeScale = {targetTimeScale}");
         if (targetTimeScale == TimeOffScale && !m_onFailStopTime)
         {
-            Log.Write(LogTag, "Calling ReplayMNG.OnSaveStatePointReached");
+            Debugger.Log(LogTag, "Calling ReplayMNG.OnSaveStatePointReached");
             ReplayMNG.InstanceOrNone?.OnSaveStatePointReached(ReplayMNG.ReplayMode.NORMAL);
         }
         m_onFailStopTime = false;
@@ -123,7 +123,7 @@ public sealed class TimeScaleHelper : Component, ISingle
     void HandleOnFail()
     {
         if (VuruduCore.IsTraining) return;
-        Log.Write(LogTag, "HandleOnFail-> TimeScale = 0, CALLBACK");
+        Debugger.Log(LogTag, "HandleOnFail-> TimeScale = 0, CALLBACK");
         m_onFailStopTime = true;
         TimeOff();
     }

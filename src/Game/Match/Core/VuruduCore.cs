@@ -4,6 +4,7 @@ namespace Game.Match.Core;
 public static partial class VuruduCore
 {
     static SCSequenceConfig current;
+    static CoroutineHelper? runner;
 
     /// <summary>A copy. It stays readable after the play, until the next one is launched.</summary>
     public static SCSequenceConfig CurrentSequenceConfig => current;
@@ -15,22 +16,120 @@ public static partial class VuruduCore
     public static bool ShowShootZone => current.drawShootZone;
     public static bool CantSkipGoalReplay => current.unskippableGoalReplay;
     public static bool IsTutorialMatch { get; set; }
-    public static bool IsTraining => Scenes.IsLoaded(TrainingArtScene);
+    public static bool IsTraining => Training_LS.InstanceOrNone is not null;
     /// <summary>A play is being tried out, outside a match.</summary>
     public static bool IsSCEditorLauncher => ForceEditorLauncher || SCEditorLauncher.InstanceOrNone is not null;
     public static bool ForceEditorLauncher { get; set; }
 
-    const string TrainingArtScene = "TrainingArt";
+    /// <summary>Makes the match's scenes ready if they are not, builds the play and lets it begin. The callback hears how it ended.</summary>
+    public static void LaunchSequence(SCSequenceConfig config, SequenceCallBack? callback = null, string extraScene = "")
+    {
+        current = config;
+        SequenceMNG.SequenceEndCallback = callback;
+        switch (config.sequenceType)
+        {
+            case SCSequenceType.PlayerGamePlay: StartCoroutine(PlayForUser(extraScene)); break;
+            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene, callback)); break;
+            case SCSequenceType.GoalCinematic: StartCoroutine(PlayByItself(goal: true, canSkip: true)); break;
+            case SCSequenceType.MissedGoalCinematic: StartCoroutine(PlayByItself(goal: false, canSkip: true)); break;
+            case SCSequenceType.GoalkeeperSequence: StartCoroutine(PlayByItself(goal: true, canSkip: false)); break;
+        }
+    }
 
-    public static void LaunchSequence(SCSequenceConfig config, SequenceCallBack? callback = null, string extraScene = "") { }
-    public static void LaunchTransition(SCTransitionConfig config, SequenceCallBack? callback = null, string extraScene = "") { }
-    public static void LoadMatch3DSimulation(string extraScene = "") { }
-    public static void Unload3DSimulation() { }
-    public static void RelaunchCurrentSequence() { }
-    public static void StopSequence() { }
-    public static void LoadCharacterSelection(Action? callback = null) { }
-    public static void UnloadCharacterSelection(Action? callback = null) { }
+    /// <summary>Shows one of the cut scenes between plays.</summary>
+    public static void LaunchTransition(SCTransitionConfig config, SequenceCallBack? callback = null, string extraScene = "")
+    {
+        SequenceMNG.SequenceEndCallback = callback;
+        StartCoroutine(PlayTransition(config, extraScene));
+    }
+
+    /// <summary>Builds the current play again in the loaded scenes.</summary>
+    public static void RelaunchCurrentSequence()
+    {
+        if (current.sequenceType == SCSequenceType.PlayerGamePlay)
+        {
+            SCEvents.ClearEvent(SCEventTypes.BallGoal);
+            (current.useTimeStop, current.ReplayEnabled) = (true, true);
+            PrepareMatchPlay(autoplay: false, goal: false);
+            Build();
+        }
+        else if (current.sequenceType == SCSequenceType.TrainingGamePlay)
+        {
+            ZVCamera.Instance.Initialized = false;
+            SequenceMNG.Instance.Autoplay = false;
+            if (Build()) ReplayMNG.Instance.DisableReplay();
+        }
+    }
+
+    /// <summary>Ends the play without telling whoever launched it.</summary>
+    public static void StopSequence() => SequenceMNG.InstanceOrNone?.EndSequence(ignoreCallback: true);
+
+    static IEnumerator<Wait> PlayForUser(string extraScene)
+    {
+        yield return StartCoroutine(LoadMatchScenes(extraScene));
+        if (current.sequenceJson == "") yield break;
+        PrepareMatchPlay(autoplay: false, goal: false);
+        Build();
+    }
+
+    static IEnumerator<Wait> PlayByItself(bool goal, bool canSkip)
+    {
+        yield return StartCoroutine(LoadMatchScenes(""));
+        if (current.sequenceJson == "") yield break;
+        SequenceMNG.Instance.AutoplaySkipEnabled = canSkip;
+        PrepareMatchPlay(autoplay: true, goal);
+        Build();
+    }
+
+    static IEnumerator<Wait> PlayDrill(string extraScene, SequenceCallBack? callback)
+    {
+        yield return StartCoroutine(LoadTrainingScenes(extraScene));
+        Build();
+    }
+
+    static IEnumerator<Wait> PlayTransition(SCTransitionConfig config, string extraScene)
+    {
+        yield return StartCoroutine(LoadMatchScenes(extraScene));
+        MatchTransitionsMNG.Instance.LaunchTransition(config.transitionType, config.PlayerTeamAspectId, config.EnemyTeamAspectId, config.SkipSecondCutscene);
+        MaterialConfigurer.Instance.RenderNamesAndNumbers(config.PlayerTeamNames, config.PlayerTeamNumbers, config.OpponentTeamNames, config.OpponentTeamNumbers, config.PlayerTeamAspectId, config.EnemyTeamAspectId);
+        MaterialConfigurer.Instance.SetTransitionNamesAndNumbers();
+    }
+
+    static void PrepareMatchPlay(bool autoplay, bool goal)
+    {
+        ZVCamera.Instance.Initialized = false;
+        (SequenceMNG.Instance.Autoplay, SequenceMNG.Instance.GoalCinematic) = (autoplay, goal);
+        TimeScaleHelper.Instance.EnableTimeInstantly();
+    }
+
+    /// <summary>Answers whether the play could be built. One that could not ends at once with an empty result, so that nobody waits for it.</summary>
+    static bool Build()
+    {
+        var play = SequenceMNG.Instance;
+        try
+        {
+            play.New();
+            play.LoadJsonData(current.sequenceJson);
+            play.SequenceType = current.playSequenceType;
+            play.PostLoadSetup(current);
+        }
+        catch (Exception error)
+        {
+            Debugger.LogError("MATCH", $"The play '{SequenceMNG.LastLoadedSequenceName}' cannot be built: {error.Message}");
+            play.Abandon();
+            return false;
+        }
+        SCEvents.Notify(SCEventTypes.SequenceLoaded);
+        return true;
+    }
+
+    /// <summary>Runs a routine that belongs to no object. It ends with the scene that is active now.</summary>
+    public static Routine StartCoroutine(IEnumerator<Wait> routine)
+    {
+        runner = runner.OrNone() ?? Scenes.Active.Add(new SceneObject("SCCoroutineDummy")).Add<CoroutineHelper>();
+        return runner.Run(routine);
+    }
 
     [OnRestart]
-    static void Reset() => (current, IsTutorialMatch, ForceEditorLauncher) = (default, false, false);
+    static void Reset() => (current, runner, IsTutorialMatch, ForceEditorLauncher, extraSceneToUnload) = (default, null, false, false, "");
 }

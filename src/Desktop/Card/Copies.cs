@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+
+namespace Desktop.Card;
+
+/// <summary>What the graphics card holds for things of the game. A copy is made when it is first drawn, anew when the thing has changed, and freed when the thing is gone.</summary>
+sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy> make, Action<TCopy> free) where TThing : class
+{
+    readonly ConditionalWeakTable<TThing, Holder> all = [];
+
+    public TCopy Of(TThing thing)
+    {
+        if (all.TryGetValue(thing, out var holder))
+        {
+            if (holder.Version == version(thing)) return holder.Copy;
+            all.Remove(thing);
+            GC.SuppressFinalize(holder);
+            free(holder.Copy);
+        }
+        holder = new(make(thing), version(thing), free);
+        all.Add(thing, holder);
+        return holder.Copy;
+    }
+
+    sealed class Holder(TCopy copy, int version, Action<TCopy> free)
+    {
+        public TCopy Copy => copy;
+        public int Version => version;
+
+        /// <summary>The garbage collector has its own thread, and only the window's may talk to the graphics card.</summary>
+        ~Holder() => Waste.Throw(() => free(copy));
+    }
+}
+
+/// <summary>What is to be freed on the graphics card between two frames.</summary>
+static class Waste
+{
+    static readonly ConcurrentQueue<Action> all = new();
+
+    public static void Throw(Action free) => all.Enqueue(free);
+    public static void Empty() { while (all.TryDequeue(out var free)) free(); }
+}

@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop.Card;
+
+/// <summary>Lets Skia paint with the window's own graphics context.</summary>
+sealed unsafe partial class Painter : IDisposable
+{
+    /// <summary>OpenGL's numbers for a flat texture and for 8 bits a colour.</summary>
+    const uint FlatTexture = 0x0DE1, EightBits = 0x8058;
+
+    readonly delegate* unmanaged<uint, uint, void> bindSampler = (delegate* unmanaged<uint, uint, void>)Find("glBindSampler");
+
+    public GRContext Context { get; } = GRContext.CreateGl();
+
+    /// <summary>Paints into a texture of the graphics card. With "isKept" what was there stays below.</summary>
+    public void Paint(uint texture, int width, int height, Action<SKCanvas> paint, bool isKept = false)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Context.ResetContext();
+        using (var shared = Share(texture, width, height))
+        using (var surface = SKSurface.Create(Context, shared, GRSurfaceOrigin.TopLeft, 0, SKColorType.Rgba8888))
+        {
+            if (!isKept) surface.Canvas.Clear();
+            paint(surface.Canvas);
+            surface.Flush();
+        }
+        Context.Flush();
+        TakeBack();
+    }
+
+    /// <summary>A texture of the graphics card as Skia knows one. What cameras draw stands on its head.</summary>
+    public SKImage ImageOf(uint texture, int width, int height, bool isUpsideDown)
+    {
+        using var shared = Share(texture, width, height);
+        return SKImage.FromTexture(Context, shared, isUpsideDown ? GRSurfaceOrigin.BottomLeft : GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
+    static GRBackendTexture Share(uint texture, int width, int height) => new(width, height, false, new GRGlTextureInfo(FlatTexture, texture, EightBits));
+
+    /// <summary>Sets all that raylib takes for granted again.</summary>
+    void TakeBack()
+    {
+        for (uint slot = 0; slot < 8; slot++) bindSampler(slot, 0);
+        Rlgl.DisableVertexArray();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableColorBlend();
+        // raylib skips a mode that it believes to be set already.
+        Rlgl.SetBlendMode(BlendMode.Additive);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.ActiveTextureSlot(0);
+        EndTextureMode();
+    }
+
+    public void Dispose() => Context.Dispose();
+
+    static nint Find(string name) => OperatingSystem.IsWindows() ? FindOnWindows(name)
+        : NativeLibrary.GetExport(NativeLibrary.Load(OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1"), name);
+
+    [LibraryImport("opengl32", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint FindOnWindows(string name);
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Desktop.Card;
+
+/// <summary>A value that a shader takes: its name, kind and what it is when nobody sets it.</summary>
+sealed record Uniform(string Name, string Kind, Vector4 Default)
+{
+    /// <summary>Values of materials begin with an underscore, all others come from the renderer.</summary>
+    public bool IsMaterials => Name.StartsWith('_');
+    public bool IsTexture => Kind == "sampler2D";
+}
+
+/// <summary>A shader's text with all that it includes, and the values that it declares.</summary>
+static partial class ShaderSource
+{
+    const string Version = "#version 330\n";
+
+    [GeneratedRegex("""^#include "(?<file>[^"]+)"\s*$""", RegexOptions.Multiline)]
+    private static partial Regex Include();
+
+    [GeneratedRegex(@"^uniform\s+(?<kind>\w+)\s+(?<name>\w+)(\[[^\]]*\])?\s*(=\s*(vec\d\()?(?<value>[^;)]+)\)?)?;", RegexOptions.Multiline)]
+    private static partial Regex Declaration();
+
+    public static bool Exists(string file) => File.Exists(PathOf(file));
+    static string PathOf(string file) => Content.PathOf($"shaders/{file}");
+
+    public static string Read(string file, params string[] switches) => Version + string.Concat(switches.Select(name => $"#define {name}\n")) + Fill(file);
+
+    static string Fill(string file)
+    {
+        if (!Exists(file)) throw new ContentException($"the shader content/shaders/{file} is missing");
+        return Include().Replace(File.ReadAllText(PathOf(file)), match => Fill(match.Groups["file"].Value));
+    }
+
+    public static IEnumerable<Uniform> Uniforms(string source) =>
+        from match in Declaration().Matches(source)
+        select new Uniform(match.Groups["name"].Value, match.Groups["kind"].Value, Numbers(match.Groups["value"].Value));
+
+    /// <summary>One number alone fills all parts.</summary>
+    static Vector4 Numbers(string text)
+    {
+        var numbers = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        return numbers switch { [] => default, [var all] => new(all), _ => new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)) };
+    }
+}

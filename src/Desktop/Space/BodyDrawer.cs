@@ -1,0 +1,52 @@
+namespace Desktop.Space;
+
+/// <summary>Draws bodies that bend with their bones.</summary>
+sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
+{
+    /// <summary>The shaders have room for this many bones, with three rows each.</summary>
+    const int MostBones = 64;
+    /// <summary>Metres around the first bone that a footballer's boots and hands may reach.</summary>
+    const float Reach = 1.5f;
+    /// <summary>A body that is lower than this share of the picture gets by with fewer triangles.</summary>
+    const float SmallHeight = 0.3f;
+
+    readonly Vector4[] rows = new Vector4[MostBones * 3];
+
+    protected override (Vector3 Middle, float Radius) Around(SkinnedModel thing) => thing.Bones.Length > 0 ? (thing.Bones[0].Translation, Reach) : default;
+
+    protected override void Draw(SkinnedModel thing, Pass pass)
+    {
+        if (thing.Mesh is not { } mesh || thing.Bones.Length == 0) return;
+        mesh = DetailFor(mesh, thing, pass);
+        var count = Fill(mesh, thing);
+        var card = meshes.Of(mesh);
+        for (var slot = 0; slot < card.Slots; slot++)
+        {
+            var shader = pass.Wear(thing.Materials[Math.Min(slot, thing.Materials.Length - 1)], isSkinned: true);
+            CardShader.Set(shader.Bones, rows.AsSpan(0, count * 3));
+            card.Draw(slot);
+        }
+    }
+
+    static Mesh DetailFor(Mesh mesh, SkinnedModel thing, Pass pass)
+    {
+        if (pass.IsShadow) { while (mesh.Coarser is { } coarser) mesh = coarser; return mesh; }
+        var height = 1.8f * pass.Magnification / Math.Max(0.1f, Vector3.Distance(thing.Bones[0].Translation, pass.Eye));
+        return height * Drawing.Detail < SmallHeight && mesh.Coarser is { } other ? other : mesh;
+    }
+
+    /// <summary>Bones stand around where the body is. It is drawn between two steps, so they come along.</summary>
+    int Fill(Mesh mesh, SkinnedModel thing)
+    {
+        var shift = thing.Object.DrawnPlace.Translation - thing.Object.Position;
+        var count = Math.Min(Math.Min(mesh.Rest.Length, thing.Bones.Length), MostBones);
+        for (var i = 0; i < count; i++)
+        {
+            var bone = mesh.Rest[i] * thing.Bones[i];
+            rows[i * 3] = new(bone.M11, bone.M21, bone.M31, bone.M41 + shift.X);
+            rows[i * 3 + 1] = new(bone.M12, bone.M22, bone.M32, bone.M42 + shift.Y);
+            rows[i * 3 + 2] = new(bone.M13, bone.M23, bone.M33, bone.M43 + shift.Z);
+        }
+        return count;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game.Economy;
+
+/// <summary>The player's cards, and the five of them that he uses.</summary>
+public sealed class InventoryManager : Component, ISingle
+{
+    public Signal OnEquipmentChangedCallback = new();
+
+    public Dictionary<string, CardBase> PlayerCards { get; } = [];
+    public CardBase? EquippedBoots { get; private set; }
+    public CardBase? EquippedTrainer { get; private set; }
+    public CardBase? EquippedAgent { get; private set; }
+    public CardBase? EquippedAttackTactic { get; private set; }
+    public CardBase? EquippedDefenseTactic { get; private set; }
+
+    /// <summary>Empty when the slot is.</summary>
+    public string EquippedBootsID => EquippedBoots?.ID ?? "";
+    public string EquippedTrainerID => EquippedTrainer?.ID ?? "";
+    public string EquippedAgentID => EquippedAgent?.ID ?? "";
+    public string EquippedAttackTacticID => EquippedAttackTactic?.ID ?? "";
+    public string EquippedDefenseTacticID => EquippedDefenseTactic?.ID ?? "";
+
+    /// <summary>What boots, trainer and agent add to a skill.</summary>
+    public int GetTotalEquipmentSkill(CardSkills skill) =>
+        (EquippedBoots?.GetSkillValue(skill) ?? 0) + (EquippedTrainer?.GetSkillValue(skill) ?? 0) + (EquippedAgent?.GetSkillValue(skill) ?? 0);
+
+    public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic);
+    public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic);
+
+    int GetTacticPower(CardBase? tactic)
+    {
+        if (tactic is null) return 0;
+        var name = tactic.ID.Replace("Tactic_", "", StringComparison.Ordinal);
+        return tactic.GetSkillValue(CardSkills.Power) + new[] { EquippedBoots, EquippedTrainer }.Where(card => card?.TacticBonus.Contains(name) == true).Sum(card => card!.CurrentLevel);
+    }
+
+    public void EquipCard(string cardID, bool notify, bool save, bool syncWithPlayfab, Action? onSuccess)
+    {
+        if (!PlayerCards.TryGetValue(cardID, out var card)) return;
+        switch (card.CardType)
+        {
+            case CardTypes.Boots: EquippedBoots = card; break;
+            case CardTypes.Trainer: EquippedTrainer = card; break;
+            case CardTypes.Agent: EquippedAgent = card; break;
+            case CardTypes.AttackTactic: EquippedAttackTactic = card; break;
+            case CardTypes.DefenseTactic: EquippedDefenseTactic = card; break;
+        }
+        if (notify) OnEquipmentChangedCallback.Raise();
+        onSuccess?.Invoke();
+    }
+}

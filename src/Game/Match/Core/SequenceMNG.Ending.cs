@@ -1,0 +1,175 @@
+namespace Game.Match.Core;
+
+/// <summary>How a play ends: a goal with celebration and replay, a failure, or a tap that skips an automatic play.</summary>
+public sealed partial class SequenceMNG
+{
+    /// <summary>An automatic play celebrates only briefly.</summary>
+    const float AutoplayCelebrationSeconds = 2;
+    /// <summary>Game time that the screen stays black after a skip.</summary>
+    const float BlackSecondsAfterSkip = 1;
+
+    Routine? m_autoplaySkipCoroutine;
+    /// <summary>The user skipped the play, so its goal is not celebrated.</summary>
+    bool m_autoplaySkip;
+    bool m_playingGoalReplay;
+
+    /// <summary>A field, so that each part of it can be written by whoever sees it happen.</summary>
+    public SCSequenceResult SequenceResultData;
+    /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
+    public bool FailInProgress { get; set; }
+    /// <summary>Set by whoever launches a play. It stays until the next launch.</summary>
+    public static SequenceCallBack? SequenceEndCallback { get; set; }
+
+    public void SequenceSkipSetup()
+    {
+        m_autoplaySkip = false;
+        if (!Autoplay || !AutoplaySkipEnabled) return;
+        m_autoplaySkipCoroutine?.Stop();
+        m_autoplaySkipCoroutine = Run(SaltarSecuencia());
+    }
+
+    /// <summary>A tap ends an automatic play early: a goal counts at once, any other play goes on in silence.</summary>
+    IEnumerator<Wait> SaltarSecuencia()
+    {
+        for (var tapped = false; !tapped;)
+        {
+            tapped = Touches.Began;
+            yield return Wait.NextFrame;
+        }
+        BallController.Instance.DontSendEvents();
+        if (GoalCinematic)
+        {
+            var fade = SCPublicParams.Instance.FADE_OUT_TIME;
+            ZVCamera.Instance.FadeOut(fade, 0);
+            yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
+            ZVCamera.Instance.Initialized = false;
+            m_autoplaySkip = true;
+            SCEvents.Notify(SCEventTypes.AutoplaySkip);
+            SCEvents.Notify(SCEventTypes.BallGoal);
+        }
+    }
+
+    void OnBallGoalCelebration()
+    {
+        m_autoplaySkipCoroutine?.Stop();
+        Run(GoalCelebration());
+    }
+
+    void OnGoalReplayFinished() => m_playingGoalReplay = false;
+
+    IEnumerator<Wait> GoalCelebration()
+    {
+        var (tuning, ai, camera) = (SCPublicParams.Instance, AIManager.Instance, ZVCamera.Instance);
+        Goalkeeper.OnGoalEvent();
+        if (Autoplay) ReplayMNG.Instance.StopRecordingAll();
+        else
+        {
+            yield return Wait.RealSeconds(tuning.EXTRA_TIME_BEFORE_CELEBRATION);
+            if ((ai.LastAgentWithBall.OrNone() ?? ai.AgentWithBall.OrNone()) is { } scorer) camera.CelebrationMode(scorer.Object, true);
+        }
+        if (m_autoplaySkip)
+        {
+            m_autoplaySkip = false;
+            Win();
+            yield break;
+        }
+        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME));
+        if (!Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
+        {
+            m_playingGoalReplay = true;
+            ReplayMNG.Instance.GoalScored();
+            while (m_playingGoalReplay) yield return Wait.NextFrame;
+        }
+        if (SCEditorLauncher.InstanceOrNone is not null)
+        {
+            BeginAgain();
+            yield break;
+        }
+        camera.StopCelebrationMode();
+        camera.FadeOut(tuning.FADE_OUT_TIME, 0);
+        yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        Win();
+    }
+
+    void Win()
+    {
+        SCEvents.Notify(SCEventTypes.SequenceVictory);
+        EndSequence(ignoreCallback: false);
+    }
+
+    /// <summary>Where plays are tried out, the same play starts again in its place.</summary>
+    void BeginAgain()
+    {
+        var ai = AIManager.Instance;
+        ai.IsReady = false;
+        ai.StopAllBehaviourTrees();
+        ReplayOK();
+        ZVCamera.Instance.InitSetup(null, null, true);
+        ai.Init();
+        ai.EnableAllBehaviourTrees();
+    }
+
+    /// <summary>Game time. A tap ends it early, but not while time stands still.</summary>
+    IEnumerator<Wait> WaitForSecondsOrTap(float time)
+    {
+        while (time > 0)
+        {
+            time -= Clock.Frame;
+            if (Touches.Began && Clock.Scale > 0) time = 0;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>Ends the play and hands over its result.</summary>
+    public void EndSequence(bool ignoreCallback)
+    {
+        Debugger.Log("MATCH", "EndSequence");
+        // A celebration or a delayed failure must not reach into the next play.
+        StopRoutines();
+        UnsubscribeFromEvents();
+        FailInProgress = false;
+        SCEvents.Notify(SCEventTypes.SequenceEnd);
+        if (!ignoreCallback) SequenceEndCallback?.Invoke(SequenceResultData);
+    }
+
+    void UnsubscribeFromEvents()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
+    }
+
+    /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
+    public void SequenceFail(float delay)
+    {
+        if (FailInProgress)
+        {
+            Debugger.Log("AI_MANAGER", "Se ha llamado a SequenceFail con un fallo ya en progreso.");
+            return;
+        }
+        FailInProgress = true;
+        Run(DelayedSequenceFail(delay));
+    }
+
+    IEnumerator<Wait> DelayedSequenceFail(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
+        if (Autoplay && GoalCinematic) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
+    }
+
+    /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
+    public void ReplayOK()
+    {
+        Goalkeeper.ResetStatus();
+        Run(EnableFail());
+    }
+
+    IEnumerator<Wait> EnableFail()
+    {
+        while (ReplayMNG.Instance.Playing) yield return Wait.NextFrame;
+        FailInProgress = false;
+    }
+
+    /// <summary>Fades out an automatic play that failed. It does not end it.</summary>
+    public void EndAutoplayFailSequence() => ZVCamera.Instance.FadeOut(SCPublicParams.Instance.FADE_OUT_TIME, 0);
+}
