@@ -12,6 +12,7 @@ public static class GameContent
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
+        Values.Add(PitchArea.Parse);
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

@@ -57,7 +57,9 @@ public sealed partial class Agent
     // ---- the ball at his feet ----
 
     /// <summary>His own body, and the one that moves the ball in the same way.</summary>
-    IEnumerable<Animator> BothAnimators() => BallController.Instance.BallAnimator is { } ball ? [Animator, ball] : [Animator];
+    IEnumerable<Animator> BothAnimators() => BallAnimator is { } ball ? [Animator, ball] : [Animator];
+
+    static Animator? BallAnimator => BallController.Instance.BallAnimatorObject?.All<Animator>().FirstOrDefault();
 
     /// <summary>The ball's animation plays where he is.</summary>
     void CarryBall()
@@ -68,7 +70,7 @@ public sealed partial class Agent
     /// <summary>From now on the ball follows its animation.</summary>
     void LeadBall()
     {
-        if (BallController.Instance.BallAnimator is { } animation) BallController.Instance.InitAnimationMode(animation.Object, false, 1, this);
+        if (BallAnimator is { } animation) BallController.Instance.InitAnimationMode(animation.Object, false, 1, this);
     }
 
     // ---- receiving ----

@@ -111,7 +111,7 @@ public sealed partial class Agent
     {
         RigidBody.Velocity = Object.Forward * (TargetSpeed > 0 ? Faster(CurrentSpeed) : 0);
         CarryBall();
-        if (BallController.Instance.BallAnimator is { } ball) ball[SCValues.ANIM_VELOCITY] = CurrentSpeed;
+        if (BallAnimator is { } ball) ball[SCValues.ANIM_VELOCITY] = CurrentSpeed;
     }
 
     void RunToTarget()
