@@ -7,6 +7,7 @@ public static class GameContent
 
     public static void Read()
     {
+        Art.Register();
         Texts.Read(Content.PathOf("texts/texts.csv"));
         Layouts = new(Content.PathOf("layouts"), Texts.Get);
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
