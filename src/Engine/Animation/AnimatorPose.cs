@@ -12,6 +12,7 @@ public sealed partial class Animator
     Vector3 ball;
     Vector2 stands;
     bool posed;
+    int posedFrame;
 
     /// <summary>Asked once in each step what the body should do on top of its clips.</summary>
     public Signal<BodyGoals> SettingGoals = new();
@@ -42,13 +43,13 @@ public sealed partial class Animator
     /// <summary>Where a bone's joint is in the world.</summary>
     public Vector3 PlaceOf(Bone bone) => Object.ToWorld(Bones[(int)bone].Translation);
 
-    /// <summary>Where the ball rolls while it is led or controlled, in the world.</summary>
+    /// <summary>Where the ball rolls while it is led or controlled, seen from the body.</summary>
     public Vector3 Ball
     {
         get
         {
             MakePose();
-            return Object.ToWorld(ball);
+            return ball;
         }
     }
 
@@ -63,8 +64,8 @@ public sealed partial class Animator
 
     void MakePose()
     {
-        if (posed) return;
-        posed = true;
+        if (posed && (!InSteps || posedFrame == Clock.FrameNumber)) return;
+        (posed, posedFrame) = (!Clock.IsInStep, Clock.FrameNumber);
         for (var layer = 0; layer < machine.Layers.Count; layer++) MixLayer(layer);
         Spread();
         Look();
@@ -77,6 +78,9 @@ public sealed partial class Animator
         if (goals.FootL.Weight == 0) Draw(Bone.ThighL, feet.SlipOf(0));
         if (goals.FootR.Weight == 0) Draw(Bone.ThighR, feet.SlipOf(1));
     }
+
+    /// <summary>Where in its clip a state is drawn now.</summary>
+    float PhaseNow(in Playing one) => InSteps && !Clock.IsInStep && !IsPlayingBack ? float.Lerp(one.Before, one.Phase, Clock.StepPart) : one.Phase;
 
     void MixLayer(int layer)
     {
@@ -92,7 +96,7 @@ public sealed partial class Animator
             filled += share;
             var count = Blend(state, playing[i]);
             for (var c = 0; c < count; c++)
-                shares[c].Clip.Mix(mixture, Local(shares[c].Clip, count, playing[i].Phase, state.Loops), shares[c].Weight * share, IsMirrored(state, playing[i]));
+                shares[c].Clip.Mix(mixture, Local(shares[c].Clip, count, PhaseNow(playing[i]), state.Loops), shares[c].Weight * share, IsMirrored(state, playing[i]));
         }
         if (filled <= 0) return;
         if (layer == 0) (pose.Hips, pose.Look, stands, ball) = (mixture.Hips, mixture.Look, mixture.Stands, mixture.Ball);

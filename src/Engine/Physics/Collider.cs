@@ -64,7 +64,7 @@ public abstract class Collider : Component
     internal int Id, LayerNumber;
     Vector3 place, arm;
     float reach;
-    string layer = "";
+    string? layer;
 
     internal Vector3 Place => Body is null ? place : Body.Place + arm;
     internal float Reach => reach;

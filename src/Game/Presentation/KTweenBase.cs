@@ -49,10 +49,15 @@ public abstract class KTweenBase : Component
     protected override void Enabled()
     {
         if (StartIsInit) Init();
+        SCEvents.Subscribe(SCEventTypes.SequenceLoaded, Init, once: true);
         OnEnabled.Raise();
     }
 
-    protected override void Disabled() => OnDisabled.Raise();
+    protected override void Disabled()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.SequenceLoaded, Init);
+        OnDisabled.Raise();
+    }
 
     public void Play(bool reverse = false)
     {

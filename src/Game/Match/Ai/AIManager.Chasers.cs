@@ -1,22 +1,162 @@
 namespace Game.Match.Ai;
 
-/// <summary>Who goes for a ball that is under way, and which of the two gets it.</summary>
+/// <summary>Who goes for a ball that is under way: one of each side.</summary>
 public sealed partial class AIManager
 {
+    const float RealSecondsBetweenLooks = 0.2f;
+    /// <summary>Metres squared. Who stands this near to the ball's way takes it first.</summary>
+    const float OnTheWay = 2;
+    /// <summary>The first part of the way is too fast to be cut off.</summary>
+    const float TooFastPart = 0.25f;
+
+    readonly List<Agent> candidates = [];
+    Routine? m_chasingAgentsCheck;
+    /// <summary>Starts less stops, for those who look for a search that never ended.</summary>
+    public int CheckChasingAgentsCounter { get; private set; }
+
     public Agent? ChasingAttacker { get; set; }
     public Agent? ChasingDefender { get; set; }
-    /// <summary>The one who will get the ball.</summary>
-    public Agent? TheChosenOne { get; set; }
-    /// <summary>The one whose side must get it, because the play says so.</summary>
-    public Agent? ForcedChosenOne { get; set; }
+    public Agent? PreviousChasingAttacker { get; set; }
+    public Agent? PreviousChasingDefender { get; set; }
 
-    public void CheckChasingAgents() { }
-    public void StopInterceptionCheck() { }
-    public void ResetChaser(Agent? chaser) { }
+    /// <summary>The ball is on its way.</summary>
+    public void CheckChasingAgents()
+    {
+        CheckChasingAgentsCounter++;
+        if (TrainingAgent.InstanceOrNone is not null) return;
+        InterceptPostProcessed = false;
+        if (DefenseAgents.Length == 0) m_skipPostProcessing = true;
+        // Two searches would go on naming chasers after the ball is under control.
+        m_chasingAgentsCheck?.Stop();
+        m_chasingAgentsCheck = Run(ChasingAgentsCheck());
+    }
+
+    public void StopInterceptionCheck()
+    {
+        if (m_chasingAgentsCheck is not null)
+        {
+            CheckChasingAgentsCounter--;
+            m_chasingAgentsCheck.Stop();
+            m_chasingAgentsCheck = null;
+        }
+        ResetChaser(ChasingAttacker);
+        ChasingAttacker = null;
+        ResetChaser(ChasingDefender);
+        ChasingDefender = null;
+    }
+
     public void ClearChasers() => ChasingAttacker = ChasingDefender = null;
-    public void SetChosenOne() { }
-    public void ClearChosenOne() => TheChosenOne = null;
-    public List<Agent> GetAttackAgentsSortedByDistance(Vector3 point) => [];
-    public List<Agent> GetCandidateDefenseAgents(Vector3 point) => [];
-    public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) => [];
+
+    /// <summary>He forgets the ball, and begins to think anew.</summary>
+    public void ResetChaser(Agent? chaser)
+    {
+        if (chaser is null) return;
+        chaser.EnableIK(false);
+        chaser.ImpossibleControl = chaser.IsIntercepting = chaser.InterceptionProcessed = false;
+        chaser.CurrentInterceptionMode = Agent.InterceptionMode.NONE;
+        chaser.WasDesmarkingBeforeIntercept = chaser.IsDesmarking;
+        chaser.StopDesmarking();
+        chaser.BehaviourTree.IsEnabled = false;
+        chaser.BehaviourTree.IsEnabled = true;
+    }
+
+    IEnumerator<Wait> ChasingAgentsCheck()
+    {
+        for (; ; )
+        {
+            while (BallController.Instance.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free)) yield return Wait.RealSeconds(RealSecondsBetweenLooks);
+            ChooseChasers(BallController.Instance.GetRelevantBallPosition());
+            while (ChasingAttacker is not null && ChasingDefender is not null && !(ChasingAttacker.IsIntercepting && ChasingDefender.IsIntercepting)) yield return Wait.NextFrame;
+            if (ChasingAttacker is not null) SetChosenOne();
+            yield return Wait.RealSeconds(RealSecondsBetweenLooks);
+        }
+    }
+
+    void ChooseChasers(Vector3 target)
+    {
+        var attacker = GetAttackAgentsSortedByDistance(target).FirstOrDefault();
+        var defender = DefenseAgents.Length == 0 ? null : GetCandidateFirstDefenseAgents();
+        if (DefenseAgents.Length > 0 && defender is null or { ImpossibleControl: true }) defender = GetCandidateDefenseAgents(target).FirstOrDefault();
+
+        if (ChasingAttacker is not { } runner) TakeAttacker(attacker);
+        else if (attacker is not null && !runner.ChasingInterceptionKick && (runner.InterceptionProcessed || IsClearlyNearer(attacker, runner, target)))
+        {
+            Debugger.Log(LogTag, $"Nuevo chaser atacante -> {attacker.Object.Name} - target: {target}");
+            ResetChaser(runner);
+            ChasingAttacker = attacker;
+        }
+        ChasingAttacker?.EnableIK(true);
+
+        if (ChasingDefender is not { } marker) TakeDefender(defender);
+        else if (defender is not null && (marker.InterceptionProcessed || defender != marker && marker.ImpossibleControl || IsClearlyNearer(defender, marker, target)))
+        {
+            Debugger.Log(LogTag, $"Nuevo chaser defensor -> {defender.Object.Name} - target: {target}");
+            ResetChaser(marker);
+            ChasingDefender = defender;
+        }
+        ChasingDefender?.EnableIK(true);
+    }
+
+    void TakeAttacker(Agent? attacker)
+    {
+        ResetChaser(attacker);
+        ChasingAttacker = attacker;
+    }
+
+    void TakeDefender(Agent? defender)
+    {
+        ResetChaser(defender);
+        ChasingDefender = defender;
+    }
+
+    static bool IsClearlyNearer(Agent other, Agent current, Vector3 target)
+    {
+        var (there, here) = (SquaredDistance(other, target), SquaredDistance(current, target));
+        return other != current && there < here && here - there > SCPublicParams.Instance.INTERCEPT_TRESHOLD_DISTANCE;
+    }
+
+    static float SquaredDistance(Agent agent, Vector3 point) => Vector3.DistanceSquared(agent.Object.Position, point);
+
+    // ---- candidates; each list holds until the next question ----
+
+    /// <summary>With a single attacker there is nobody to leave out.</summary>
+    public List<Agent> GetAttackAgentsSortedByDistance(Vector3 point)
+    {
+        candidates.Clear();
+        candidates.AddRange(AttackAgents);
+        if (candidates.Count < 2) return candidates;
+        candidates.RemoveAll(agent => agent == LastAgentWithBall || agent.InterceptionProcessed);
+        return Sorted(point);
+    }
+
+    public List<Agent> GetCandidateDefenseAgents(Vector3 point)
+    {
+        CollectFreeDefenders();
+        return Sorted(point);
+    }
+
+    List<Agent> Sorted(Vector3 point)
+    {
+        candidates.Sort((a, b) => SquaredDistance(a, point).CompareTo(SquaredDistance(b, point)));
+        return candidates;
+    }
+
+    void CollectFreeDefenders()
+    {
+        candidates.Clear();
+        foreach (var agent in DefenseAgents)
+            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed) candidates.Add(agent);
+    }
+
+    /// <summary>The defender who stands in the ball's way, or none.</summary>
+    public Agent? GetCandidateFirstDefenseAgents()
+    {
+        var end = BallController.Instance.GetRelevantBallPosition();
+        var start = Vector3.Lerp(BallController.Instance.CurrentBallPosition(), end, TooFastPart);
+        CollectFreeDefenders();
+        return candidates.Find(agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
+    }
+
+    public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) =>
+        [.. DefenseAgents.Where(agent => agent != centerAgent && Vector3.Distance(agent.Object.Position, centerAgent.Object.Position) <= radius)];
 }

@@ -3,7 +3,11 @@ namespace Game.Match.Ai;
 /// <summary>What the two teams know together: who has the ball, who goes for it, who is offside.</summary>
 public sealed partial class AIManager : Component, ISingle
 {
+    const string LogTag = "AI_MANAGER";
+
+    // What stands in the scene
     public ActionsManager ActionManager { get; set; } = null!;
+    /// <summary>The middle of the goal that is attacked.</summary>
     public SceneObject GoalCenterReference { get; set; } = null!;
     public Collider? GoalCollider { get; set; }
     public PorteroIA? EnemyGoalkeeper { get; set; }
@@ -11,45 +15,123 @@ public sealed partial class AIManager : Component, ISingle
     public SceneObject InterceptionKickHelperGo { get; set; } = null!;
     public SceneObject OffsetGO { get; set; } = null!;
 
+    public Agent[] AttackAgents { get; private set; } = [];
+    public Agent[] DefenseAgents { get; private set; } = [];
+    /// <summary>Defenders first.</summary>
+    IEnumerable<Agent> Everybody => DefenseAgents.Concat(AttackAgents);
+
     public Agent? AgentWithBall { get; set; }
     public Agent? LastAgentWithBall { get; set; }
     /// <summary>The defenders have won the ball, and the play is over for the attack.</summary>
     public bool SequenceBreak { get; set; }
     /// <summary>Between the start of a play and its end.</summary>
     public bool IsReady { get; set; }
-    public bool IsSomeoneTackling { get; private set; }
+
+    Agent? m_tacklingAgent;
+    public bool IsSomeoneTackling => m_tacklingAgent.Exists();
+    public void SetAgentTackling(Agent? agent) => m_tacklingAgent = agent;
 
     public bool IsDifficultyAreasEnabled { get; private set; } = true;
+    /// <summary>Which part of which action point decided a pass last.</summary>
     public int LastDifficultyAreaActivatedAP { get; set; }
     public int LastDifficultyAreaActivatedID { get; set; }
-
-    public float FieldBoundsMinX { get; private set; }
-    public float FieldBoundsMaxX { get; private set; }
-    public float FieldBoundsMinZ { get; private set; }
-    public float FieldBoundsMaxZ { get; private set; }
-
-    public void Init() { }
-    public void ConfigureAgentsStats(int playerTeamPower, int enemyTeamPower, SCPlayerSkills playerSkills) { }
     public void EnableDifficultyAreas() => IsDifficultyAreasEnabled = true;
     public void DisableDifficultyAreas() => IsDifficultyAreasEnabled = false;
-    public void NotifyBallReceived(Agent agent) { }
-    public void SetLastAgentWithBall(Agent agent) { }
+
+    bool m_subscribed, m_autoplaySkip;
+
+    protected override void Started()
+    {
+        SetUpFieldBounds();
+        EnemyGoalkeeper ??= Scenes.Root.All<PorteroIA>().FirstOrDefault();
+    }
+
+    /// <summary>A play has been built, or a goal is about to be shown again.</summary>
+    public void Init()
+    {
+        // A drill has no teams.
+        if (TrainingAgent.InstanceOrNone is not null) return;
+        Debugger.Log(LogTag, "Init()");
+        var sequence = SequenceMNG.Instance;
+        AgentWithBall = null;
+        SequenceBreak = false;
+        ChasingAttacker = sequence.StartAgent?.Get<Agent>();
+        EnemyGoalkeeper?.Init();
+        AttackAgents = MembersOf(sequence.GetAttackTeam());
+        DefenseAgents = MembersOf(sequence.GetDefenseTeam());
+        ActionManager.Init();
+        Subscribe();
+        m_autoplaySkip = false;
+        IsReady = true;
+    }
+
+    static Agent[] MembersOf(SceneObject team)
+    {
+        Agent[] members = [.. team.Children.Select(child => child.Get<Agent>())];
+        foreach (var agent in members) agent.Init();
+        return members;
+    }
+
+    void Subscribe()
+    {
+        if (m_subscribed) return;
+        m_subscribed = true;
+        var replay = ReplayMNG.Instance;
+        replay.OnSaveStateAllCallback += OnSaveAIManagerState;
+        replay.OnSaveStateAllCallback += CheckOffside;
+        replay.OnRestoreStateAllCallback += OnRestoreAIManagerState;
+        foreach (var (happening, answer) in Answers()) SCEvents.Subscribe(happening, answer);
+    }
+
+    protected override void Destroyed()
+    {
+        if (m_subscribed) foreach (var (happening, answer) in Answers()) SCEvents.Unsubscribe(happening, answer);
+    }
+
+    (SCEventTypes, SCEvents.SCDelegate)[] Answers() =>
+    [
+        (SCEventTypes.BallGoal, Celebration),
+        (SCEventTypes.BallGoal, StopInterceptionCheck),
+        (SCEventTypes.AutoplaySkip, OnAutoplaySkip),
+        (SCEventTypes.BallOut, StopInterceptionCheck),
+        (SCEventTypes.GoalkeeperCatch, StopInterceptionCheck),
+        (SCEventTypes.BallLaunched, StopWall),
+        (SCEventTypes.SequenceEnd, StopAI),
+    ];
+
+    // ---- who has the ball ----
+
+    public void NotifyBallReceived(Agent agent)
+    {
+        Debugger.Log(LogTag, $"NotifyBallReceived-> {agent.Object.Name}");
+        if (LastAgentWithBall is { } before && agent.IsAttacker)
+        {
+            before.LastExecutedActionPoint = null;
+            before.LastExecutedControlPoint = null;
+        }
+        agent.WhoPassedMe = LastAgentWithBall;
+        AgentWithBall = agent;
+        Debugger.Log("MATCH", "OnAgentCatch event called.");
+        if (agent.IsAttacker) SCEvents.Notify(SCEventTypes.AttackAgentBallCatch);
+        StopInterceptionCheck();
+        EnemyGoalkeeper?.RecuperarPosicion();
+    }
+
+    public void SetLastAgentWithBall(Agent agent)
+    {
+        if (AgentWithBall != agent) return;
+        Debugger.Log(LogTag, $"NotifyAgentWithoutBall-> {agent.Object.Name}");
+        (LastAgentWithBall, AgentWithBall) = (agent, null);
+    }
+
     public bool IsControllingAgentAttacker() => AgentWithBall is { IsAttacker: true };
     public Vector3 ControllingAgentPosition() => AgentWithBall!.Object.Position;
-    public void SetAgentTackling(Agent? agent) { }
-    public bool IsPointInsideField(Vector3 position) => true;
-    public void CheckOffside() { }
-    public void Celebration() { }
-    public void StopAllBehaviourTrees() { }
-    public void EnableAllBehaviourTrees() { }
-    public void DisableAllAgents() { }
-    public void SetAgentsRewinding() { }
-    public void UpdateInteractionPlanes() { }
-    public void EnableOffCameraAnimation() { }
-    public void DisableOffCameraAnimation() { }
-    public void StopWall() { }
-    public void StopAI() { }
-    public void OnAutoplaySkip() { }
-    public void OnSaveAIManagerState() { }
-    public void OnRestoreAIManagerState() { }
+
+    /// <summary>Where somebody stands who meets a ball with an offset, seen from the ball in a direction.</summary>
+    public Vector3 PlaceAtBall(Vector3 ball, Quaternion direction, Vector3 offset)
+    {
+        (InterceptionKickHelperGo.Position, InterceptionKickHelperGo.Rotation) = (ball, direction);
+        OffsetGO.LocalPosition = offset;
+        return OffsetGO.Position;
+    }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Game.Match.Ai;
 
 /// <summary>A place on the pitch where the attacker with the ball shoots or passes. It says what he may do there, and what the others do meanwhile.</summary>
@@ -51,8 +49,7 @@ public sealed partial class ActionPoint : Component
     public List<AgentMarking> MarkingSetup { get; set; } = [];
     public List<DificultyAreas> dificultyAreas { get; set; } = [];
     public SCSequenceDifficulty ForceGoalkeeperDificulty { get; set; }
-
-    public Vector3 CameraLookAtPosition => CameraLookAt.Position;
+    MinigameController? m_minigame;
 
     protected override void Created()
     {
@@ -61,11 +58,100 @@ public sealed partial class ActionPoint : Component
         AutoplayShootPoint = Find("AutoplayShootPoint");
     }
 
-    public void ApplyConfig() { }
-    public void NotifyDesmarkingAgents() { }
-    public void NotifyMarkingAgents() { }
-    public void NotifyMinigame(Agent agent) { }
-    public void CheckDifficultyAreas(Vector3 pathTargetPoint) { }
-    public JsonObject GetJson(int id) => [];
-    public void SetupFromJson(JsonObject jsonActionPoint) { }
+    protected override void Started()
+    {
+        m_minigame = GetOrNone<MinigameController>();
+        var box = Get<BoxCollider>();
+        box.Entered += OnEntered;
+        box.Left += OnLeft;
+    }
+
+    void OnEntered(Collider other)
+    {
+        if (AgentOf(other) is { } agent) agent.CurrentActionPoint = this;
+    }
+
+    /// <summary>Who controls the ball or shoots keeps his point outside of its box too.</summary>
+    void OnLeft(Collider other)
+    {
+        if (AgentOf(other) is { IsControlling: false, Shooting: false } agent) agent.CurrentActionPoint = null;
+    }
+
+    internal static Agent? AgentOf(Collider other) => other.Object.Tag == TAGS.TAG_AGENT ? other.GetOrNone<Agent>() : null;
+
+    /// <summary>Tells the ball what may be done from here.</summary>
+    public void ApplyConfig()
+    {
+        Debugger.Log("TMP", "APPLY ActionPoint");
+        var (ball, tuning) = (BallController.Instance, SCPublicParams.Instance);
+        (ball.AllowShoot, ball.AllowPass) = (AllowShoot, AllowPass);
+        if (!AllowPass) PlayerLookAt = CameraLookAt = AIManager.Instance.GoalCenterReference;
+        ball.MaxLowPassDistance = ApplyMaxLowPassDistance ? MaxLowPassDistance : tuning.SHOOTZONE_MAX_DEFAULT_LOWPASS_DIST;
+        ball.MaxLowShootDistance = ApplyMaxLowShootDistance ? MaxLowShootDistance : tuning.MAX_LOW_SHOOT_DISTANCE;
+        ball.MinShootZoneDistance = ApplyMinDistance ? MinDistance : tuning.SHOOTZONE_MIN_DEFAULT_DIST;
+        ball.MaxShootZoneDistance = ApplyMaxDistance ? MaxDistance : tuning.SHOOTZONE_MAX_DEFAULT_DIST;
+        ball.ShootZoneAngle = ApplyAngle ? Angle : tuning.SHOOTZONE_DEFUALT_ANGLE;
+        ball.ForceSwipeTarget = ForceSwipeTarget ? AutoplayShootPoint.Position : null;
+    }
+
+    /// <summary>Between the point's own choice and the footballers who must be seen. Who has the ball is in view anyway.</summary>
+    public Vector3 CameraLookAtPosition
+    {
+        get
+        {
+            var (sum, count) = (Vector3.Zero, 0);
+            foreach (var agent in MustBeVisibleAgents)
+                if (agent != AIManager.Instance.AgentWithBall) (sum, count) = (sum + agent.Object.Position, count + 1);
+            var own = CameraLookAt.Position;
+            return count == 0 ? own : Vector3.Lerp(own, sum / count, MustBeVisibleWeight);
+        }
+    }
+
+    public void NotifyDesmarkingAgents()
+    {
+        foreach (var run in DesmarkAgents) run.DesmarkAgent.SetDesmarking(run.DesmarkObject.Position);
+    }
+
+    public void NotifyMarkingAgents()
+    {
+        foreach (var (marking, marked) in MarkingSetup) marking.AgentToMark = marked;
+    }
+
+    public void NotifyMinigame(Agent agent) => m_minigame?.ExecuteMinigame(agent);
+
+    /// <summary>A pass goes to a point: the first area there that still counts decides whose side gets it.</summary>
+    public void CheckDifficultyAreas(Vector3 pathTargetPoint)
+    {
+        var team = AIManager.Instance;
+        team.ForcedChosenOne = null;
+        var areas = dificultyAreas;
+        if (!team.IsDifficultyAreasEnabled)
+        {
+            areas = dificultyAreas.FindAll(area => area.BallReciver is { IsAttacker: true });
+            Debugger.Log(LogTag, "DEFENDERS LIFE != -1  DIFFICULTY AREAS ARE DISABLED");
+        }
+        var isInside = false;
+        foreach (var (number, area) in areas.Index())
+        {
+            if (!area.IsPointInside(pathTargetPoint)) continue;
+            isInside = true;
+            var isDefense = area.BallReciver is { IsDefender: true };
+            if (area.Life != 0)
+            {
+                Debugger.Log(LogTag, isDefense ? "INSIDE ACTIVE DEFENSE DIFFICULTY AREA" : "+INSIDE ACTIVE ATTACKER DIFFICULTY AREA+");
+                team.ForcedChosenOne = area.BallReciver;
+                (team.LastDifficultyAreaActivatedAP, team.LastDifficultyAreaActivatedID) = (Id, number);
+                SCEvents.Notify(SCEventTypes.DifficultyZoneActivated);
+                area.Life--;
+                return;
+            }
+            Debugger.Log(LogTag, isDefense ? "INSIDE INACTIVE DEFENSE DIFFICULTY AREA" : "-INSIDE INACTIVE ATTACKER DIFFICULTY AREA-");
+        }
+        if (!isInside) Debugger.Log(LogTag, "POINT IS NOT INSIDE A DIFFICULTY AREA");
+    }
+
+    /// <summary>Has nothing to do.</summary>
+    public void UpdateLastDifficultyArea() { }
+
+    const string LogTag = "AI_MANAGER";
 }

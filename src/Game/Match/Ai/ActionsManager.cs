@@ -5,11 +5,60 @@ public sealed class ActionsManager : Component, ISingle
 {
     public enum IAAreaType { ACTION_POINT = 0, CONTROL_POINT = 1 }
 
-    public void Init() { }
-    public NextPointData? FindClosestActionPoint(Vector3 position) => null;
-    public NextPointData? FindClosestControlPoint(Vector3 position) => null;
-    public NextPointData FindClosestPoint(Vector3 position) => new();
-    public ActionPoint? FindActionPointWhichContainsPoint(Vector3 point) => null;
-    public ControlPoint? FindControlPointWhichContainsPoint(Vector3 point) => null;
-    public ActionPoint? GetActionPointById(int id) => null;
+    BoxCollider[] m_actionPoints = [], m_controlPoints = [];
+
+    public void Init()
+    {
+        m_actionPoints = BoxesOf<ActionPoint>();
+        m_controlPoints = BoxesOf<ControlPoint>();
+    }
+
+    static BoxCollider[] BoxesOf<T>() where T : Component => [.. Scenes.Root.All<T>().Where(point => point.Object.ActiveInHierarchy).Select(point => point.Get<BoxCollider>())];
+
+    /// <summary>Set pieces are no points on the way. Without others the answer has no box.</summary>
+    public NextPointData? FindClosestActionPoint(Vector3 position) => FindClosest(m_actionPoints, position, IAAreaType.ACTION_POINT);
+
+    public NextPointData? FindClosestControlPoint(Vector3 position) => FindClosest(m_controlPoints, position, IAAreaType.CONTROL_POINT);
+
+    /// <summary>The closest of those ahead. Only when none is ahead the closest of all.</summary>
+    static NextPointData? FindClosest(BoxCollider[] boxes, Vector3 position, IAAreaType type)
+    {
+        if (boxes.Length == 0) return null;
+        NextPointData ahead = new() { ColliderType = type }, fallback = new() { ColliderType = type };
+        var (bestAhead, bestFallback) = (float.PositiveInfinity, float.PositiveInfinity);
+        foreach (var box in boxes)
+        {
+            if (box.GetOrNone<ActionPoint>() is { IsSpecialShoot: true }) continue;
+            var closest = box.Bounds.ClosestPoint(position);
+            var distance = Vector3.Distance(position, closest);
+            if (position.Z <= closest.Z && distance < bestAhead)
+            {
+                bestAhead = distance;
+                (ahead.NextPointCollider, ahead.ClosestPointOnBounds) = (box, closest);
+            }
+            else if (distance < bestFallback && ahead.NextPointCollider is null)
+            {
+                bestFallback = distance;
+                (fallback.NextPointCollider, fallback.ClosestPointOnBounds) = (box, closest);
+            }
+        }
+        return ahead.NextPointCollider is null ? fallback : ahead;
+    }
+
+    /// <summary>An action point ahead, or a control point that is nearer.</summary>
+    public NextPointData FindClosestPoint(Vector3 position)
+    {
+        var action = FindClosestActionPoint(position) is { NextPointCollider: not null } found ? found : null;
+        var control = FindClosestControlPoint(position);
+        if (action is null || control is null) return action ?? control ?? new();
+        if (action.ClosestPointOnBounds.Z < position.Z) return control;
+        if (control.ClosestPointOnBounds.Z < position.Z) return action;
+        return Vector3.Distance(position, action.ClosestPointOnBounds) < Vector3.Distance(position, control.ClosestPointOnBounds) ? action : control;
+    }
+
+    public ActionPoint? FindActionPointWhichContainsPoint(Vector3 point) => Containing(m_actionPoints, point)?.Get<ActionPoint>();
+    public ControlPoint? FindControlPointWhichContainsPoint(Vector3 point) => Containing(m_controlPoints, point)?.Get<ControlPoint>();
+    static BoxCollider? Containing(BoxCollider[] boxes, Vector3 point) => Array.Find(boxes, box => box.Bounds.Contains(point with { Y = 0 }));
+
+    public ActionPoint? GetActionPointById(int id) => Array.Find(m_actionPoints, box => box.Get<ActionPoint>().Id == id)?.Get<ActionPoint>();
 }

@@ -1,20 +1,193 @@
 namespace Game.Match.Ai;
 
-/// <summary>What he does with the ball.</summary>
+/// <summary>How he takes the ball: at the start of a play, and when it comes to him.</summary>
 public sealed partial class Agent
 {
-    /// <summary>Which animation his set piece has.</summary>
-    public int SpecialShootValue { get; private set; }
-    public ActionPoint.ShotType SpecialShootType { get; private set; }
+    const string RewindWarning = "Se está llamando a un evento de animación mientras se rebobina.";
+    /// <summary>Metres that a defender runs on with a ball he has won.</summary>
+    const float DefenderRun = 5;
+    /// <summary>Degrees. A defender who faces his own half this nearly runs straight on.</summary>
+    const float StraightOn = 60;
 
-    public void SetAsStartAgent() { }
-    public void BallControl(float height, BallControlMode controlMode) { }
-    public void ExecuteActionPoint(ActionPoint actionPoint) { }
-    public void ExecuteControlPoint(ControlPoint controlPoint) { }
-    public void Shoot() { }
-    public void SetUpSpecialShoot(ActionPoint actionPoint) { }
-    public void AutoPlayShoot() { }
-    public void AutoPlayInterceptionShoot() { }
-    public void Offside() { }
-    public void DefenderShootSequenceEnd() { }
+    static bool IsReplayPlaying => ReplayMNG.InstanceOrNone is { Playing: true };
+
+    /// <summary>The play begins with him.</summary>
+    public void SetAsStartAgent()
+    {
+        var (ball, points) = (BallController.Instance, ActionsManager.Instance);
+        ball.Ball.MovementMode = BallMovementMode.Init;
+        CurrentActionPoint = points.FindActionPointWhichContainsPoint(Position);
+        if (ball.IsInInitPosition || CurrentActionPoint is { IsSpecialShoot: true })
+        {
+            IHaveTheBall = true;
+            SetAgentAsBallOwner();
+        }
+        if (CurrentActionPoint is { } here)
+        {
+            SavedNextPoint.NextPointCollider = here.Get<BoxCollider>();
+            SavedNextPoint.ClosestPointOnBounds = Position;
+        }
+        else GoToFirstPoint();
+
+        if (CurrentActionPoint is { IsSpecialShoot: true } setPiece) SetUpSpecialShoot(setPiece);
+        else if (!IHaveTheBall) ball.SetBall(ball.Object);
+        else
+        {
+            ball.Object.Position = ball.Ball.Object.Position = Position;
+            if (CurrentActionPoint is null) StartDribbling();
+        }
+    }
+
+    void GoToFirstPoint()
+    {
+        if (!IHaveTheBall) AIManager.Instance.SetSkipInterceptPostProcessing();
+        SavedNextPoint = ActionsManager.Instance.FindClosestPoint(Position);
+        var next = SavedNextPoint.ClosestPointOnBounds;
+        if (Vector3.Distance(Position, next) > SCPublicParams.Instance.ERROR_FACTOR) Move(next, next, MaxSpeed, true, false);
+        CheckAndPreStartFightMinigame();
+    }
+
+    void StartDribbling()
+    {
+        CarryBall();
+        foreach (var body in BothAnimators()) body.Fire(SCValues.ANIM_MOVE_WITH_BALL);
+        LeadBall();
+    }
+
+    // ---- the ball at his feet ----
+
+    /// <summary>His own body, and the one that moves the ball in the same way.</summary>
+    IEnumerable<Animator> BothAnimators() => BallAnimator is { } ball ? [Animator, ball] : [Animator];
+
+    static Animator? BallAnimator => BallController.Instance.BallAnimatorObject?.All<Animator>().FirstOrDefault();
+
+    /// <summary>The ball's animation plays where he is.</summary>
+    void CarryBall()
+    {
+        if (BallController.Instance.BallAnimatorObject is { } carrier) (carrier.Position, carrier.Rotation) = (Position, Object.Rotation);
+    }
+
+    /// <summary>From now on the ball follows its animation.</summary>
+    void LeadBall()
+    {
+        if (BallAnimator is { } animation) BallController.Instance.InitAnimationMode(animation.Object, false, 1, this);
+    }
+
+    // ---- receiving ----
+
+    /// <summary>He meets a ball that comes to him, at a height.</summary>
+    public void BallControl(float height, BallControlMode controlMode)
+    {
+        try
+        {
+            var team = AIManager.Instance;
+            if (team.SequenceBreak || BallController.Instance.IsDone || team.EnemyGoalkeeper!.GoalKeeperBallOwner) return;
+            if (Debugger.DebugEnabled) ShowLogMsg($"BallControl -> height: {height}");
+            SetAgentAsBallOwner();
+            IgnoreAnimStopTimeEvent = false;
+            CurrentAgentStatus = AgentStatus.CONTROLLING;
+            m_angleDiff = Object.Forward.AngleTo(IsDefender ? Directions.Back : WayOn - Position);
+            ShowControl(height);
+            foreach (var body in BothAnimators())
+            {
+                (body[SCValues.ANIM_HEIGHT], body[SCValues.ANIM_ANGLE]) = (height, m_angleDiff);
+                if (controlMode == BallControlMode.CHASING_BALL) body.Fire(SCValues.ANIM_CHASING_BALL);
+                if (controlMode == BallControlMode.WAITING_BALL) body.Fire(SCValues.ANIM_WAITING_BALL);
+                body.Fire(SCValues.ANIM_BALLCONTROL);
+            }
+        }
+        catch (Exception error) { Report(error, height, controlMode); }
+    }
+
+    /// <summary>Where he will go on to with the ball.</summary>
+    Vector3 WayOn => CurrentActionPoint?.PlayerLookAt.Position ?? EntryOf(CurrentControlPoint?.Action) ?? SavedNextPoint.ClosestPointOnBounds;
+
+    /// <summary>Where he would enter the box of an action point.</summary>
+    Vector3? EntryOf(ActionPoint? point) => point?.Get<BoxCollider>().Bounds.ClosestPoint(Position);
+
+    void ShowControl(float height)
+    {
+        var camera = ZVCamera.Instance;
+        var duration = SCValues.GetControlAnimationDuration(height, m_angleDiff);
+        if (CurrentActionPoint is not { } here)
+        {
+            camera.FollowCharacterMode(Object, false, 0, true);
+            if (SavedNextPoint is { IsActionPoint: true, NextPointCollider: { } box })
+                camera.ConfigureActionPoint(box.Get<ActionPoint>(), this, SavedNextPoint.ClosestPointOnBounds, Vector3.Distance(Position, SavedNextPoint.ClosestPointOnBounds) / MaxSpeed + duration, false, true, false);
+        }
+        else if (IsAttacker)
+        {
+            here.ApplyConfig();
+            camera.ConfigureActionPoint(here, this, Position, duration, false, true, false);
+            ActionPointAtControlStart = here;
+        }
+    }
+
+    void Report(Exception error, float height, BallControlMode controlMode)
+    {
+        var team = AIManager.InstanceOrNone;
+        var record = new BallControlError(height, controlMode, team is null, BallController.InstanceOrNone is null,
+            team is not null && team.EnemyGoalkeeper is null, CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
+        KamunoCrashlytics.Log(error, "BallControlError {0}", System.Text.Json.JsonSerializer.Serialize(record));
+    }
+
+    /// <summary>The foot meets the ball. From now on it stays with him, and he runs on.</summary>
+    public void AgentAnimOnBallControl()
+    {
+        if (IsReplayPlaying)
+        {
+            Debugger.LogWarning(LogTag, RewindWarning);
+            return;
+        }
+        if (BallController.Instance.IsDone) return;
+        Animator.RootMotion = true;
+        CarryBall();
+        LeadBall();
+        var target = IsDefender ? Position + DefenderRun * (MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back) : WayOnWithBall;
+        if (IsDefender || !IsInOffside) SCEvents.Notify(SCEventTypes.AgentControl);
+        Move(target, target, MaxSpeed, false, false);
+        Animation();
+    }
+
+    Vector3 WayOnWithBall =>
+        CurrentActionPoint?.PlayerLookAt.Position
+        ?? EntryOf(CurrentControlPoint?.Action)
+        ?? SavedNextPoint.NextPointCollider?.Bounds.ClosestPoint(Position)
+        ?? Position + Object.Forward;
+
+    /// <summary>The ball is his.</summary>
+    public void AgentAnimOnBallControlFinished()
+    {
+        if (BallController.Instance.IsDone || IsReplayPlaying) return;
+        Debugger.Log(LogTag, "AgentAnimOnBallControlFinished");
+        IHaveTheBall = true;
+        Animator.RootMotion = false;
+        CurrentAgentStatus = AgentStatus.CAN_MOVE;
+        CountPass();
+        CarryBall();
+        ZVCamera.Instance.FollowCharacterMode(Object, IsDefender, 0, true);
+        if (IsInOffside) Offside();
+    }
+
+    void CountPass()
+    {
+        if (IsAttacker && AIManager.Instance.LastAgentWithBall is not null) SequenceMNG.Instance.SequenceResultData.PassesCounter++;
+    }
+
+    /// <summary>The play ends because he stood behind the last defender.</summary>
+    public void Offside()
+    {
+        ShowLogMsg("Offside!!");
+        StopAgent();
+        CurrentAgentStatus = AgentStatus.CELEBRATING;
+        Animator[SCValues.ANIM_CVARIATION] = Dice.Whole(1, SCValues.RAGE_COUNT + 1);
+        Animator.Fire(SCValues.ANIM_RAGE);
+        ReplayMNG.Instance.StopRecordingAll();
+        BallController.Instance.Ball.MovementMode = BallMovementMode.Out;
+        SCEvents.Notify(SCEventTypes.Offside);
+        SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
+    }
+
+    /// <summary>So long the failure is seen before the play ends.</summary>
+    const float SecondsUntilFail = 2;
 }

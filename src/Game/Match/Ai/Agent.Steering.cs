@@ -1,29 +1,184 @@
 namespace Game.Match.Ai;
 
-/// <summary>How he runs and turns.</summary>
+/// <summary>How he runs and turns: straight to his target, faster and slower by and by, while he turns to what he looks at.</summary>
 public sealed partial class Agent
 {
+    /// <summary>Metres squared. What is nearer does not turn him.</summary>
+    const float NearestLookAt = 0.1f;
+    /// <summary>Metres a second that remain when he slows down at his target.</summary>
+    const float ArrivalSpeed = 0.5f;
+    /// <summary>Kilograms. At full speed there would be nothing left to push against.</summary>
+    const float LeastMass = 0.1f;
+
+    float m_angleDiff;
+    /// <summary>Seconds since the last order, not counting those in which an animation moved him.</summary>
+    float tiempoMove;
+    bool m_maxSpeedReached, m_restrictedByZone;
+
     /// <summary>The way from where he was to his target, at the last order.</summary>
     public Vector3 Direction { get; private set; }
     public float TargetSpeed { get; private set; }
     public float MaxSpeed { get; private set; }
     public float CurrentSpeed => RigidBody.Velocity.Length();
-    public Vector3 CurrentSpeedDir => RigidBody.Velocity is var way && way != default ? Vector3.Normalize(way) : default;
+    public Vector3 CurrentSpeedDir => RigidBody.Velocity.Unit();
 
-    public void Move(Vector3 targetPosition, Vector3 lookAtPosition, float moveSpeed, bool changeState, bool restrictedByZone) { }
-    public void Move(Vector3 targetPosition, SceneObject lookAtTransform, float moveSpeed, bool changeState, bool restrictedByZone) { }
-    public void StopAgent() { }
-    public void SetSpeed(float value) { }
-    public void SetSpeed(float value, Vector3 dir) { }
-    public void OverrideSpeed(float value) { }
-    public void SetForcedLookAtPosition(Vector3 lookAtpos) { }
-    public void SetRotationDirectly(Vector3 lookAtpos) { }
-    public void RotateTowards(Vector3 position) { }
-    public void ChangeDirection(float angleDiff) { }
-    public bool IsValidSpeed(float value) => false;
-    public bool IsValidHeight(float value) => false;
-    public bool CheckTargetReached(float margen) => false;
-    public float TimeToArrive() => 0;
-    public float CalculateSpeedToReachBallPoint(BallController.BallPoint ballPoint) => 0;
-    public float CalculateSpeedToReachBallPointWithOffset(BallController.BallPoint ballPoint, Vector3 ballPointWithOffset) => 0;
+    Vector3 Position { get => Object.Position; set => Object.Position = value; }
+
+    public void Move(Vector3 targetPosition, Vector3 lookAtPosition, float moveSpeed, bool changeState, bool restrictedByZone)
+    {
+        SetForcedLookAtPosition(lookAtPosition);
+        Go(targetPosition, moveSpeed, changeState, restrictedByZone);
+    }
+
+    /// <summary>The same with his eyes on something that moves.</summary>
+    public void Move(Vector3 targetPosition, SceneObject lookAtTransform, float moveSpeed, bool changeState, bool restrictedByZone)
+    {
+        (LookAtTransform, LookAtPosition) = (lookAtTransform, default);
+        Go(targetPosition, moveSpeed, changeState, restrictedByZone);
+    }
+
+    void Go(Vector3 targetPosition, float moveSpeed, bool changeState, bool restrictedByZone)
+    {
+        TargetPosition = targetPosition with { Y = 0 };
+        Direction = TargetPosition - Position;
+        TargetSpeed = moveSpeed;
+        tiempoMove = 0;
+        m_restrictedByZone = restrictedByZone;
+        m_maxSpeedReached = false;
+        if (changeState) CurrentAgentStatus = AgentStatus.CAN_MOVE;
+    }
+
+    public void StopAgent()
+    {
+        m_angleDiff = TargetSpeed = 0;
+        Direction = RigidBody.Velocity = default;
+    }
+
+    public void SetSpeed(float value)
+    {
+        TargetSpeed = Math.Clamp(value, 0, MaxSpeed);
+        RigidBody.Velocity = CurrentSpeedDir * TargetSpeed;
+        Animator[SCValues.ANIM_VELOCITY] = CurrentSpeed;
+    }
+
+    public void SetSpeed(float value, Vector3 dir)
+    {
+        RigidBody.Velocity = dir.Unit();
+        SetSpeed(value);
+    }
+
+    public void OverrideSpeed(float value) => MaxSpeed = Math.Min(value, SCPublicParams.Instance.AGENT_MAX_SPEED);
+
+    public void SetForcedLookAtPosition(Vector3 lookAtpos) => (LookAtPosition, LookAtTransform) = (lookAtpos with { Y = 0 }, null);
+
+    /// <summary>Turns him at once.</summary>
+    public void SetRotationDirectly(Vector3 lookAtpos)
+    {
+        SetForcedLookAtPosition(lookAtpos);
+        if (LookAtPosition != Position) Object.LookAt(LookAtPosition);
+    }
+
+    protected override void Frame()
+    {
+        if (AIManager.InstanceOrNone is not { IsReady: true }) return;
+        BehaviourTree.IsEnabled = true;
+        if (CurrentAgentStatus == AgentStatus.CAN_MOVE)
+        {
+            TurnToTarget();
+            // While time stands still he keeps the speed that he had, however long the player thinks.
+            if (Clock.Frame > 0)
+            {
+                if (IHaveTheBall) Dribble();
+                else RunToTarget();
+            }
+            if (Position.Y != 0) Position = Position with { Y = 0 };
+            CheckFieldBounds();
+            if (TimeScaleHelper.Instance.IsTimeOn) Animation();
+        }
+        CalculateAgentMass();
+    }
+
+    void TurnToTarget()
+    {
+        if (LockRotation) return;
+        var target = LookAtTransform.OrNone() is { } followed ? followed.Position with { Y = 0 } : LookAtPosition;
+        RotateTowards(target);
+        m_angleDiff = Object.Forward.AngleTo(target - Position);
+    }
+
+    /// <summary>He follows his nose, and the ball goes before his feet.</summary>
+    void Dribble()
+    {
+        RigidBody.Velocity = Object.Forward * (TargetSpeed > 0 ? Faster(CurrentSpeed) : 0);
+        CarryBall();
+        if (BallAnimator is { } ball) ball[SCValues.ANIM_VELOCITY] = CurrentSpeed;
+    }
+
+    void RunToTarget()
+    {
+        var tuning = SCPublicParams.Instance;
+        if (m_restrictedByZone && !MovementZone.IsPointInZone(Vector3.Lerp(Position, Position + Direction * CurrentSpeed, Math.Min(Clock.Frame, 1)))) SetSpeed(0);
+        if (tiempoMove < tuning.ACCELERATION_LERP_TIME && tiempoMove + Clock.Frame >= tuning.ACCELERATION_LERP_TIME) RigidBody.Velocity = Direction.Unit() * TargetSpeed;
+        // An animation that moves him keeps the clock of his run standing.
+        if (!Animator.RootMotion) tiempoMove += Clock.Frame;
+        var speed = TargetSpeed;
+        if (tiempoMove < tuning.ACCELERATION_LERP_TIME && TargetSpeed > 0) speed = Faster(CurrentSpeed);
+        else if (m_maxSpeedReached && IsBraking(Vector3.Distance(Position, TargetPosition)))
+            speed = Lerp(MaxSpeed, ArrivalSpeed, 1 - CurrentSpeed / MaxSpeed + Clock.Frame / tuning.DECELERATION_LERP_TIME);
+        RigidBody.Velocity = Direction.Unit() * speed;
+        if (RigidBody.Velocity.LengthSquared() >= TargetSpeed * TargetSpeed) m_maxSpeedReached = true;
+    }
+
+    float Faster(float speed) => Lerp(speed, TargetSpeed, speed / TargetSpeed + Clock.Frame / SCPublicParams.Instance.ACCELERATION_LERP_TIME);
+    bool IsBraking(float distance) => distance < SCPublicParams.Instance.DECELERATION_LERP_TIME * TargetSpeed * 0.5f;
+    static float Lerp(float from, float to, float part) => float.Lerp(from, to, Math.Clamp(part, 0, 1));
+
+    public void RotateTowards(Vector3 position)
+    {
+        var way = position - Position;
+        if (way.LengthSquared() <= NearestLookAt) return;
+        var rate = IHaveTheBall ? SCPublicParams.Instance.AGENT_WITH_BALL_ROTATION_SPEED : SCPublicParams.Instance.AGENT_ROTATION_SPEED;
+        Object.Rotation = Quaternion.Slerp(Object.Rotation, Turn.Towards(way), Math.Clamp(rate * Clock.Frame, 0, 1));
+    }
+
+    public void CheckFieldBounds()
+    {
+        var team = AIManager.Instance;
+        var place = Position;
+        var inside = place with
+        {
+            X = Math.Max(Math.Min(place.X, team.FieldBoundsMaxX), team.FieldBoundsMinX),
+            Z = Math.Max(Math.Min(place.Z, team.FieldBoundsMaxZ), team.FieldBoundsMinZ),
+        };
+        if (inside != place) Position = inside;
+    }
+
+    /// <summary>Tells his body how he runs.</summary>
+    public void Animation()
+    {
+        if (ReplayMNG.InstanceOrNone is { Playing: true }) return;
+        var way = Vector3.Transform(Direction, Quaternion.Inverse(Object.Rotation)).Unit();
+        Animator[SCValues.ANIM_DIR_X] = way.X;
+        Animator[SCValues.ANIM_DIR_Z] = way.Z;
+        Animator[SCValues.ANIM_VELOCITY] = Animator.RootMotion ? MaxSpeed : CurrentSpeed;
+        Animator[SCValues.ANIM_ANGLE] = m_angleDiff;
+    }
+
+    /// <summary>A sharp turn, which has a movement of its own.</summary>
+    public void ChangeDirection(float angleDiff)
+    {
+        foreach (var body in BothAnimators())
+        {
+            body[SCValues.ANIM_ANGLE] = angleDiff;
+            body.Fire(SCValues.ANIM_CHANGE_DIRECTION);
+        }
+    }
+
+    /// <summary>Whoever has business with the ball is not pushed aside; a runner is.</summary>
+    void CalculateAgentMass()
+    {
+        var most = SCPublicParams.Instance.AGENT_MAX_MASS;
+        var isHeavy = AmITheChosenOne() || Celebrating || IsDesmarking || IHaveTheBall;
+        RigidBody.Mass = isHeavy ? most * most : Math.Max(LeastMass, MaxSpeed > 0 ? (1 - CurrentSpeed / MaxSpeed) * most : most);
+    }
 }

@@ -3,20 +3,106 @@ namespace Game.Match.Ai;
 /// <summary>Bends a footballer's body towards the play: his eyes follow the ball, his foot meets it, his hands hold off an opponent.</summary>
 public sealed class AgentIK : Component
 {
+    /// <summary>What a retry brings back.</summary>
+    public readonly record struct IKState(float HeadWeight, float BodyWeight, bool UseShootIk, bool RightLegIk, bool RightHandIK, bool LeftHandIK, bool LeftElbowIK, bool RightElbowIK);
+
+    const float BODY_IK_MAX_HEIGHT = 1.8f;
+    /// <summary>Metres behind the ball, and how much of the way there the foot goes.</summary>
+    const float DISTANCIA_SHOOT_IK = 0.2f, PESO_SHOOT_IK = 0.8f;
+    /// <summary>Metres. Nearer balls turn head and body less.</summary>
+    const float FullHeadDistance = 5, FullBodyDistance = 10;
+    // Where the hands hold an opponent, seen from the footballer
+    const float HandsUp = 1.1f, RightHandAside = 0.35f, LeftHandAside = 0.3f, ElbowsBack = 0.25f;
+    // How much the head turns while he runs with the ball
+    const float EyesOnBall = 0.15f, EyesAhead = 0.66f;
+
+    IKState m_savedIKState;
+    Animator m_animator = null!;
+    Agent m_agent = null!;
+    bool m_moveWithBallIK;
+
+    public float HeadWeight { get; private set; }
+    public float BodyWeight { get; private set; }
     public bool UseShootIk { get; set; }
     public bool RightLegIk { get; set; }
+    public bool RightHandIK { get; private set; }
+    public bool LeftHandIK { get; private set; }
+    public bool LeftElbowIK { get; private set; }
+    public bool RightElbowIK { get; private set; }
+    public SceneObject? RightHandIKTarget { get; private set; }
+    public SceneObject? LeftHandIKTarget { get; private set; }
+    public SceneObject? RightElbowIKTarget { get; private set; }
+    public SceneObject? LeftElbowIKTarget { get; private set; }
 
     public void ShootIk(bool rightLeg) => (RightLegIk, UseShootIk) = (rightLeg, true);
     public void DisableShootIK() => UseShootIk = false;
-    public void UseRightHandIK(SceneObject target) { }
-    public void UseLeftHandIK(SceneObject target) { }
-    public void StopRightHandIK() { }
-    public void StopLeftHandIK() { }
-    public void UseRightElbowIK(SceneObject target) { }
-    public void UseLeftElbowIK(SceneObject target) { }
-    public void StopRightElbowIK() { }
-    public void StopLeftElbowIK() { }
-    public void StopArmsIK() { }
-    public void StartMoveWithBallIK() { }
-    public void StopMovewithBallIK() { }
+    public void UseRightHandIK(SceneObject target) => (RightHandIKTarget, RightHandIK) = (target, true);
+    public void UseLeftHandIK(SceneObject target) => (LeftHandIKTarget, LeftHandIK) = (target, true);
+    public void StopRightHandIK() => RightHandIK = false;
+    public void StopLeftHandIK() => LeftHandIK = false;
+    public void UseRightElbowIK(SceneObject target) => (RightElbowIKTarget, RightElbowIK) = (target, true);
+    public void UseLeftElbowIK(SceneObject target) => (LeftElbowIKTarget, LeftElbowIK) = (target, true);
+    public void StopRightElbowIK() => RightElbowIK = false;
+    public void StopLeftElbowIK() => LeftElbowIK = false;
+    public void StopArmsIK() => RightHandIK = LeftHandIK = RightElbowIK = LeftElbowIK = false;
+    public void StartMoveWithBallIK() => m_moveWithBallIK = true;
+    public void StopMovewithBallIK() => m_moveWithBallIK = false;
+
+    public void SaveIKState() => m_savedIKState = new(HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK);
+    public void RestoreIKState() => (HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK) = m_savedIKState;
+
+    // These belong to the object, not to the switch of this component.
+    protected override void Created()
+    {
+        m_animator = Get<Animator>();
+        m_agent = Get<Agent>();
+        m_animator.SettingGoals += OnAnimatorIK;
+        if (ReplayMNG.InstanceOrNone is not { } replay) return;
+        replay.OnSaveStateAllCallback += SaveIKState;
+        replay.OnRestoreStateAllCallback += RestoreIKState;
+    }
+
+    void OnAnimatorIK(BodyGoals goals)
+    {
+        if (!IsEnabled || BallController.InstanceOrNone is not { } ball) return;
+        var place = ball.CurrentBallPosition();
+        LookAtBall(goals, place);
+        if (UseShootIk)
+        {
+            var foot = new LimbGoal { Point = place + Vector3.Transform(new(0, 0, -DISTANCIA_SHOOT_IK), ball.Object.Rotation), Weight = PESO_SHOOT_IK };
+            if (RightLegIk) goals.FootR = foot;
+            else goals.FootL = foot;
+        }
+        if (RightHandIK) goals.HandR = ReachFor(RightHandIKTarget, RightElbowIK ? RightElbowIKTarget : null, RightHandAside);
+        if (LeftHandIK) goals.HandL = ReachFor(LeftHandIKTarget, LeftElbowIK ? LeftElbowIKTarget : null, -LeftHandAside);
+        if (m_moveWithBallIK) LookWhileRunning(goals, place);
+    }
+
+    /// <summary>A high ball is followed with the head alone.</summary>
+    void LookAtBall(BodyGoals goals, Vector3 ball)
+    {
+        var distance = Vector3.Distance(Object.Position, ball);
+        HeadWeight = Math.Clamp(distance / FullHeadDistance, 0, 1);
+        BodyWeight = Math.Clamp(distance / FullBodyDistance, 0, 1) * (1 - Math.Clamp(ball.Y / BODY_IK_MAX_HEIGHT, 0, 1));
+        (goals.LookAt, goals.Look, goals.BodyShare, goals.HeadShare) = (ball, 1, BodyWeight, HeadWeight);
+    }
+
+    LimbGoal ReachFor(SceneObject? hand, SceneObject? elbow, float aside)
+    {
+        if (hand.OrNone() is not { } target) return default;
+        var goal = new LimbGoal { Point = target.Position, Weight = 1 };
+        if (elbow.OrNone() is not { } bend) return goal;
+        goal.Point += Object.Up * HandsUp + Object.Right * aside;
+        (goal.Bend, goal.BendWeight) = (bend.Position - Object.Forward * ElbowsBack, 1);
+        return goal;
+    }
+
+    /// <summary>His eyes go from the ball to where he runs, and back, as the clip says.</summary>
+    void LookWhileRunning(BodyGoals goals, Vector3 ball)
+    {
+        var next = m_agent.SavedNextPoint.IsActionPoint ? m_agent.SavedNextPoint.NextPointCollider?.GetOrNone<ActionPoint>() : null;
+        var ahead = Math.Clamp(m_animator[SCValues.ANIM_HEAD_IK], 0, 1);
+        (HeadWeight, BodyWeight) = (float.Lerp(EyesOnBall, EyesAhead, ahead), 0);
+        (goals.LookAt, goals.Look, goals.BodyShare, goals.HeadShare) = (Vector3.Lerp(ball, next?.PlayerLookAt.Position ?? m_agent.TargetPosition, ahead), 1, BodyWeight, HeadWeight);
+    }
 }

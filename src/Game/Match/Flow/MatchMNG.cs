@@ -9,6 +9,8 @@ public sealed partial class MatchMNG : MatchCore
     public static bool DevelopmentINIT { get; set; }
     /// <summary>The gems that the next retry costs.</summary>
     public int RetryCost() => 1;
+    /// <summary>The match in which a new player learns to play.</summary>
+    public IEnumerator<Wait> StartTutorialMatch() { yield break; }
     public void OnPlaySequenceFail() { }
     public void OnRetryOk() { }
     public void ReplayCancel() { }

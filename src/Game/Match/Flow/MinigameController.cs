@@ -15,4 +15,7 @@ public partial class MinigameController : Component
     public float DefenderStat { get; set; }
     public float MinLimit { get; set; }
     public float MaxLimit { get; set; }
+
+    /// <summary>Starts it for the footballer who has the ball.</summary>
+    public void ExecuteMinigame(Agent agent) { }
 }

@@ -1,0 +1,125 @@
+namespace Game.App;
+
+/// <summary>Matches and drills: from the menu to the pitch and back.</summary>
+public sealed partial class ZVGameManager
+{
+    const float SecondsBeforeMenuAfterTraining = 1;
+    const string TutorialPanel = "/MatchGamePlay_Root/UI Root/MatchGUI/Panel_Match";
+
+    static readonly string[] matchScenes = [MatchArtScene, MatchGamePlayScene, ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME];
+    static readonly string[] trainingScenes = [TrainingArtScene, MatchGamePlayScene, ZVValues.ZV_TRAINING_GAMEPLAY_SCENE_NAME];
+
+    static bool IsTutorialAt(TutorialSteps step) => TutorialManager.Instance.CurrentStep == (int)step;
+
+    /// <summary>Leaves the menu for a match. It begins when its scenes have told that they are there.</summary>
+    public void StartMatch()
+    {
+        QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
+        SoundMNG.Instance.StopMusica();
+        PlayerMNG.Instance.GetForzarSustituto = false;
+        Overlay.ShowLoading(MainMenuScene);
+        OnMenuUnloadCallback.Raise();
+        Touches.TakesSeveral = true;
+        VuruduCore.LoadMatch3DSimulation(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME);
+    }
+
+    /// <summary>The same news comes when match scenes were unloaded, and online matches begin by themselves.</summary>
+    public void MatchLoadingFinished()
+    {
+        if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted) return;
+        MatchINFO.StartMatch(DifficultyMNG.Instance.CalculateResult());
+    }
+
+    /// <summary>Leaves a match for the menu, or after the tutorial's match for the choice of a footballer.</summary>
+    public IEnumerator<Wait> FinishMatch()
+    {
+        MakeActive(GlobalPersistant);
+        ResumeTime();
+        Run(Overlay.LoadingMultipleScenes(matchScenes));
+        SequenceDB.Instance.SavePlayedSequences();
+        if (!IsTutorialAt(TutorialSteps.TutorialMatch) || TutorialManager.Instance.SkipTutorialMenu) LaunchLoadMenu(MatchArtScene);
+        else
+        {
+            yield return Wait.Until(() => !MatchGamePlay_LS.InstanceOrNone.Exists());
+            Run(OpenCharacterSelection());
+        }
+        yield return Wait.Until(Overlay.IsLoadFinished);
+    }
+
+    static IEnumerator<Wait> OpenCharacterSelection()
+    {
+        Scenes.Load(CharacterSelectionScene);
+        yield return Wait.NextFrame;
+        MakeActive(CharacterSelectionScene);
+        Overlay.SetLoadFinished();
+    }
+
+    public IEnumerator<Wait> StartMatchTuto()
+    {
+        yield return Run(Load(matchScenes));
+        Overlay.SetLoadFinished();
+        QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
+        yield return Wait.Until(Overlay.IsTimeFinished);
+        EnterPitch();
+        OnMatchLoadCallback.Raise();
+        if (!IsTutorialAt(TutorialSteps.TutorialMatch)) yield break;
+        yield return Run(MatchMNG.Instance.StartTutorialMatch());
+        Scenes.Root.Find(TutorialPanel).Active = false;
+        TutorialManager.Instance.HandleTutorialMatch(false);
+    }
+
+    /// <summary>Leaves the menu for an online match, without an overlay.</summary>
+    public void StartOnlineMatch(Action? onSceneLoaded)
+    {
+        OnMenuUnloadCallback.Raise();
+        Run(OpenOnlineMatch(onSceneLoaded));
+    }
+
+    IEnumerator<Wait> OpenOnlineMatch(Action? onSceneLoaded)
+    {
+        yield return Run(Load(MatchArtScene, MatchGamePlayScene));
+        Scenes.Unload(MainMenuScene);
+        yield return Wait.NextFrame;
+        EnterPitch();
+        onSceneLoaded?.Invoke();
+    }
+
+    static void EnterPitch()
+    {
+        (Air.HasFog, Air.FogColor, Air.FogStart, Air.FogEnd) = (true, Colors.GetColor(Colors.Fog_01), 0, 1000);
+        MakeActive(MatchArtScene);
+        MatchGamePlay_LS.Instance.OnLoad();
+    }
+
+    /// <param name="type">1 is technique, 2 free kicks, anything else power.</param>
+    public void StartTraining(int type, int level)
+    {
+        Overlay.ShowLoading(MainMenuScene);
+        OnMenuUnloadCallback.Raise();
+        var drill = type switch { 1 => SCTypes.TrainingType.Tecnica, 2 => SCTypes.TrainingType.TirosLibres, _ => SCTypes.TrainingType.Potencia };
+        var kits = MaterialsMNG.Instance;
+        kits.SetTrainingTshirt();
+        VuruduCore.LaunchSequence(new()
+        {
+            sequenceType = SCSequenceType.TrainingGamePlay,
+            sequenceJson = SequenceDB.Instance.GetTrainingSequence(drill.ToString(), level),
+            friendClothesType = kits.FriendClothesType,
+            friendShirtColor1 = kits.FriendTShirt1Color,
+            friendShirtColor2 = kits.FriendTShirt2Color,
+            friendPantsColor = kits.FriendPantsColor,
+        }, null, ZVValues.ZV_TRAINING_GAMEPLAY_SCENE_NAME);
+    }
+
+    public void FinishTraining() => Run(LeaveTraining());
+
+    IEnumerator<Wait> LeaveTraining()
+    {
+        MakeActive(GlobalPersistant);
+        ResumeTime();
+        yield return Wait.NextFrame;
+        Run(Overlay.LoadingMultipleScenes(trainingScenes));
+        yield return Wait.GameSeconds(SecondsBeforeMenuAfterTraining);
+        LaunchLoadMenu(TrainingArtScene);
+        yield return Wait.Until(Overlay.IsLoadFinished);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Match.Ai;
+
+/// <summary>Its record in a play's description.</summary>
+public sealed partial class ActionPoint
+{
+    // What descriptions mean that say nothing
+    const float UnsaidMaxDistance = 32, UnsaidVisibleWeight = 0.33f;
+
+    /// <summary>A number below 0 keeps the point's own.</summary>
+    public JsonObject GetJson(int id)
+    {
+        if (id >= 0) Id = id;
+        var record = new JsonObject
+        {
+            ["position"] = Object.Position.ToPlayText(),
+            ["size"] = Get<BoxCollider>().Size.ToPlayText(),
+            ["Id"] = $"{Id}",
+            ["PlayerLookAt"] = Find("PlayerLookAt").LocalPosition.ToPlayText(),
+            ["CameraLookAt"] = Find("CameraLookAt").LocalPosition.ToPlayText(),
+            ["AutoplayShootPoint"] = AutoplayShootPoint.LocalPosition.ToPlayText(),
+            ["AllowShoot"] = AllowShoot.ToPlayText(),
+            ["AllowPass"] = AllowPass.ToPlayText(),
+            ["AllowInterceptionKick"] = AllowInterceptionKick.ToPlayText(),
+            ["ForceSwipeTarget"] = ForceSwipeTarget.ToPlayText(),
+            ["ShootType"] = $"{(int)ShootType}",
+            ["ShootingLeg"] = $"{(int)Leg}",
+            ["ApplyPlayerLookAt"] = ApplyPlayerLookAt.ToPlayText(),
+            ["ApplyMaxLowShootDistance"] = ApplyMaxLowShootDistance.ToPlayText(),
+            ["MaxLowShootDistance"] = MaxLowShootDistance.ToPlayText(),
+            ["ApplyMinDistance"] = ApplyMinDistance.ToPlayText(),
+            ["MinDistance"] = MinDistance.ToPlayText(),
+            ["ApplyMaxLowPassDistance"] = ApplyMaxLowPassDistance.ToPlayText(),
+            ["MaxLowPassDistance"] = MaxLowPassDistance.ToPlayText(),
+            ["ApplyMaxDistance"] = ApplyMaxDistance.ToPlayText(),
+            ["MaxDistance"] = MaxDistance.ToPlayText(),
+            ["ApplyAngle"] = ApplyAngle.ToPlayText(),
+            ["Angle"] = Angle.ToPlayText(),
+            ["PassShootBlend"] = PassPower.ToPlayText(),
+            ["AutoplayLowSoot"] = AutoplayLowSoot.ToPlayText(),
+            ["AutoPlayEffectDirection"] = AutoPlayEffectDirection.ToPlayText(),
+            ["AutoPlayEffectMaxDist"] = AutoPlayEffectMaxDist.ToPlayText(),
+            ["MustBeVisibleAgents"] = new JsonArray([.. MustBeVisibleAgents.Select(agent => new JsonObject { ["AgentId"] = $"{agent.Id}" })]),
+            ["MustBeVisibleAgentsWeight"] = MustBeVisibleWeight.ToPlayText(),
+            ["DesmarkingAgents"] = PointRecords.Write(DesmarkAgents),
+            ["MarkingSetup"] = PointRecords.Write(MarkingSetup),
+        };
+        record.WriteMinigame(GetOrNone<MinigameController>());
+        if (ForceGoalkeeperDificulty != SCSequenceDifficulty.NONE) record["ForceGoalKeeperDificulty"] = $"{(int)ForceGoalkeeperDificulty}";
+        record["DifficultyAreas"] = new JsonArray([.. dificultyAreas.Select(area => area.GetJson())]);
+        return record;
+    }
+
+    public void SetupFromJson(JsonObject jsonActionPoint)
+    {
+        var record = jsonActionPoint;
+        Object.Position = record.Vector("position");
+        Get<BoxCollider>().Size = record.Vector("size");
+        Id = record.Whole("Id");
+        PlayerLookAt.LocalPosition = record.Vector("PlayerLookAt");
+        CameraLookAt.LocalPosition = record.Vector("CameraLookAt");
+        if (record.Says("AutoplayShootPoint")) AutoplayShootPoint.LocalPosition = record.Vector("AutoplayShootPoint");
+        ReadKick(record);
+        ReadZone(record);
+        ReadAutoplay(record);
+        ReadOthers(record);
+        record.ReadMinigame(this);
+        dificultyAreas = [.. record.Records("DifficultyAreas").Select(DificultyAreas.Read)];
+    }
+
+    void ReadKick(JsonObject record)
+    {
+        AllowPass = record.Flag("AllowPass", true);
+        AllowShoot = record.Flag("AllowShoot");
+        AllowInterceptionKick = record.Flag("AllowInterceptionKick", true);
+        ShootType = (ShotType)record.Whole("ShootType", 0);
+        Leg = (ShootingLeg)record.Whole("ShootingLeg", (int)ShootingLeg.RIGHT);
+        PassPower = record.Number("PassShootBlend", 0);
+        ApplyPlayerLookAt = record.Flag("ApplyPlayerLookAt", true);
+    }
+
+    void ReadZone(JsonObject record)
+    {
+        (ApplyMaxLowShootDistance, MaxLowShootDistance) = (record.Flag("ApplyMaxLowShootDistance"), record.Number("MaxLowShootDistance"));
+        (ApplyAngle, Angle) = (record.Flag("ApplyAngle", false), record.Number("Angle", SCPublicParams.Instance.SHOOTZONE_DEFUALT_ANGLE));
+        // Older descriptions name the nearest distance after high shots.
+        var isOld = !record.Says("ApplyMinDistance");
+        (ApplyMinDistance, MinDistance) = (record.Flag(isOld ? "ApplyMinHighShootDistance" : "ApplyMinDistance"), record.Number(isOld ? "MinHighShootDistance" : "MinDistance"));
+        (ApplyMaxLowPassDistance, MaxLowPassDistance) = (record.Flag("ApplyMaxLowPassDistance"), record.Number("MaxLowPassDistance"));
+        (ApplyMaxDistance, MaxDistance) = (record.Flag("ApplyMaxDistance", false), record.Number("MaxDistance", UnsaidMaxDistance));
+    }
+
+    void ReadAutoplay(JsonObject record)
+    {
+        AutoplayLowSoot = record.Flag("AutoplayLowSoot", false);
+        ForceSwipeTarget = record.Flag("ForceSwipeTarget", false);
+        (AutoPlayEffectDirection, AutoPlayEffectMaxDist) = (record.Number("AutoPlayEffectDirection", 0), record.Number("AutoPlayEffectMaxDist", 0));
+        ForceGoalkeeperDificulty = (SCSequenceDifficulty)record.Whole("ForceGoalKeeperDificulty", 0);
+    }
+
+    void ReadOthers(JsonObject record)
+    {
+        MustBeVisibleAgents = [.. record.Records("MustBeVisibleAgents").Select(agent => PointRecords.AgentIn(agent, "AgentId"))];
+        MustBeVisibleWeight = record.Number("MustBeVisibleAgentsWeight", UnsaidVisibleWeight);
+        // One run without a runner spoils the list, not the point.
+        DesmarkAgents = record.Records("DesmarkingAgents").All(run => run.Says("AgentId")) ? record.ReadRuns() : [];
+        MarkingSetup = record.ReadMarkings();
+    }
+}

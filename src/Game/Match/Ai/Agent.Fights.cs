@@ -1,0 +1,73 @@
+namespace Game.Match.Ai;
+
+/// <summary>The duel that a play can have on the way to a control point.</summary>
+public sealed partial class Agent
+{
+    /// <summary>Where the defender meets him: beside the point and a little before it, in metres.</summary>
+    const float BesidePoint = 1, BeforePoint = 0.5f;
+    const float RunOnAfterFight = 10, LostBallPush = 2;
+
+    bool m_minigameFailed;
+
+    /// <summary>A play that begins with the run to a duel sends both fighters off.</summary>
+    public void CheckAndPreStartFightMinigame()
+    {
+        var point = SavedNextPoint.IsControlPoint ? SavedNextPoint.NextPointCollider?.GetOrNone<ControlPoint>() : null;
+        if (point?.Minigame is not { Minigame: MinigameController.MinigameType.FightRun } minigame || minigame.Defender?.Get<Agent>() is not { } defender) return;
+        var meeting = SavedNextPoint.ClosestPointOnBounds;
+        defender.IsInMinigameMode = true;
+        defender.SetRotationDirectly(meeting);
+        MinigameSpeed = defender.MinigameSpeed = Math.Min(MaxSpeed, defender.MaxSpeed);
+        var seconds = Vector3.Distance(Position, meeting) / MaxSpeed;
+        var side = Position.X < defender.Position.X ? BesidePoint : -BesidePoint;
+        var place = meeting + Object.Right * side - Object.Forward * BeforePoint;
+        defender.Move(place, place, Vector3.Distance(defender.Position, place) / seconds, true, false);
+        SCEvents.Notify(SCEventTypes.MinigamePreStart);
+        var duration = Vector3.Distance(Position, EntryOf(point.Action) ?? meeting) / MaxSpeed;
+        ZVCamera.Instance.FightMinigameMode(duration, seconds, MinigameConfig.FightMinigameNeedsTutorial);
+    }
+
+    /// <summary>The attacker has won.</summary>
+    public void OnFightMinigameSuccess()
+    {
+        if (IsDefender) ForceStandTackle();
+    }
+
+    /// <summary>The attacker has lost: the defender crashed into him, or took the ball.</summary>
+    public void OnFightMinigameFailed(bool hit)
+    {
+        if (IsDefender) WinFight(hit);
+        else LoseFight(hit);
+    }
+
+    void WinFight(bool hit)
+    {
+        if (!hit)
+        {
+            MinigameTackle();
+            return;
+        }
+        StopAgent();
+        Animator.Fire(SCValues.ANIM_FALL);
+    }
+
+    void LoseFight(bool hit)
+    {
+        if (hit)
+        {
+            StopAgent();
+            Animator.Fire(SCValues.ANIM_PUSH);
+        }
+        else
+        {
+            Animator.Fire(SCValues.ANIM_JUMP_TACKLE);
+            BallController.Instance.StopAnimationMode();
+            BallController.Instance.AddImpulse(Object.Forward * LostBallPush);
+            var ahead = Position + Object.Forward * RunOnAfterFight;
+            Move(ahead, ahead, MaxSpeed, false, false);
+        }
+        SCEvents.Notify(SCEventTypes.BallLost);
+        SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
+        m_minigameFailed = true;
+    }
+}

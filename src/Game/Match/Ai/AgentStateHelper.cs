@@ -1,0 +1,130 @@
+namespace Game.Match.Ai;
+
+/// <summary>Takes down everything that a footballer needs to go on from a moment, and puts it back when a retry returns there.</summary>
+public sealed class AgentStateHelper
+{
+    public enum RestoreType
+    {
+        /// <summary>Run, place, status and points.</summary>
+        TRANSFORM = 0,
+        /// <summary>What his body does.</summary>
+        ANIMATOR = 1,
+    }
+
+    /// <summary>It holds points of the play, and is worth nothing after it.</summary>
+    public struct AgentState
+    {
+        public float DirectionX, DirectionZ, Velocity, Height;
+        /// <summary>The number of the state that his body was in.</summary>
+        public int Anim;
+        public float NormalizedTime;
+        public bool RootMotion;
+        public float AngleDiff, ShootPower, ShootHDir, ShootVDir;
+        public bool Mirror;
+        public Vector3 TargetPosition, Direction;
+        public SceneObject? LookAtTransform;
+        public Vector3 LookAtPosition;
+        public Agent.InterceptionMode CurrentInterceptionMode;
+        public Agent.AgentStatus AgentStatus;
+        public float TargetSpeed, CurrentSpeed;
+        public Vector3 SpeedDir;
+        public bool Wall, WallShooting, WallInProgress, ImpossibleControl, IHaveTheBall, Shooting, IsIntercepting, LockRotation, UseShootIk, RightLegIk, IgnoreAnimStopTimeEvent, IsDesmarking;
+        public Vector3 Position;
+        public Quaternion Rotation;
+        public ActionPoint? CurrentActionPoint, LastExecutedActionPoint;
+        public ControlPoint? CurrentControlPoint, LastExecutedControlPoint;
+        public Vector3? DesmarkPoint;
+    }
+
+    public static AgentStateHelper Instance { get; } = new();
+
+    public AgentState GetState(Agent agent)
+    {
+        var body = agent.Animator;
+        return new()
+        {
+            DirectionX = body[SCValues.ANIM_DIR_X],
+            DirectionZ = body[SCValues.ANIM_DIR_Z],
+            Velocity = body[SCValues.ANIM_VELOCITY],
+            Height = body[SCValues.ANIM_HEIGHT],
+            Anim = body.State(),
+            NormalizedTime = body.NormalisedTime(),
+            RootMotion = body.RootMotion,
+            AngleDiff = body[SCValues.ANIM_ANGLE],
+            ShootPower = body[SCValues.ANIM_SHOOT_POWER],
+            ShootHDir = body[SCValues.ANIM_HDIR],
+            ShootVDir = body[SCValues.ANIM_VDIR],
+            Mirror = body[SCValues.ANIM_MIRROR] != 0,
+            TargetPosition = agent.TargetPosition,
+            Direction = agent.Direction,
+            LookAtTransform = agent.LookAtTransform,
+            LookAtPosition = agent.LookAtPosition,
+            CurrentInterceptionMode = agent.CurrentInterceptionMode,
+            AgentStatus = agent.CurrentAgentStatus,
+            TargetSpeed = agent.TargetSpeed,
+            CurrentSpeed = agent.CurrentSpeed,
+            SpeedDir = agent.CurrentSpeedDir,
+            Wall = agent.Wall,
+            WallShooting = agent.WallShooting,
+            WallInProgress = agent.WallInProgress,
+            ImpossibleControl = agent.ImpossibleControl,
+            IHaveTheBall = agent.IHaveTheBall,
+            Shooting = agent.Shooting,
+            IsIntercepting = agent.IsIntercepting,
+            LockRotation = agent.LockRotation,
+            UseShootIk = agent.AgentIK?.UseShootIk == true,
+            RightLegIk = agent.AgentIK?.RightLegIk == true,
+            IgnoreAnimStopTimeEvent = agent.IgnoreAnimStopTimeEvent,
+            IsDesmarking = agent.IsDesmarking,
+            Position = agent.Object.Position,
+            Rotation = agent.Object.Rotation,
+            CurrentActionPoint = agent.CurrentActionPoint,
+            LastExecutedActionPoint = agent.LastExecutedActionPoint,
+            CurrentControlPoint = agent.CurrentControlPoint,
+            LastExecutedControlPoint = agent.LastExecutedControlPoint,
+            DesmarkPoint = agent.DesmarkPoint,
+        };
+    }
+
+    /// <summary>Without options all is put back.</summary>
+    public void SetAgentState(Agent agent, AgentState state, IReadOnlyList<RestoreType> options)
+    {
+        (agent.IHaveTheBall, agent.Shooting, agent.IsIntercepting) = (state.IHaveTheBall, state.Shooting, state.IsIntercepting);
+        (agent.Wall, agent.WallShooting, agent.WallInProgress) = (state.Wall, state.WallShooting, state.WallInProgress);
+        (agent.ImpossibleControl, agent.CurrentInterceptionMode) = (state.ImpossibleControl, state.CurrentInterceptionMode);
+        (agent.LockRotation, agent.IgnoreAnimStopTimeEvent, agent.IsDesmarking) = (state.LockRotation, state.IgnoreAnimStopTimeEvent, state.IsDesmarking);
+        if (options.Count == 0 || options.Contains(RestoreType.ANIMATOR)) SetBody(agent, state);
+        if (options.Count == 0 || options.Contains(RestoreType.TRANSFORM)) SetRun(agent, state);
+        if (agent.Wall) agent.SetBody(Agent.RestoredWallRadius, TAGS.LAYER_INTERACT_BALL);
+        else
+        {
+            agent.WallShooting = false;
+            agent.SetBody(Agent.NormalRadius, TAGS.LAYER_AGENT);
+        }
+    }
+
+    static void SetBody(Agent agent, AgentState state)
+    {
+        var body = agent.Animator;
+        (body[SCValues.ANIM_DIR_X], body[SCValues.ANIM_DIR_Z], body[SCValues.ANIM_VELOCITY]) = (state.DirectionX, state.DirectionZ, state.Velocity);
+        (body[SCValues.ANIM_HEIGHT], body[SCValues.ANIM_ANGLE], body[SCValues.ANIM_SHOOT_POWER]) = (state.Height, state.AngleDiff, state.ShootPower);
+        (body[SCValues.ANIM_HDIR], body[SCValues.ANIM_VDIR], body[SCValues.ANIM_MIRROR]) = (state.ShootHDir, state.ShootVDir, state.Mirror ? 1 : 0);
+        body.Play(state.Anim, state.NormalizedTime);
+        body.RootMotion = state.RootMotion;
+        agent.ShowLogErrorMsg($"state.Velocity:{state.Velocity}");
+    }
+
+    static void SetRun(Agent agent, AgentState state)
+    {
+        (agent.TargetPosition, agent.LookAtPosition, agent.LookAtTransform) = (state.TargetPosition, state.LookAtPosition, state.LookAtTransform);
+        if (state.LookAtTransform is { } followed) agent.Move(state.TargetPosition, followed, state.TargetSpeed, true, false);
+        else agent.Move(state.TargetPosition, state.LookAtPosition, state.TargetSpeed, true, false);
+        agent.CurrentAgentStatus = state.AgentStatus;
+        if (agent.AgentIK is { } limbs) (limbs.UseShootIk, limbs.RightLegIk) = (state.UseShootIk, state.RightLegIk);
+        (agent.Object.Position, agent.Object.Rotation) = (state.Position, state.Rotation);
+        (agent.CurrentActionPoint, agent.LastExecutedActionPoint) = (state.CurrentActionPoint, state.LastExecutedActionPoint);
+        (agent.CurrentControlPoint, agent.LastExecutedControlPoint) = (state.CurrentControlPoint, state.LastExecutedControlPoint);
+        agent.DesmarkPoint = state.DesmarkPoint;
+        agent.RestoreVelocityAfterRewind(state.CurrentSpeed, state.SpeedDir, state.TargetSpeed);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Game.Match.Ai;
+
+/// <summary>Numbers: closeness, roots, curves between 0 and 1, ranges and angles.</summary>
+public static class CMath
+{
+    public const double PI = Math.PI, PiOver2 = Math.PI / 2, PiOver4 = Math.PI / 4, TwoPi = Math.PI * 2;
+    public const float PiFloat = MathF.PI, TwoPiFloat = MathF.PI * 2;
+    public static readonly double NaturalLogOf2 = Math.Log(2), SquareRootOf2 = Math.Sqrt(2);
+
+    /// <summary>A share of the smaller of two values, and at zero and below an amount.</summary>
+    const double Tolerance = 1e-4;
+
+    public static bool IsClose(double p_this, double p_other) =>
+        Math.Abs(p_this - p_other) < Tolerance * (p_this > 0 && p_other > 0 ? Math.Min(p_this, p_other) : Math.Max(1, Math.Min(Math.Abs(p_this), Math.Abs(p_other))));
+
+    public static bool IsClose(float p_this, float p_other) => IsClose((double)p_this, p_other);
+
+    /// <summary>The real roots of ax² + bx + c = 0. Without any both are not numbers.</summary>
+    public static bool QuadraticSolver(double a, double b, double c, out double solution1, out double solution2)
+    {
+        solution1 = solution2 = double.NaN;
+        if (a == 0)
+        {
+            if (b == 0) return false;
+            solution1 = solution2 = -c / b;
+            return true;
+        }
+        var d = b * b - 4 * a * c;
+        if (d < 0) return false;
+        (solution1, solution2) = ((Math.Sqrt(d) - b) / (2 * a), (-b - Math.Sqrt(d)) / (2 * a));
+        return true;
+    }
+
+    public static int SumOfConsecutiveInts(int p_int) => p_int * (p_int + 1) / 2;
+    public static int InverseSumOfConsecutiveInts(int p_sum) => (int)((Math.Sqrt(8.0 * p_sum + 1) - 1) * 0.5);
+
+    /// <summary>An S through (0, base), (0.5, 0.5) and (1, 1 - base).</summary>
+    public static double Sigmoid(double p_x, double p_base) => 1 / (1 + Math.Exp((p_x - 0.5) * (-2 * Math.Log(1 / p_base - 1))));
+    public static double CheapSigmoid(double p_number, double p_degree) => Math.Sign(p_number) * Math.Pow(Math.Abs(p_number), 1 / p_degree);
+    public static double CheapSigmoidZeroBased(double p_number, double p_degree) => (CheapSigmoid(2 * p_number - 1, p_degree) + 1) * 0.5;
+
+    public static T Clamp<T>(T p_value, T p_min, T p_max) where T : INumber<T> => p_value < p_min ? p_min : p_value > p_max ? p_max : p_value;
+
+    /// <summary>Afterwards the first is not above the second.</summary>
+    public static void Order<T>(ref T p_1, ref T p_2) where T : INumber<T>
+    {
+        if (p_1 > p_2) (p_1, p_2) = (p_2, p_1);
+    }
+
+    /// <summary>The ends count, in either order.</summary>
+    public static bool IsBetween<T>(T p_value, T p_1, T p_2) where T : INumber<T> => p_1 <= p_value && p_value <= p_2 || p_2 <= p_value && p_value <= p_1;
+
+    /// <summary>The same angle within half a turn to either side.</summary>
+    public static double FixAngle(double p_radians)
+    {
+        var r = p_radians % TwoPi;
+        return r > PI ? r - TwoPi : r < -PI ? r + TwoPi : r;
+    }
+
+    public static float FixAngle(float p_radians)
+    {
+        var r = p_radians % TwoPiFloat;
+        return r > PiFloat ? r - TwoPiFloat : r < -PiFloat ? r + TwoPiFloat : r;
+    }
+
+    /// <summary>Goes on beyond the ends.</summary>
+    public static T Lerp<T>(T p_1, T p_2, T p_lerpAmount) where T : IFloatingPoint<T> => (p_2 - p_1) * p_lerpAmount + p_1;
+
+    public static int Log2Int(int p_number) => p_number <= 1 ? 0 : BitOperations.Log2((uint)p_number);
+}

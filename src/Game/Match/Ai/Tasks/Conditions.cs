@@ -1,0 +1,115 @@
+namespace Game.Match.Ai;
+
+// The plain questions of the footballers' trees. Those that take more than a line have files of their own.
+
+/// <summary>His opponent in the duel is known. Waits for him.</summary>
+public sealed class CheckAgentToFight : ZVConditional
+{
+    public override TreeStatus Update() => m_agent?.AgentToFight is not null ? TreeStatus.Success : TreeStatus.Running;
+}
+
+/// <summary>For attackers: the defence has won the ball.</summary>
+public sealed class CheckDefenderShoot : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        var team = AIManager.Instance;
+        var isClearing = team.TheChosenOne is { IsDefender: true, CurrentAgentStatus: Agent.AgentStatus.CONTROLLING or Agent.AgentStatus.SHOOTING };
+        return Holds(m_agent is { IsAttacker: true } && (isClearing || team.SequenceBreak));
+    }
+}
+
+public sealed class CheckFightMinigame : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { IsDefender: true, IsInMinigameMode: true });
+}
+
+public sealed class CheckGoalScored : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { GoalScored: true });
+}
+
+/// <summary>For defenders: the attacker he marks is near enough to be marked, and there is nothing better to do.</summary>
+public sealed class CheckMarkPlayer : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { IsDefender: true, IHaveTheBall: false, AgentToMark: { } marked }
+        && !m_agent.AmITheChosenOne() && m_agent.MovementZone.IsPointInZone(marked.Object.Position));
+}
+
+public sealed class CheckShoot : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { Shooting: true });
+}
+
+/// <summary>He stands in a wall. The first time he takes up his posture.</summary>
+public sealed class CheckWall : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        if (m_agent is not { Wall: true }) return TreeStatus.Failure;
+        if (!m_agent.WallInProgress) m_agent.StartWall();
+        return TreeStatus.Success;
+    }
+}
+
+public sealed class IHaveTheBall : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { IHaveTheBall: true });
+}
+
+public sealed class IsAgentInsideZone : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is not null && m_agent.MovementZone.IsPointInZone(m_agent.Object.Position));
+}
+
+public sealed class IsDefender : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent is { IsDefender: true });
+}
+
+/// <summary>Only then does he turn head and body to the ball.</summary>
+public sealed class IsEnemyWithBallInsideMyZone : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        if (m_agent is null || AIManager.Instance.AgentWithBall is not { } holder) return TreeStatus.Failure;
+        var isNear = holder.IsAttacker && m_agent.MovementZone.IsPointInZone(holder.Object.Position);
+        m_agent.EnableIK(isNear);
+        return Holds(isNear);
+    }
+}
+
+/// <summary>Waits until he is where he was going.</summary>
+public sealed class TargetReached : ZVConditional
+{
+    const float Margin = 0.3f;
+
+    public override TreeStatus Update() => m_agent is null ? TreeStatus.Failure : m_agent.CheckTargetReached(Margin) ? TreeStatus.Success : TreeStatus.Running;
+}
+
+/// <summary>He stands where he can shoot or pass, and has not done so yet.</summary>
+public sealed class ThereIsActionPoint : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        if (m_agent is null) return TreeStatus.Failure;
+        var done = m_agent.LastExecutedActionPoint;
+        return Holds(m_agent.CurrentActionPoint is { } here && here != done || m_agent.ActionPointAtControlStart is { } before && before != done);
+    }
+}
+
+public sealed class ThereIsControlPoint : ZVConditional
+{
+    public override TreeStatus Update() => Holds(m_agent?.CurrentControlPoint is { } here && here != m_agent.LastExecutedControlPoint);
+}
+
+/// <summary>He has a place in the open to run to, and starts.</summary>
+public sealed class ThereIsNextPoint : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        if (m_agent?.DesmarkPoint is not { } point) return TreeStatus.Failure;
+        m_agent.Move(point, point, m_agent.MaxSpeed, false, false);
+        return TreeStatus.Success;
+    }
+}

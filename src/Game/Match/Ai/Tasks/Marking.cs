@@ -1,0 +1,117 @@
+namespace Game.Match.Ai;
+
+/// <summary>What defenders who go at an opponent have in common: they stay between him and the goal.</summary>
+public abstract class GoalSideTask : ZVAction
+{
+    /// <summary>Metres between the opponent and the place on his way to the goal.</summary>
+    protected const float Distance = 2.5f;
+
+    protected Vector3 m_porteriaPosition;
+
+    protected Vector3 GoalSideOf(Agent opponent) => opponent.Object.Position + TowardsGoal(opponent) * Distance;
+    protected Vector3 TowardsGoal(Agent opponent) => (m_porteriaPosition - opponent.Object.Position).Unit();
+
+    /// <summary>At his place he goes as fast as the opponent.</summary>
+    protected float SpeedTo(Vector3 place, Agent opponent)
+    {
+        var distance = Vector3.Distance(place, m_agent!.Object.Position);
+        return distance > 1 ? m_agent.MaxSpeed : Math.Min(m_agent.MaxSpeed, opponent.CurrentSpeed * distance);
+    }
+}
+
+/// <summary>Stays with the attacker he marks, and tackles him when he shoots.</summary>
+public sealed class MarkPlayer : GoalSideTask
+{
+    public override void Begin()
+    {
+        base.Begin();
+        m_porteriaPosition = AIManager.Instance.GoalCenterReference.Position;
+    }
+
+    public override TreeStatus Update()
+    {
+        if (m_agent?.AgentToMark is not { } marked) return TreeStatus.Failure;
+        var place = GoalSideOf(marked);
+        m_agent.Move(place, Ball, SpeedTo(place, marked), true, false);
+        m_agent.TryTackle(marked);
+        return TreeStatus.Running;
+    }
+}
+
+/// <summary>Goes at the one with the ball.</summary>
+public sealed class ChaseTarget : GoalSideTask
+{
+    /// <summary>Degrees. An attacker who looks past the goal by more is not looked at.</summary>
+    const float CHASE_ANGLE = 25;
+
+    public override void Begin()
+    {
+        base.Begin();
+        m_porteriaPosition = Scenes.Root.Find("/MatchGamePlay_Root/GoalkeeperReferences/CentroPorteria").Position;
+    }
+
+    public override TreeStatus Update()
+    {
+        if (m_agent is null || AIManager.Instance.AgentWithBall is not { } holder) return TreeStatus.Failure;
+        var place = GoalSideOf(holder);
+        var speed = SpeedTo(place, holder);
+        var isBusy = holder.CurrentAgentStatus is Agent.AgentStatus.SHOOTING or Agent.AgentStatus.CONTROLLING;
+        var angle = MathF.Abs(holder.Object.Forward.AngleTo(TowardsGoal(holder)));
+        if (!isBusy && angle >= CHASE_ANGLE && !holder.Animator.RootMotion) m_agent.Move(place, place, speed, true, false);
+        else m_agent.Move(place, holder.Object, speed, true, false);
+        m_agent.TryTackle(holder);
+        return TreeStatus.Success;
+    }
+}
+
+/// <summary>Closes the attacker to whom the ball is going.</summary>
+public sealed class AttackerMark : ZVAction
+{
+    const float Beside = 2, Behind = 2, BehindWhenBeside = 2.5f, Margin = 0.3f;
+
+    Vector3 m_targetPos;
+    bool m_targetPosSet;
+
+    public override void Begin()
+    {
+        base.Begin();
+        m_targetPosSet = false;
+    }
+
+    public override TreeStatus Update()
+    {
+        if (m_agent is null || AIManager.Instance.TheChosenOne is not { } receiver) return TreeStatus.Failure;
+        var isFirst = !m_targetPosSet;
+        if (isFirst) (m_targetPos, m_targetPosSet) = (PlaceAt(receiver), true);
+        m_agent.Move(m_targetPos, Ball, m_agent.MaxSpeed, true, false);
+        if (isFirst || !m_agent.CheckTargetReached(Margin)) return TreeStatus.Running;
+        m_agent.ForceStandTackle();
+        return TreeStatus.Success;
+    }
+
+    /// <summary>Whoever already stands behind him comes to his side.</summary>
+    Vector3 PlaceAt(Agent receiver)
+    {
+        var (place, aside) = (receiver.Object.Position, m_agent!.Object.Position.X - receiver.Object.Position.X);
+        if (MathF.Abs(aside) >= Beside) return place + Directions.Back * Behind;
+        return place + Directions.Back * BehindWhenBeside + m_agent.Object.Right * (aside < 0 ? Beside : -Beside);
+    }
+}
+
+/// <summary>Beside his opponent until the duel is over.</summary>
+public sealed class FightPlayer : ZVAction
+{
+    bool m_onTheLeft;
+    Vector3 m_defenderTargetPos;
+
+    public override void Begin()
+    {
+        base.Begin();
+        if (m_agent?.AgentToFight is not { } opponent) return;
+        m_onTheLeft = m_agent.Object.Position.X < opponent.Object.Position.X;
+        m_defenderTargetPos = opponent.TargetPosition + opponent.Object.Right * (m_onTheLeft ? -1 : 1);
+        m_agent.Move(m_defenderTargetPos, Ball, m_agent.MinigameSpeed, true, false);
+    }
+
+    public override TreeStatus Update() => TreeStatus.Running;
+}
