@@ -1,0 +1,8 @@
+namespace Game.App;
+
+public static class DictionaryExtensions
+{
+    /// <summary>As in "{x=1,y=b}", for the log.</summary>
+    public static string ToDebugString<TKey, TValue>(this IDictionary<TKey, TValue> dictionary) =>
+        "{" + string.Join(",", dictionary.Select(pair => $"{pair.Key}={pair.Value}")) + "}";
+}

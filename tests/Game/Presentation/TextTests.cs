@@ -1,0 +1,28 @@
+namespace Tests.Presentation;
+
+public class TextTests
+{
+    /// <summary>Pieces are written as their number and unit, blanks as |.</summary>
+    [Theory]
+    [InlineData("0:00:00:45", "45 K_Sec")]
+    [InlineData("0:00:05:07", "5 K_Min|7 K_Sec")]
+    [InlineData("0:02:05:07", "2 K_H|5 K_Min|")]
+    [InlineData("1:03:20:00", "1 K_Days|3 K_H|")]
+    [InlineData("1:00:00:00", "1 K_Days||")]
+    [InlineData("0:01:00:30", "1 K_H||")]
+    [InlineData("0:00:01:00", "1 K_Min|")]
+    [InlineData("0:00:00:00", "")]
+    [InlineData("-0:00:05:00", "")]
+    public void A_countdown_shows_its_two_largest_units(string time, string pieces)
+    {
+        var expected = System.Text.RegularExpressions.Regex.Replace(pieces.Replace('|', ' '), @"(\d+) (K_\w+)", match => $"[FFFFFF]{match.Groups[1]}[-][D3D5D2]{Texts.Get(match.Groups[2].Value)}[-]");
+        Assert.Equal(expected, TimeSpan.ParseExact(time.TrimStart('-'), @"d\:hh\:mm\:ss", null).Multiply(time.StartsWith('-') ? -1 : 1).ToStringFormat());
+    }
+
+    [Theory]
+    [InlineData(Colors.ColorShadow01, 20, 31, 92, 100)]
+    [InlineData("#FF0000", 255, 0, 0, 255)]
+    [InlineData("no colour", 0, 0, 0, 0)]
+    [InlineData("", 0, 0, 0, 0)]
+    public void The_palette_writes_its_alpha_last(string text, byte red, byte green, byte blue, byte alpha) => Assert.Equal(new SKColor(red, green, blue, alpha), Colors.GetColor(text));
+}
