@@ -13,10 +13,11 @@ uniform float shadows;      // how dark they are, 0 to 1
 uniform mat4 shadowView;
 uniform sampler2D shadowMap;
 
-// How much of the sun reaches a place: 1 in the open.
-float sunlight(vec3 place)
+// How much of the sun reaches a place: 1 in the open. It is asked a little outside, or surfaces would shade themselves.
+float sunlight(vec3 place, vec3 normal)
 {
     if (shadows == 0.0) return 1.0;
+    place += normal * 0.035;
     vec3 seen = (vec4(place, 1.0) * shadowView).xyz * vec3(0.5, 0.5, 1.0) + vec3(0.5, 0.5, 0.0);
     if (any(greaterThan(abs(seen.xy - 0.5), vec2(0.499)))) return 1.0;
     vec2 texel = seen.xy * vec2(textureSize(shadowMap, 0)) - 0.5, part = fract(texel);
@@ -31,7 +32,7 @@ vec3 lit(vec3 color, vec3 normal, vec3 place, float gloss, float sharpness, floa
 {
     vec3 towards = normalize(eye - place);
     float light = max(0.0, (dot(normal, sun) + wrap) / (1.0 + wrap)) * smoothstep(-0.1, 0.4, openness);
-    if (light > 0.0) light *= sunlight(place);
+    if (light > 0.0) light *= sunlight(place, normal);
     vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * openness;
     float spark = gloss > 0.0 ? pow(max(dot(normal, normalize(sun + towards)), 0.0), sharpness) : 0.0;
     float edge = pow(1.0 - max(dot(normal, towards), 0.0), 4.0);

@@ -6,6 +6,8 @@ sealed class GameWindow : IDisposable
     const string Title = "Touchline";
     /// <summary>Of the screen's height, at the first start.</summary>
     const float FirstHeight = 0.9f;
+    /// <summary>Smooth edges come from drawing larger and showing smaller, each way.</summary>
+    const float Smooth = 1.5f;
     const int SmallestWidth = 270, SmallestHeight = 480;
 
     readonly Painter painter;
@@ -90,7 +92,8 @@ sealed class GameWindow : IDisposable
     /// <summary>Quality changes how many pixels the scene has. The window stays as the player made it.</summary>
     void FitScene()
     {
-        var (width, height) = ((int)MathF.Max(1, Window.Size.X * Drawing.Resolution), (int)MathF.Max(1, Window.Size.Y * Drawing.Resolution));
+        var share = Rendering.Resolution * (Rendering.Smoothing > 0 ? Smooth : 1);
+        var (width, height) = ((int)MathF.Max(1, Window.Size.X * share), (int)MathF.Max(1, Window.Size.Y * share));
         if (scene.Texture.Width == width && scene.Texture.Height == height) return;
         if (scene.Id != 0) UnloadRenderTexture(scene);
         scene = LoadRenderTexture(width, height);

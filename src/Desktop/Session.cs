@@ -21,7 +21,7 @@ sealed class Session(Options options, GameWindow window)
             window.TakesInput = false;
         }
         GameContent.Read();
-        SetTargetFPS(Drawing.FramesPerSecond);
+        SetTargetFPS(Rendering.FrameRate);
         Scenes.Load(options.Scene ?? "Global_Persistant");
         while (!GameWindow.IsClosing && script is not { HasQuit: true } && (script is null || failure is null)) Advance();
         Window.Closing.Raise();

@@ -22,8 +22,8 @@ abstract class Recipe
     {
         var now = Fingerprint();
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == now) return false;
-        File.Delete(Stamp);
         Directory.CreateDirectory(Content.PathOfMade(""));
+        File.Delete(Stamp);
         Make();
         Storage.WriteSafely(Stamp, Encoding.UTF8.GetBytes(now));
         return true;

@@ -9,14 +9,15 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     const float Reach = 1.5f;
     /// <summary>A body that is lower than this share of the picture gets by with fewer triangles.</summary>
     const float SmallHeight = 0.3f;
+    const float Height = 1.8f;
 
     readonly Vector4[] rows = new Vector4[MostBones * 3];
 
-    protected override (Vector3 Middle, float Radius) Around(SkinnedModel thing) => thing.Bones.Length > 0 ? (thing.Bones[0].Translation, Reach) : default;
+    protected override (Vector3 Middle, float Radius) Around(SkinnedModel thing) => (Vector3.Transform(thing.Bones[0].Translation, thing.Root.DrawnPlace), Reach);
 
     protected override void Draw(SkinnedModel thing, Pass pass)
     {
-        if (thing.Mesh is not { } mesh || thing.Bones.Length == 0) return;
+        if (thing.Mesh is not { } mesh) return;
         mesh = DetailFor(mesh, thing, pass);
         var count = Fill(mesh, thing);
         var card = meshes.Of(mesh);
@@ -31,21 +32,21 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     static Mesh DetailFor(Mesh mesh, SkinnedModel thing, Pass pass)
     {
         if (pass.IsShadow) { while (mesh.Coarser is { } coarser) mesh = coarser; return mesh; }
-        var height = 1.8f * pass.Magnification / Math.Max(0.1f, Vector3.Distance(thing.Bones[0].Translation, pass.Eye));
-        return height * Drawing.Detail < SmallHeight && mesh.Coarser is { } other ? other : mesh;
+        var height = Height * pass.Magnification / Math.Max(0.1f, Vector3.Distance(thing.Root.Position, pass.Eye));
+        return (height * Rendering.DetailBias < SmallHeight || Rendering.FinestDetail > 0) && mesh.Coarser is { } other ? other : mesh;
     }
 
-    /// <summary>Bones stand around where the body is. It is drawn between two steps, so they come along.</summary>
     int Fill(Mesh mesh, SkinnedModel thing)
     {
-        var shift = thing.Object.DrawnPlace.Translation - thing.Object.Position;
-        var count = Math.Min(Math.Min(mesh.Rest.Length, thing.Bones.Length), MostBones);
+        var bones = thing.Bones;
+        var place = thing.Root.DrawnPlace;
+        var count = Math.Min(Math.Min(mesh.Rest.Length, bones.Length), MostBones);
         for (var i = 0; i < count; i++)
         {
-            var bone = mesh.Rest[i] * thing.Bones[i];
-            rows[i * 3] = new(bone.M11, bone.M21, bone.M31, bone.M41 + shift.X);
-            rows[i * 3 + 1] = new(bone.M12, bone.M22, bone.M32, bone.M42 + shift.Y);
-            rows[i * 3 + 2] = new(bone.M13, bone.M23, bone.M33, bone.M43 + shift.Z);
+            var bone = mesh.Rest[i] * bones[i] * place;
+            rows[i * 3] = new(bone.M11, bone.M21, bone.M31, bone.M41);
+            rows[i * 3 + 1] = new(bone.M12, bone.M22, bone.M32, bone.M42);
+            rows[i * 3 + 2] = new(bone.M13, bone.M23, bone.M33, bone.M43);
         }
         return count;
     }

@@ -5,6 +5,8 @@ sealed class SpaceRenderer : IDrawing
 {
     /// <summary>Metres from the camera beyond which nothing throws a shadow, and how far a shadow may reach into the picture.</summary>
     const float ShadowDistance = 90, ShadowReach = 4;
+    /// <summary>Machines that can do no more than this get no shadows.</summary>
+    const int PlainShaders = 320;
 
     readonly Painter painter;
     readonly CardTextures textures;
@@ -117,7 +119,7 @@ sealed class SpaceRenderer : IDrawing
     void DrawShadows(Camera camera, Matrix4x4 view, Matrix4x4 projection)
     {
         pass.Shadows = null;
-        if (!Drawing.HasShadows || Light.MainOrNone is not { Shadows: > 0 } light) return;
+        if (Rendering.ShaderCeiling <= PlainShaders || Light.MainOrNone is not { Shadows: > 0 } light) return;
         pass.Begin(view, projection, ShadowDistance);
         casters.Clear();
         bodies.Clear();

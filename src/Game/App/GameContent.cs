@@ -13,6 +13,7 @@ public static class GameContent
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
         Values.Add(PitchArea.Parse);
+        MaterialFile.Read(Content.PathOf("materials.xml"));
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class SequenceDB : Component, ISingle
     readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = Enum.GetValues<SCTypes.AutoplayType>().ToDictionary(type => type, _ => new List<string>());
     Database? db;
 
+    internal string File { get; set; } = Content.PathOfMade(DATABASE_FILE);
     /// <summary>The kind of the automatic play chosen last. The commentary goes by it.</summary>
     public SCTypes.AutoplayType LastAutoplayType { get; private set; }
 
@@ -106,7 +107,7 @@ public sealed partial class SequenceDB : Component, ISingle
         if (db is null)
         {
             Debugger.Log(DatabaseTag, "DATABASE INITIALIZED");
-            db = Database.OpenToRead(Content.PathOfMade(DATABASE_FILE));
+            db = Database.OpenToRead(File);
         }
         return db.Rows(query, values);
     }

@@ -1,0 +1,4 @@
+#include "corner.glsl"
+#include "face.glsl"
+
+void main() { put(face(corner)); }

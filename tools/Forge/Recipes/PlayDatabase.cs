@@ -1,0 +1,38 @@
+using Forge.Plays;
+
+namespace Forge.Recipes;
+
+/// <summary>Makes the database that the match takes its plays from.</summary>
+sealed class PlayDatabase : Recipe
+{
+    public override IEnumerable<string> Sources => ["content/plays", "tools/Forge/Plays", "tools/Forge/Recipes/PlayDatabase.cs"];
+
+    public override void Make()
+    {
+        var file = Content.PathOfMade(SequenceDB.DATABASE_FILE);
+        var fresh = file + ".new";
+        File.Delete(fresh);
+        using (var database = Database.OpenToWrite(fresh))
+        {
+            // Difficulties are compared as numbers: as texts 10 would come before 2.
+            database.Execute("""
+                create table Sequences (Name text primary key, Data text not null, Type text not null, Difficulty integer not null);
+                create table Autoplay (Name text primary key, Data text not null, Type text not null);
+                create table Training (Name text primary key, Data text not null, Type text not null);
+                begin;
+                """);
+            foreach (var plan in PlayReader.ReadAll()) Insert(database, plan);
+            database.Execute("commit");
+        }
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    static void Insert(Database database, PlayPlan plan)
+    {
+        var fault = PlayRules.Faults(plan).FirstOrDefault();
+        if (fault is not null) throw fault;
+        (string, object) name = ("name", plan.Name), data = ("data", PlayWriter.Write(plan).ToJsonString()), type = ("type", plan.Type), difficulty = ("difficulty", plan.Difficulty);
+        if (plan.Table == SequenceDB.SEQUENCES_TABLE_NAME) database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", name, data, type, difficulty);
+        else database.Change($"insert into {plan.Table} values ($name, $data, $type)", name, data, type);
+    }
+}
