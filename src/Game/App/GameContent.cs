@@ -7,13 +7,14 @@ public static class GameContent
 
     public static void Read()
     {
+        Art.Register();
         Texts.Read(Content.PathOf("texts/texts.csv"));
         Layouts = new(Content.PathOf("layouts"), Texts.Get);
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
-        Values.Add(PitchArea.Parse);
         MaterialFile.Read(Content.PathOf("materials.xml"));
+        Values.Add(PitchArea.Parse);
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

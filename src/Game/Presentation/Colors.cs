@@ -82,12 +82,4 @@ public static class Colors
         // The palette ends with the alpha; Skia wants it first.
         return SKColor.TryParse(digits.Length == 8 ? digits[6..] + digits[..6] : digits, out var color) ? color : SKColor.Empty;
     }
-
-    /// <summary>The colour between two, with all four parts in step.</summary>
-    public static SKColor Blend(SKColor from, SKColor to, float part)
-    {
-        part = Math.Clamp(part, 0, 1);
-        byte Mix(byte a, byte b) => (byte)MathF.Round(a + (b - a) * part);
-        return new(Mix(from.Red, to.Red), Mix(from.Green, to.Green), Mix(from.Blue, to.Blue), Mix(from.Alpha, to.Alpha));
-    }
 }

@@ -10,6 +10,6 @@ public sealed class KTweenUIImageColor : KTweenBase
     protected override void ExecuteTween(float lerpDelta)
     {
         Image ??= GetOrNone<Picture>();
-        if (Image.Exists()) Image.Tint = Colors.Blend(From, To, lerpDelta);
+        if (Image.Exists()) Image.Tint = Tone.Mix(From, To, lerpDelta);
     }
 }

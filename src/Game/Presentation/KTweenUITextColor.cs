@@ -11,5 +11,5 @@ public sealed class KTweenUITextColor : KTweenBase
         if (playOnInit) Play();
     }
 
-    protected override void ExecuteTween(float lerpDelta) => Get<Label>().Tint = Colors.Blend(From, To, lerpDelta);
+    protected override void ExecuteTween(float lerpDelta) => Get<Label>().Tint = Tone.Mix(From, To, lerpDelta);
 }

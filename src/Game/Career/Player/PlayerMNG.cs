@@ -81,6 +81,9 @@ public sealed partial class PlayerMNG : Component, ISingle
     }
 
     /// <summary>A negative amount is spent.</summary>
+    /// <summary>Asks the account for the coins and gems that count.</summary>
+    public void FetchCurrencyStatus() { }
+
     public void UpdateGems(int amount)
     {
         Gems += amount;

@@ -1,9 +1,141 @@
 namespace Game.Match.Core;
 
-/// <summary>Offers another try after a failed play: its price, the time left, and the button.</summary>
+/// <summary>Offers another try after a failed play: its price, the time left, and the button. A player who is short of gems is asked once whether he wants more.</summary>
 public sealed class RetryGUI : Component, ISingle
 {
-    public void ShowRetryPanel() { }
-    public void CloseRetryPanel() { }
-    public void OnRetryClick() { }
+    const string LogTag = "REPLAY";
+    const string ShopPopUp = "Shop_PopUp";
+
+    [Child("Sprite_FondoTimer/Sprite_FillBar")] readonly Bar m_retryTimeBar = null!;
+    [Child("Container_PriceGems")] readonly Widget m_containerPriceGems = null!;
+    [Child("Container_PriceGems/Label_Gems")] readonly Label priceInGems = null!;
+    [Child("Container_UserGems/Label_Gems")] readonly Label balance = null!;
+    [Child("PanelGratis")] readonly Widget m_containerFreeRetry = null!;
+    [Child("Button_Replay")] readonly Button retry = null!;
+
+    int m_retryCost;
+    /// <summary>The question for more gems may still be asked in this offer.</summary>
+    bool m_showNotEnoughGemPopUp = true;
+
+    protected override void Started()
+    {
+        ResetRetries();
+        retry.Tapped += OnRetryClick;
+        SCEvents.Subscribe(SCEventTypes.ReplayTimeStart, ShowRetryPanel);
+        SCEvents.Subscribe(SCEventTypes.ReplayTimeOut, CloseRetryPanel);
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, ResetRetries);
+        Object.Active = false;
+    }
+
+    protected override void Destroyed()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.ReplayTimeStart, ShowRetryPanel);
+        SCEvents.Unsubscribe(SCEventTypes.ReplayTimeOut, CloseRetryPanel);
+        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, ResetRetries);
+    }
+
+    /// <summary>Prices start anew with the next play.</summary>
+    void ResetRetries()
+    {
+        if (IsAccountTold) PlayfabManager.InstanceOrNone?.ResetRetries();
+    }
+
+    /// <summary>The tutorial's retries are nobody's business.</summary>
+    static bool IsAccountTold => TutorialManager.InstanceOrNone is { PlayingTutorial: false };
+
+    public void ShowRetryPanel()
+    {
+        m_showNotEnoughGemPopUp = true;
+        Debugger.Log(LogTag, "RetryGUI - ShowRetryPanel");
+        if (SequenceMNG.Instance.Autoplay || OnlineMatchINFO.OnlineMatchStarted || VuruduCore.IsTraining && !MatchMNG.DevelopmentINIT) return;
+        CalculateRetryCost();
+        m_containerPriceGems.Active = m_retryCost != 0;
+        m_containerFreeRetry.Active = m_retryCost == 0;
+        priceInGems.Number = m_retryCost;
+        if (!MatchMNG.DevelopmentINIT) balance.Number = PlayerMNG.Instance.Gems;
+        Object.Active = true;
+        SoundMNG.InstanceOrNone?.SoundTiempoTic();
+        Run(UpdateRetryTimer());
+    }
+
+    public void CalculateRetryCost() => m_retryCost = MatchMNG.InstanceOrNone?.RetryCost() ?? 0;
+
+    IEnumerator<Wait> UpdateRetryTimer()
+    {
+        do
+        {
+            m_retryTimeBar.Value = ReplayMNG.Instance.GetNormalizedRemainingTimeout();
+            yield return Wait.NextFrame;
+        } while (m_retryTimeBar.Value > 0);
+    }
+
+    public void CloseRetryPanel()
+    {
+        Debugger.Log(LogTag, "RetryGUI - CloseRetryPanel");
+        SoundMNG.InstanceOrNone?.SoundStopTiempoTic();
+        Object.Active = false;
+    }
+
+    /// <summary>Also called by the energy shop when it closes. By then the offer may be over, and nothing must be paid.</summary>
+    public void OnRetryClick()
+    {
+        if (!ReplayMNG.Instance.ReplayOn) return;
+        if (!MatchMNG.DevelopmentINIT)
+        {
+            if (PlayerMNG.Instance.Gems < m_retryCost)
+            {
+                AskForGems();
+                return;
+            }
+            if (m_retryCost > 0) Pay();
+        }
+        ReplayMNG.Instance.LaunchRetry();
+        CloseRetryPanel();
+    }
+
+    /// <summary>The retry does not wait for the account's answer.</summary>
+    void Pay()
+    {
+        PlayerMNG.Instance.UpdateGems(-m_retryCost);
+        if (IsAccountTold) PlayfabManager.Instance.PayForRetry(PlayerMNG.Instance.FetchCurrencyStatus);
+    }
+
+    /// <summary>Once in each offer, whose clock stands still meanwhile. After a question the next retry cannot be free.</summary>
+    void AskForGems()
+    {
+        if (!m_showNotEnoughGemPopUp) return;
+        m_showNotEnoughGemPopUp = false;
+        MatchMNG.Instance.AllowFree = false;
+        Debugger.Log(LogTag, "RetryGUI - Not enough gems to retry");
+        SoundMNG.InstanceOrNone?.SoundStopTiempoTic();
+        ZVPopUpMNG.Instance.ShowPopUpImageOkAndCancel("K_NotEnoughGemsGet", "", "K_Yes", "K_No", "Gem", OnGemsPopUpButton);
+        ReplayMNG.Instance.PauseRetryTimeout();
+    }
+
+    public void OnGemsPopUpButton(PopUpButtons button)
+    {
+        if (button is not (PopUpButtons.BT_OK or PopUpButtons.BT_CANCEL)) return;
+        ZVPopUpMNG.Instance.DismissPopUp();
+        if (button == PopUpButtons.BT_OK) ShowGemsShop();
+        else OnReturnFromShop();
+    }
+
+    public void ShowGemsShop()
+    {
+        Debugger.Log(LogTag, "RetryGUI - ShowGemsShop");
+        var shop = Template.Find(ShopPopUp).Copy().Get<ShopPopUpGUI>();
+        shop.SetCoinsTabEnabled(OnReturnFromShop);
+        shop.SetCoinsSelectedByDefault(false);
+    }
+
+    /// <summary>The offer begins again, with its whole time and a price that is worked out anew.</summary>
+    public void OnReturnFromShop()
+    {
+        Debugger.Log(LogTag, "RetryGUI - OnReturnFromShop");
+        m_retryTimeBar.Value = 1;
+        var replay = ReplayMNG.Instance;
+        replay.ResumeRetryTimeOut();
+        replay.TimeOutCancel();
+        replay.StartReplayTime();
+    }
 }

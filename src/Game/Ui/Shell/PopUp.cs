@@ -15,6 +15,7 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
 
     public void ShowPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, Action<PopUpButtons>? plistener, bool doCache = false) { }
     public void ShowPopUpOkAndCancel(string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Action<PopUpButtons>? plistener, bool doCache = false) { }
+    public void ShowPopUpImageOkAndCancel(string ptext, string ptitle, string pokbuttontext, string pcancelbuttontext, string itemName, Action<PopUpButtons>? plistener) { }
     public void ShowFadeInFadeOutPopUp(string ptext, bool plock = false) { }
     public void ShowNoInternetConnectionPopup(Action onReconnect) => NoConnectionPopUp = true;
 }
