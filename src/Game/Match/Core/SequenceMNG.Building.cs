@@ -93,6 +93,8 @@ public sealed partial class SequenceMNG
         SequenceSkipSetup();
         SCEvents.Subscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
         SCEvents.Subscribe(SCEventTypes.BallGoal, OnBallGoalCelebration, once: true);
+        foreach (var sign in progress) SCEvents.Subscribe(sign, OnProgress);
+        Run(WatchForStandstill());
         if (Autoplay) ZVCamera.Instance.AutoplayMode();
         else ZVCamera.Instance.InitSetup(StartAgent, starting, true);
         SequenceResultData = default;
