@@ -3,13 +3,24 @@ namespace Game.App;
 /// <summary>The one store of the football world and of the career's history. Reads the world's tables, and writes and reads the career's files.</summary>
 public sealed partial class DataManager : Component, ISingle
 {
-    /// <summary>The career that files and settings belong to now.</summary>
-    internal static int SelectedProfile => PlayerMNG.InstanceOrNone?.getprofileID ?? 0;
+    OrderedDictionary<int, EquipoBase> teams = [];
 
-    /// <summary>Clubs and national teams by id.</summary>
-    public OrderedDictionary<int, EquipoBase> Equipos { get; set; } = [];
-    /// <summary>The names of all clubs of the world.</summary>
-    public OrderedDictionary<int, string> AllEquiposNames { get; set; } = [];
+    /// <summary>The career that files and settings belong to now.</summary>
+    internal static int SelectedProfile => ZVGameManager.InstanceOrNone?.SelectedProfile ?? 0;
+
+    /// <summary>Clubs and national teams by id. The clubs of special events are added to whatever is set.</summary>
+    public OrderedDictionary<int, EquipoBase> Equipos
+    {
+        get => teams;
+        set
+        {
+            teams = value;
+            foreach (var (id, club) in challengeTeams)
+                // A club that comes from a save file does not know what it is, but it plays in no competition.
+                if (!teams.TryAdd(id, club) && teams[id] is Equipo { CompeticionesID: [] } known) known.IsChallengeTeam = true;
+        }
+    }
+
     public OrderedDictionary<int, CompeticionBase> Competiciones { get; set; } = [];
     public OrderedDictionary<int, Continente> Continentes { get; } = [];
 
@@ -25,9 +36,6 @@ public sealed partial class DataManager : Component, ISingle
     /// <summary>A team has changed since the last save.</summary>
     public bool IsEquiposDirty { get; set; }
 
-    public void LoadAllCSVData() { }
-    public void LoadAllTeamsNames() { }
-
     /// <summary>Forgets all teams and competitions.</summary>
     public void Clear()
     {
@@ -36,12 +44,4 @@ public sealed partial class DataManager : Component, ISingle
     }
 
     public List<Equipo> FindTeamsByNation(int nationID) => [.. Equipos.Values.OfType<Equipo>().Where(club => club.NacionID == nationID)];
-
-    public bool HasWonCompetition(int year, TipoCompeticion competitionType) => false;
-    public int GetGoalsInSeason(int season) => SeasonsHistory.TryGetValue(season, out var entries) ? entries.Sum(entry => entry.CompetitionStats.Goals) : 0;
-
-    /// <summary>Writes all settings into the data folder, for the support mail.</summary>
-    public void SavePlayerPrefs() { }
-
-    public SCTypes.TipoEquipacion GetTipoEquipacionFromId(int id) => SCTypes.TipoEquipacion.Lisa;
 }

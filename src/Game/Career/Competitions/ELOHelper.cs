@@ -3,6 +3,10 @@ namespace Game.Career.Competitions;
 /// <summary>Rates teams: an ELO within the tier of their competition, and the skills that it stands for.</summary>
 public sealed class ELOHelper : Component
 {
+    const int OpenTier = -1;
+    /// <summary>Tutorial steps in which the rival is made to suit the player: how far above his skills.</summary>
+    static readonly Dictionary<int, int> tutorialRivals = new() { [(int)TutorialSteps.FirstMatch] = -2, [(int)TutorialSteps.SecondMatch] = 5, [(int)TutorialSteps.ThirdMatch] = 0 };
+
     public int MAX_TEAM_SKILLS { get; set; } = 95;
     public int MIN_TEAM_SKILLS { get; set; } = 20;
     public int MAX_ELO { get; set; } = 4000;
@@ -10,11 +14,58 @@ public sealed class ELOHelper : Component
     /// <summary>Tier 1 is the top, 6 the bottom.</summary>
     public int MAX_TIER { get; set; } = 1;
     public int MIN_TIER { get; set; } = 6;
+    /// <summary>How good the best rivals of a new player are, by his ELO above the first: a part of what their tier allows.</summary>
+    public Curve EarlyGameMAXSkills { get; set; } = Curve.Parse("0 1");
 
-    public ELOTier? GetCompetitionTier(CompeticionBase competition) => null;
-    public ELOTier? GetTeamTier(EquipoBase team, CompeticionBase competition) => null;
-    public int GetTeamELO(int teamID, int competitionID) => 1000;
-    public int GetTeamELOSkills(int teamID, int competitionID) => 50;
-    /// <summary>0 for tier 1.</summary>
-    public int GetELOTierIndex(ELOTier tier) => 0;
+    static List<ELOTier> Tiers => Tuning.Load<ELOTiersConfig>("ELOTiersConfig").Tiers;
+    static DataManager World => DataManager.Instance;
+
+    public ELOTier GetCompetitionTier(CompeticionBase competition) => Tiers[TierOf(competition) - 1];
+
+    int TierOf(CompeticionBase competition)
+    {
+        if (competition.Tier != OpenTier) return competition.Tier;
+        return competition.IsLiga() ? MIN_TIER : TierOfEarlierPhase(competition.ID, CompetitionManager.Instance.TemporadaActual.CompetitionGroups[competition.NameID]);
+    }
+
+    /// <summary>Each phase before the last is a tier lower.</summary>
+    int TierOfEarlierPhase(int phase, CompetitionsGroup cup)
+    {
+        var phasesBefore = cup.CompetitionPhases.Count - 1 - Math.Max(0, cup.CompetitionPhases.IndexOf(phase));
+        return Math.Clamp(World.Competiciones[cup.GetLastPhaseID()].Tier + phasesBefore, MAX_TIER, MIN_TIER);
+    }
+
+    /// <summary>The better one of its league and the competition.</summary>
+    public ELOTier GetTeamTier(EquipoBase team, CompeticionBase competition)
+    {
+        var tier = GetCompetitionTier(competition);
+        if (competition.IsLiga() || team.GetLeague() is not { } league) return tier;
+        var ofLeague = GetCompetitionTier(league);
+        return ofLeague.MaxELO >= tier.MaxELO ? ofLeague : tier;
+    }
+
+    /// <summary>The strongest team of a competition has the highest rating of its tier, the weakest the lowest.</summary>
+    public int GetTeamELO(int teamID, int competitionID)
+    {
+        var (team, competition) = (World.Equipos[teamID], World.Competiciones[competitionID]);
+        var tier = GetTeamTier(team, competition);
+        var (weakest, strongest) = (competition.MinStrength, competition.MaxStrength);
+        return weakest == strongest ? (tier.MinELO + tier.MaxELO) / 2 : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
+    }
+
+    /// <summary>On the scale of the player's own skills, 0 to 100.</summary>
+    public int GetTeamELOSkills(int teamID, int competitionID)
+    {
+        var tier = GetCompetitionTier(World.Competiciones[competitionID]);
+        var best = (float)tier.MaxSkills;
+        if (teamID != PlayerMNG.Instance.EquipoID)
+        {
+            if (tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above)) return (int)SkillsMNG.Instance.PlayerSkillsSum + above;
+            if (RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO) best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
+        }
+        return (int)KMath.Remap(GetTeamELO(teamID, competitionID), tier.MinELO, tier.MaxELO, tier.MinSkills, best);
+    }
+
+    /// <summary>0 for tier 1. One that is none of the game's comes after the last.</summary>
+    public int GetELOTierIndex(ELOTier tier) => Tiers.IndexOf(tier) is var index and >= 0 ? index : Tiers.Count;
 }

@@ -1,4 +1,11 @@
 namespace Game.Career.Competitions;
 
 /// <summary>A level of football: the ratings of its teams, and the skills that they stand for.</summary>
-public sealed record ELOTier(int MaxELO, int MinELO, int MaxSkills, int MinSkills);
+public sealed class ELOTier
+{
+    public int MaxELO { get; set; }
+    public int MinELO { get; set; }
+    /// <summary>Skills of a team with the highest rating, and with the lowest.</summary>
+    public int MaxSkills { get; set; }
+    public int MinSkills { get; set; }
+}

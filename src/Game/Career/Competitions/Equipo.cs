@@ -4,7 +4,7 @@ namespace Game.Career.Competitions;
 public sealed class Equipo : EquipoBase
 {
     /// <summary>The id of its country's national team.</summary>
-    public int NacionID { get; init; }
+    public int NacionID { get; internal set; }
     /// <summary>Whether it exists for the special events only and plays in no competition.</summary>
     public bool IsChallengeTeam { get; set; }
 

@@ -3,21 +3,21 @@ namespace Game.Career.Competitions;
 /// <summary>A team of the world: a club or a national team. Both share one set of ids.</summary>
 public abstract class EquipoBase
 {
-    public required int ID { get; init; }
-    public string Nombre { get; init; } = "";
+    public int ID { get; internal set; }
+    public string Nombre { get; internal set; } = "";
     /// <summary>The three-letter code.</summary>
-    public string TLA { get; init; } = "";
+    public string TLA { get; internal set; } = "";
     /// <summary>Strength from 0 to 100.</summary>
     public int Fuerza { get; set; }
-    public SCTypes.TipoEquipacion TipoEquipacion { get; init; }
-    public List<int> CompeticionesID { get; init; } = [];
-    public SKColorF ColorLocal1 { get; init; }
-    public SKColorF ColorLocal2 { get; init; }
-    public SKColorF ColorPantalon { get; init; }
-    public SKColorF ColorVisitante1 { get; init; }
-    public SKColorF ColorVisitante2 { get; init; }
-    public double EstadioLongitud { get; init; }
-    public double EstadioLatitud { get; init; }
+    public SCTypes.TipoEquipacion TipoEquipacion { get; internal set; }
+    public List<int> CompeticionesID { get; internal set; } = [];
+    public SKColorF ColorLocal1 { get; internal set; }
+    public SKColorF ColorLocal2 { get; internal set; }
+    public SKColorF ColorPantalon { get; internal set; }
+    public SKColorF ColorVisitante1 { get; internal set; }
+    public SKColorF ColorVisitante2 { get; internal set; }
+    public double EstadioLongitud { get; internal set; }
+    public double EstadioLatitud { get; internal set; }
 
     public abstract int ContinenteID { get; }
 
@@ -25,11 +25,24 @@ public abstract class EquipoBase
 
     public void AddCompeticion(int competicionID) => CompeticionesID.Add(competicionID);
 
-    /// <summary>The league that this team plays in, if it plays in one.</summary>
-    public CompeticionBase? GetLeague() => null;
+    /// <summary>The league that this team plays in. A national team has none.</summary>
+    public CompeticionBase? GetLeague() => Competitions.FirstOrDefault(competition => competition.IsLiga());
 
-    /// <summary>2 to 10 stars, as the screens show them. With "transfer" the team is seen as the player's own.</summary>
-    public float CalculateTeamStars(bool transfer) => EvaluateStarsByStrength(Fuerza);
+    IEnumerable<CompeticionBase> Competitions => CompeticionesID.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id)).OfType<CompeticionBase>();
 
+    /// <summary>2 to 10 stars, as the screens show them. The player's own team shines with him, and so does one that he may move to.</summary>
+    public float CalculateTeamStars(bool transfer)
+    {
+        var now = MatchINFO.CurrentCompetition;
+        var elo = DifficultyMNG.Instance.EloHelper;
+        if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID) return EvaluateStarsByStrength(elo.GetTeamELOSkills(ID, now.ID));
+
+        var competition = GetLeague() ?? now ?? Competitions.First();
+        return EvaluateStarsByStrength((int)(elo.GetTeamELOSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
+    }
+
+    const float TeamsShare = 0.8f, PlayersShare = 0.2f;
+
+    /// <summary>One star for each ten points of skill.</summary>
     public int EvaluateStarsByStrength(int strength) => Math.Clamp(strength / 10 + 1, 2, 10);
 }

@@ -4,12 +4,40 @@ namespace Game.Career.Competitions;
 public sealed class Liga : CompeticionBase
 {
     /// <summary>1 is the top division.</summary>
-    public int Division { get; init; }
+    public int Division { get; internal set; }
     /// <summary>Drawn when the league starts.</summary>
     public Calendario? Calendario { get; internal set; }
     public Clasificacion? Clasificacion { get; internal set; }
 
-    public override Encuentro? GetSiguienteEncuentroJugador() => null;
+    public override int JornadasTotales => Calendario?.JornadasTotales ?? 0;
 
-    public PromotionColor GetPromotionColor(int clasificationPosition) => PromotionColor.None;
+    public override void GenerarCalendario()
+    {
+        if (EquiposCompeticion.Count == 0)
+        {
+            Debugger.LogWarning("COMPETITIONS", $"La competicion {ID} no tiene equipos asignados y no es posible generar su calendario. Tipo de calendario: {FormatoPartidos}");
+            return;
+        }
+        Calendario = new(EquiposCompeticion, FormatoPartidos);
+        Clasificacion = new(EquiposCompeticion, ID);
+        CompeticionComenzada = true;
+    }
+
+    public override void SimularSiguienteJornada()
+    {
+        if (CompeticionFinalizada || Calendario is null || Clasificacion is null) return;
+        var matches = Calendario.Encuentros[JornadaActual];
+        SimularJornada(matches);
+        Clasificacion.UpdateClasificacion(matches, Calendario);
+        EndMatchday();
+    }
+
+    public override Encuentro? GetSiguienteEncuentroJugador() => Calendario?.GetEncuentroJugadorJornada(JornadaActual);
+
+    /// <summary>The clubs stay: they leave by the rules of promotion only.</summary>
+    public override void Clear()
+    {
+        (Calendario, Clasificacion) = (null, null);
+        base.Clear();
+    }
 }

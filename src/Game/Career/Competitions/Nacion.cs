@@ -4,9 +4,9 @@ namespace Game.Career.Competitions;
 public sealed class Nacion(int continenteID) : EquipoBase
 {
     /// <summary>The word for the nation's people.</summary>
-    public string Nacionalidad { get; init; } = "";
-    public string IsoCode { get; init; } = "";
-    public int Tier { get; init; }
+    public string Nacionalidad { get; internal set; } = "";
+    public string IsoCode { get; internal set; } = "";
+    public int Tier { get; internal set; }
 
     public override int ContinenteID => continenteID;
 

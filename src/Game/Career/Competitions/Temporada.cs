@@ -4,13 +4,14 @@ namespace Game.Career.Competitions;
 public sealed partial class Temporada
 {
     /// <summary>The season of the career, from 1.</summary>
-    public int AñoActual { get; internal set; } = 1;
+    public int AñoActual { get; private set; }
     /// <summary>Weeks with a competition of the player that are over.</summary>
     public int SemanasTotales { get; internal set; }
     /// <summary>Matchdays of the player in his whole career.</summary>
     public int PartidosAcumulados { get; internal set; }
     public int SemanaActualTemporada { get; internal set; } = 1;
     public int SemanaActualJugador { get; internal set; } = 1;
+    /// <summary>The place in the list of the current week's competitions: of those without the player, and of his.</summary>
     public int IndiceSiguienteCompeticionTemporada { get; internal set; }
     public int IndiceSiguienteCompeticionJugador { get; internal set; }
     public bool TemporadaJugadorFinalizada { get; internal set; }
@@ -18,30 +19,44 @@ public sealed partial class Temporada
     public OrderedDictionary<int, EquipoBase> EquiposTemporada { get; set; } = [];
     public OrderedDictionary<int, CompeticionBase> CompeticionesTemporada { get; set; } = [];
     /// <summary>Those that are played this season, for the screens.</summary>
-    public List<int> CompeticionesVisibles { get; internal set; } = [];
-    /// <summary>Week by week, the competitions that play without the player, and those that he is in.</summary>
-    public SortedDictionary<int, List<int>> CalendarioTemporada { get; internal set; } = [];
-    public SortedDictionary<int, List<int>> CalendarioJugador { get; internal set; } = [];
-    public List<PromocionPendiente> PromocionesPendientes { get; internal set; } = [];
+    public List<int> CompeticionesVisibles { get; init; } = [];
+    /// <summary>Week by week, the competitions that play without the player.</summary>
+    public SortedDictionary<int, List<int>> CalendarioTemporada { get; init; } = [];
+    /// <summary>Week by week, the competitions that the player is in.</summary>
+    public SortedDictionary<int, List<int>> CalendarioJugador { get; init; } = [];
+    public List<PromocionPendiente> PromocionesPendientes { get; init; } = [];
     /// <summary>By NameID.</summary>
-    public OrderedDictionary<int, CompetitionsGroup> CompetitionGroups { get; internal set; } = [];
+    public OrderedDictionary<int, CompetitionsGroup> CompetitionGroups { get; init; } = [];
 
-    public Signal OnNewSeasonStartCallback = new();
-    public Signal OnSeasonFinishedCallback = new();
-    public Signal OnMidSeasonCallback = new();
-    public Signal<int> OnLeagueFinishedCallback = new();
-    public Signal OnMatchSimulatedCallback = new();
-    public Signal OnWeekFinishedCallback = new();
-    public Signal<int> OnPhaseCompletedCallback = new();
-    public Signal<int> OnCompetitionLostCallback = new();
-    public Signal<int> OnCompetitionWonCallback = new();
-    public Signal OnNationalTeamMatchSimulatedCallback = new();
-    public Signal OnTeamAscensionCallback = new();
+    /// <summary>The first season of a career, for the player's club and country.</summary>
+    public Temporada() : this(1)
+    {
+        FiltrarCompeticiones();
+        InitCompeticionesInternacionales();
+        FiltrarEquipos();
+        GenerarCalendarioInicial();
+        CheckInicioCompeticiones();
+        UpdateCalendarSimulation();
+        (World.Equipos, World.Competiciones) = (EquiposTemporada, CompeticionesTemporada);
+    }
 
-    /// <summary>The player's next fixture, or none after the season's last.</summary>
-    public Encuentro? GetSiguienteEncuentroJugador() => null;
-    public CompeticionBase? GetSiguienteCompeticionJugador() => null;
+    /// <summary>A season that comes from a save file.</summary>
+    internal Temporada(int añoActual) => AñoActual = añoActual;
 
-    public void SimularSiguienteJornada() { }
-    public void UpdateCalendarSimulation() { }
+    /// <summary>A rule stands with its origin and with its destination. Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
+    internal void ShareRules()
+    {
+        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf).ToDictionary(KeyOf);
+        foreach (var competition in CompeticionesTemporada.Values)
+            for (var i = 0; i < competition.PromocionesParaComenzar.Count; i++)
+            {
+                if (!rules.TryGetValue(KeyOf(competition.PromocionesParaComenzar[i]), out var shared)) continue;
+                shared.Completada |= competition.PromocionesParaComenzar[i].Completada;
+                competition.PromocionesParaComenzar[i] = shared;
+            }
+
+        static (int, int, int) KeyOf(Promocion rule) => (rule.OrigenID, rule.Posicion, rule.DestinoID);
+    }
+
+    static DataManager World => DataManager.Instance;
 }

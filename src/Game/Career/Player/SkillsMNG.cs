@@ -14,6 +14,9 @@ public sealed class SkillsMNG : Component, ISingle
     public float Speed { get; set; } = FirstSkill;
     public float Fight { get; set; } = FirstSkill;
 
+    /// <summary>The mean of the five.</summary>
+    public float PlayerSkillsSum => (Power + Technique + FreeKicks + Speed + Fight) / 5;
+
     public float GetPowerWithoutItems() => Power;
     public float GetTechniqueWithoutItems() => Technique;
     public float GetFreekicksWithoutItems() => FreeKicks;

@@ -56,7 +56,7 @@ public sealed partial class Agent
 
     Vector3 Draw(Vector3[] offsets) => offsets[SpecialShootValue = Dice.Whole(0, offsets.Length)];
 
-    IEnumerator<Wait> SpecialShoot(float delay)
+    public IEnumerator<Wait> SpecialShoot(float delay)
     {
         yield return Wait.GameSeconds(delay);
         Animator[SCValues.ANIM_SHOOT_VARIATION] = SpecialShootValue;

@@ -3,17 +3,236 @@ namespace Game.Match.Ball;
 /// <summary>What happens to a ball on its way, and how the play ends on its side.</summary>
 public sealed partial class BallController
 {
-    public void StartPathMode(bool isDefender) { }
-    public void LaunchBall() { }
-    public void LaunchBall(float delay) { }
-    public void LaunchBall(Vector3 targetPos, SwipeMode swipeMode, bool low, bool isDefender, bool switchontime, bool fromButton) { }
-    public void AutoplayInitBallLaunch(Agent? agent, Quaternion? rotation = null, bool development = false) { }
-    public void OnPathHalf(bool replay) { }
-    public void OnPathFinishing() { }
-    public void OnPathFinished() { }
-    public void IgnoreNextPathEndSetup() { }
-    public void RestoreIgnorePathEndFlag() { }
-    public void AddImpulse(Vector3 impulse) { }
-    public void OnGoal() { }
-    public void OnOut() { }
+    /// <summary>Radii in the ball's own scale. A small one at first: neither boot nor grass is in its way.</summary>
+    const float LaunchRadius = 0.1f, NormalRadius = 0.5f;
+    const float SmallBallSeconds = 0.2f;
+    const float FineShotPace = 0.25f, FramedShotPace = 0.75f, SlowingSeconds = 0.1f;
+    const float PathEndRecoverySeconds = 0.2f, ContactRecoverySeconds = 0.66f;
+    const float FallAtPathEnd = -4.5f;
+    const float RecordingSecondsAfterGoal = 2, FailDelayAfterOut = 0.66f;
+    const float GoalkeeperMinigameSlowdown = 1.5f;
+
+    BezierPath? m_ballCurve;
+    float m_pathStartTime;
+    bool m_lowShoot, m_useShootCamera, m_ignorePathEndSetup;
+
+    /// <summary>Tells those who must react to every launch which mode it has.</summary>
+    public Signal<SwipeMode> OnBallLaunchedCallback = new();
+
+    public Vector3 PathStartPoint { get; set; }
+    /// <summary>Where the curve ends: at the target, or on the grass beyond it.</summary>
+    public Vector3 PathEndPoint { get; set; }
+    public Vector3 PathTargetPoint { get; set; }
+
+    public bool IsLowShoot => m_lowShoot;
+    public float PathLength => m_ballCurve?.Length ?? 0;
+    public float PathDuration => BallTarget.PathDuration;
+    public float ElapsedTimeFromStart => Clock.Game - m_pathStartTime;
+    public float TimeToPathEnd => Math.Max(PathDuration - ElapsedTimeFromStart, 0);
+
+    public void StartPathMode(bool isDefender)
+    {
+        Debugger.Log(LogTag, $"Start path mode: isDefender: {isDefender}");
+        Ball.MovementMode = BallMovementMode.Path;
+        BallTarget.InitPath(m_ballCurve!);
+        Ball.BallCollider.Radius = LaunchRadius;
+        Ball.OwnerAgent = null;
+        m_pathStartTime = Clock.Game;
+        if (!isDefender && SwipeMode != SwipeMode.Shoot && VuruduCore.UseTimeStop) AIManager.Instance.CheckChasingAgents();
+        CallAfter(SmallBallSeconds, RestoreCollider);
+    }
+
+    public void RestoreCollider() => Ball.BallCollider.Radius = NormalRadius;
+
+    /// <summary>Starts the prepared flight.</summary>
+    public void LaunchBall()
+    {
+        StartPathMode(false);
+        m_shootingAgent.OrNone()?.CurrentActionPoint.OrNone()?.NotifyDesmarkingAgents();
+        OnBallLaunchedCallback.Raise(SwipeMode);
+        SCEvents.Notify(SCEventTypes.BallLaunched);
+    }
+
+    public void LaunchBall(float delay) => Run(DelayedLaunchBall(delay));
+
+    public IEnumerator<Wait> DelayedLaunchBall(float delay)
+    {
+        yield return Engine.Wait.RealSeconds(delay);
+        LaunchBall();
+    }
+
+    /// <summary>A flight without a swipe: automatic shots, first-time kicks, a defender's clearance.</summary>
+    public void LaunchBall(Vector3 targetPos, SwipeMode swipeMode, bool low, bool isDefender, bool switchontime, bool fromButton)
+    {
+        AIManager.Instance.ClearChosenOne();
+        targetPos = KMath.RoundVector3(targetPos, 1);
+        var from = CurrentBallPosition();
+        m_lowShoot = low;
+        SkillPower_SpeedScalar = 1;
+        if (m_shootingAgent.OrNone() is { } shooter && shooter.CurrentActionPoint.OrNone() is { } actionPoint)
+        {
+            BallSwipe.Mode = actionPoint.AllowShoot ? SwipeMode.Shoot : SwipeMode.Default;
+            m_ballCurve = BallCurves.CreateCurveWithEffectAndMaxEffectDistance(from, targetPos, swipeMode, null, low,
+                actionPoint.ShootType == ActionPoint.ShotType.FREEKICK, actionPoint.AutoPlayEffectDirection, actionPoint.AutoPlayEffectMaxDist);
+            SkillPower_SpeedScalar = ApplyPlayerShootSkill(shooter.Stats.Shoot);
+            if (actionPoint.GetOrNone<MinigameController>() is { Minigame: MinigameController.MinigameType.Goalkeeper }) SkillPower_SpeedScalar *= GoalkeeperMinigameSlowdown;
+        }
+        else m_ballCurve = BallCurves.CreateCurve(from, targetPos, swipeMode, null, low, false);
+
+        Object.Position = PathStartPoint = from;
+        PathTargetPoint = targetPos;
+        ShootDistance = Vector3.Distance(targetPos, from);
+        CalculateFinalPos(targetPos - from);
+        ReplayMNG.InstanceOrNone?.StartRecordingAll();
+        if (switchontime) TimeScaleHelper.Instance.TimeOn();
+        if (fromButton)
+        {
+            ReleaseShootingLeg();
+            m_shootingAgent.OrNone()?.EnableInteractionPlane(true);
+            m_shootingAgent.OrNone()?.SetAgentWithoutBall();
+            Run(FollowCameraConfigureNormal(false));
+        }
+        SwipeMode = swipeMode;
+        StartPathMode(isDefender);
+        SCEvents.Notify(SCEventTypes.BallLaunched);
+    }
+
+    /// <summary>The same as for a swipe, but nobody is asked for one.</summary>
+    public void AutoplayInitBallLaunch(Agent? agent, Quaternion? rotation = null, bool development = false)
+    {
+        if (ReplayMNG.InstanceOrNone is { } replay) replay.Playing = false;
+        Debugger.Log(LogTag, "AutoplayInitBallLaunch...");
+        m_ignorePathEndSetup = false;
+        ResetBallAnimator();
+        Reset();
+        Ball.ResetTrail();
+        BallCurves.Init();
+        if (agent is not null) TakeShooter(agent);
+        if (rotation is { } direction) Object.Rotation = direction;
+        AIManager.Instance.ClearChosenOne();
+        m_ballMovementLerp = 1;
+        SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
+    }
+
+    /// <summary>Half of the way lies behind the ball: time slows down for a fine shot, and a little for any other at goal.</summary>
+    public void OnPathHalf(bool replay)
+    {
+        if (VuruduCore.SkipSlowmo || replay) return;
+        if (m_goalShoot != GoalShootType.NONE) TimeScaleHelper.Instance.Slomo(FineShotPace, SlowingSeconds);
+        else if (m_useShootCamera) TimeScaleHelper.Instance.Slomo(FramedShotPace, SlowingSeconds);
+    }
+
+    public void OnPathFinishing()
+    {
+        if (m_goalShoot != GoalShootType.NONE) TimeScaleHelper.Instance.Slomo(FineShotPace, SlowingSeconds);
+    }
+
+    /// <summary>The curve ends here. A pass goes on down to the grass or along it, a shot keeps its speed.</summary>
+    public void OnPathFinished()
+    {
+        Debugger.Log(LogTag, $"Path mode finished. ignorePathEndSetup? {m_ignorePathEndSetup}");
+        var speed = Ball.velocity;
+        if (BallSwipe.Mode != SwipeMode.Shoot && !m_lowShoot)
+        {
+            Ball.BallRigidbody.Velocity = speed with { Y = FallAtPathEnd };
+            Ball.SetLastBounceVelAndPosition(speed with { Y = -FallAtPathEnd }, PathEndPoint);
+            Debugger.Log(LogTag, $"BallVelocity at PathEnd :{Ball.BallRigidbody.Velocity}");
+        }
+        if (m_lowShoot) Ball.BallRigidbody.Velocity = speed with { Y = 0 };
+        if (m_ignorePathEndSetup) return;
+        if (!IsDone) Ball.Free();
+        TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, PathEndRecoverySeconds);
+    }
+
+    /// <summary>A first-time kick comes at or before the path's end: the ball must not be let go there.</summary>
+    public void IgnoreNextPathEndSetup() => m_ignorePathEndSetup = true;
+    public void RestoreIgnorePathEndFlag() => m_ignorePathEndSetup = false;
+
+    public void OnCollision(Collider who, Contact collision)
+    {
+        var tag = collision.Other.Object.Tag;
+        if (tag is not (TAGS.TAG_GROUND or TAGS.TAG_NET_COL))
+        {
+            if (m_goalShoot != GoalShootType.NONE) TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, ContactRecoverySeconds);
+            LastCollisionPosition = CurrentBallPosition();
+            BallTarget.ResetPath();
+        }
+        SCEvents.Notify(SCEventTypes.BallCollided);
+        if (EventOfContact(tag) is { } contact) SCEvents.Notify(contact);
+    }
+
+    static SCEventTypes? EventOfContact(string tag) => tag switch
+    {
+        TAGS.TAG_NET_COL => SCEventTypes.BallCollidedNet,
+        TAGS.TAG_GROUND => SCEventTypes.BallCollidedGround,
+        TAGS.TAG_POST_COL => SCEventTypes.BallCollidedPost,
+        TAGS.TAG_GOALKEEPER => SCEventTypes.BallCollidedGoalkeeper,
+        TAGS.TAG_TRAINING_WALL => SCEventTypes.BallCollidedTrainingWall,
+        TAGS.TAG_BARRIER => SCEventTypes.BallCollidedTrainingBarrier,
+        _ => null,
+    };
+
+    /// <summary>A tackle hits the ball away.</summary>
+    public void AddImpulse(Vector3 impulse)
+    {
+        Ball.MovementMode = BallMovementMode.Free;
+        Ball.BallRigidbody.Push(impulse);
+    }
+
+    /// <summary>Goal. Only the first outcome of a play counts.</summary>
+    public void OnGoal()
+    {
+        if (m_dontSendEvents) return;
+        m_dontSendEvents = true;
+        Run(DelayedStopRecording(RecordingSecondsAfterGoal));
+        if (SequenceMNG.InstanceOrNone is { } play) WriteGoal(play);
+        SCEvents.Notify(SCEventTypes.BallGoal);
+    }
+
+    void WriteGoal(SequenceMNG play)
+    {
+        ref var result = ref play.SequenceResultData;
+        var scorer = AIManager.Instance.LastAgentWithBall.OrNone();
+        var player = play.PlayerAgent.OrNone()?.GetOrNone<Agent>();
+        result.playerGoal = true;
+        if (scorer is not null && player is not null)
+        {
+            if (scorer == player) result.heroGoal = true;
+            if (scorer.WhoPassedMe == player) result.heroAssist = true;
+        }
+        result.topCorner = CornerDetection.TopCorner;
+        result.bottomCorner = CornerDetection.BottomCorner;
+        result.offTheWoodwork = m_woodwork;
+        result.goalDistance = Vector3.Distance(AIManager.Instance.GoalCenterReference.Position, PathStartPoint with { Y = 0 });
+        var shotType = scorer?.LastExecutedActionPoint.OrNone()?.ShootType;
+        result.freekickGoal = shotType == ActionPoint.ShotType.FREEKICK;
+        result.penaltyGoal = shotType == ActionPoint.ShotType.PENALTY;
+    }
+
+    IEnumerator<Wait> DelayedStopRecording(float time)
+    {
+        yield return Engine.Wait.GameSeconds(time);
+        ReplayMNG.InstanceOrNone?.StopRecordingAll();
+    }
+
+    public void OnOut()
+    {
+        if (m_dontSendEvents || BallCatchedByDefender || SequenceMNG.InstanceOrNone is { FailInProgress: true }) return;
+        m_dontSendEvents = true;
+        SCEvents.Notify(SCEventTypes.BallOut);
+        ReplayMNG.InstanceOrNone?.StopRecordingAll();
+        SequenceMNG.InstanceOrNone?.SequenceFail(FailDelayAfterOut);
+    }
+
+    IEnumerator<Wait> FollowCameraConfigureNormal(bool badShoot)
+    {
+        yield return Engine.Wait.EndOfFrame;
+        ZVCamera.Instance.FollowBallMode(m_useShootCamera, m_goalShoot != GoalShootType.NONE, badShoot);
+    }
+
+    IEnumerator<Wait> FollowCameraConfigureNoTimeFreeze()
+    {
+        yield return Engine.Wait.EndOfFrame;
+        ZVCamera.Instance.FollowBallMode(false, false, true);
+    }
 }

@@ -3,9 +3,65 @@ namespace Game.Match.Flow;
 /// <summary>The results of the fixtures that the player has no part in.</summary>
 public sealed partial class DifficultyMNG
 {
-    /// <summary>From -1 to 1: how much stronger A is than B.</summary>
-    public float GetRatio(float A, float B) => 0;
+    const int MostGoals = 6;
+    /// <summary>Stands for a strength of 0, which nothing can be compared with.</summary>
+    const float LeastPower = 0.001f;
+    /// <summary>Between these chances of victory, in percent, the sides are so close that many matches are drawn.</summary>
+    const float CloseFrom = 43, CloseTo = 55, DrawsAbove = 60;
+    /// <summary>When the weaker side would win: up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
+    const float UpsetDrawsBelow = 50, UpsetFailsUpTo = 65;
 
-    /// <summary>Home and away goals.</summary>
-    public int[] CalculateResult(float team1Power, float team2Power) => [0, 0];
+    /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
+    public Curve curveGoalsDiff { get; set; } = Curve.Straight;
+
+    /// <summary>From -1 to 1: how much stronger A is than B.</summary>
+    public float GetRatio(float A, float B)
+    {
+        if (A == 0) A = LeastPower;
+        if (B == 0) B = LeastPower;
+        return Math.Clamp(A >= B ? 1 - B / A : A / B - 1, -1, 1);
+    }
+
+    /// <summary>Plays a fixture out. The first side is the one at home.</summary>
+    public MatchResult CalculateResult(float team1Power, float team2Power)
+    {
+        var ratio = GetRatio(team1Power, team2Power);
+        var (winner, loser) = GoalsOf(curveGoalsDiff.At(Math.Abs(ratio)));
+        var chance = ratio * 50 + 50;
+
+        if (chance is > CloseFrom and < CloseTo && Percent() > DrawsAbove) return Draw();
+        if (Percent() < chance) return chance >= 50 ? Score(winner, loser) : Upset(winner);
+        return chance <= 50 ? Score(loser, winner) : Turned(Upset(winner));
+    }
+
+    /// <summary>The weaker side is on top, as the first of the two. That is not always enough to win.</summary>
+    static MatchResult Upset(int goalsOfStronger)
+    {
+        var roll = Percent();
+        if (roll < UpsetDrawsBelow) return Draw();
+        if (roll <= UpsetFailsUpTo) return Score(0, 1);
+        var goals = Dice.Whole(1, goalsOfStronger);
+        return Score(goals, goals - 1);
+    }
+
+    /// <summary>One goal each most often, but also none or two.</summary>
+    static MatchResult Draw()
+    {
+        var goals = Dice.Whole(0, 2) + Dice.Whole(0, 2);
+        return new(goals, goals);
+    }
+
+    /// <summary>The goals of both sides when the stronger one wins.</summary>
+    static (int Winner, int Loser) GoalsOf(float difference)
+    {
+        var winner = Dice.Whole(1, Round(difference * 1.25f)) + Dice.Whole(0, 2);
+        var loser = Round(winner - difference);
+        if (winner == loser) return (winner + 1, loser);
+        return winner < loser ? (loser, loser - 1) : (winner, loser);
+    }
+
+    static MatchResult Score(int home, int away) => new(Math.Clamp(home, 0, MostGoals), Math.Clamp(away, 0, MostGoals));
+    static MatchResult Turned(MatchResult score) => new(score.AwayGoals, score.HomeGoals);
+    static float Percent() => Dice.Between(0, 100);
+    static int Round(float goals) => (int)MathF.Round(goals);
 }

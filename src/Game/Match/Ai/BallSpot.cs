@@ -1,7 +1,7 @@
 namespace Game.Match.Ai;
 
 /// <summary>Marks the place where the ball is in a footballer's movement: at his foot while he leads it, at his chest while he takes it down.</summary>
-public sealed class BallDummy : Component
+public sealed class BallSpot : Component
 {
     Animator? animator;
     Body? body;

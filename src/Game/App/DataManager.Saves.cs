@@ -1,0 +1,125 @@
+using Game.App.Saves;
+
+namespace Game.App;
+
+/// <summary>The career's files: what is saved together reaches the disk together, at the latest with the end of the frame.</summary>
+public sealed partial class DataManager
+{
+    readonly CareerFiles files = new();
+
+    protected override void LateFrame()
+    {
+        if (files.HasWaiting) files.Write();
+    }
+
+    /// <summary>Writes what has been saved so far, beside the running game.</summary>
+    internal Task WriteSaves() => files.Write();
+
+    /// <summary>Replaces the copies of the career's files, when those can be read back.</summary>
+    internal static Task RefreshCopies() => CareerFiles.RefreshCopies();
+    internal static void RestoreCopies() => CareerFiles.RestoreCopies();
+    internal static void KeepDamaged() => CareerFiles.KeepDamaged();
+    public static bool ExistingBackUps() => CareerFiles.HaveCopies;
+
+    public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) => files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
+    public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) => files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
+    public void SaveTemporadaJson(Temporada temporada) => files.Put(CareerFile.Season, JsonSerializer.SerializeTemporada(temporada));
+
+    public void SaveSeasonHistoryJson() => files.Put(CareerFile.History, SaveNode.List(SeasonsHistory.Select(season => new SaveNode
+    {
+        ["Year"] = season.Key,
+        ["History"] = SaveNode.List(season.Value.Select(JsonSerializer.SerializeCompetitionHistory)),
+    })));
+
+    public void SavePlayerCareerStats() => files.Put(CareerFile.Figures, new()
+    {
+        ["CurrentSeason"] = JsonSerializer.SerializeStatistics(CurrentSeasonStats),
+        ["ClubCareer"] = JsonSerializer.SerializeStatistics(ClubCareerStats),
+        ["NationCareer"] = JsonSerializer.SerializeStatistics(NationCareerStats),
+        ["TeamsHistory"] = SaveNode.List(TeamsHistoryStats.Select(entry => new SaveNode
+        {
+            ["Year"] = entry.Key.Year,
+            ["Team"] = entry.Key.Team,
+            ["Statistics"] = JsonSerializer.SerializeStatistics(entry.Value),
+        })),
+    });
+
+    public void SavePlayerAwards() => files.Put(CareerFile.Awards, SaveNode.List(PlayerAwards.Select(season => new SaveNode
+    {
+        ["Year"] = season.Key,
+        ["Awards"] = SaveNode.List(season.Value.Select(award => (int)award)),
+    })));
+
+    /// <summary>None when there are no teams, or their file is damaged. The same holds for the next two.</summary>
+    public OrderedDictionary<int, EquipoBase>? LoadEquiposJson() => LoadOrNone(CareerFile.Teams, "los", content =>
+    {
+        var teams = new OrderedDictionary<int, EquipoBase>();
+        foreach (var team in content.Select(JsonSerializer.DeserializeEquipo)) teams.Add(team.ID, team);
+        Debugger.Log("JSON", $"Carga completa. Se han cargado {teams.Count} equipos.");
+        return teams.Count > 0 ? teams : null;
+    });
+
+    public OrderedDictionary<int, CompeticionBase>? LoadCompeticionesJson() => LoadOrNone(CareerFile.Competitions, "las", content =>
+    {
+        var competitions = new OrderedDictionary<int, CompeticionBase>();
+        foreach (var node in content)
+        {
+            var competition = JsonSerializer.DeserializeCompeticion(node) ?? throw new FormatException($"{node["TipoCompeticion"]} is no kind of competition");
+            competitions.Add(competition.ID, competition);
+        }
+        Debugger.Log("JSON", $"Se han cargado {competitions.Count} competiciones.");
+        return competitions.Count > 0 ? competitions : null;
+    });
+
+    public Temporada? LoadTemporadaJson() => LoadOrNone(CareerFile.Season, "la", content =>
+    {
+        var season = JsonSerializer.DeserializeTemporada(content);
+        Debugger.Log("JSON", "Temporada cargada correctamente.");
+        return season.AñoActual > 0 ? season : null;
+    });
+
+    T? LoadOrNone<T>(CareerFile file, string article, Func<SaveNode, T?> make) where T : class
+    {
+        Debugger.Log("JSON", $"Cargando {file.Title} desde el archivo JSON...");
+        try { return make(files.Read(file)); }
+        catch (Exception error) when (IsDamage(error))
+        {
+            Debugger.LogError("JSON", $"Error al cargar {article} {file.Title} desde el archivo JSON. {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>What a missing, cut or garbled file leads to.</summary>
+    internal static bool IsDamage(Exception error) => error is IOException or UnauthorizedAccessException or FormatException or ArgumentException or System.Security.Cryptography.CryptographicException;
+
+    /// <summary>A career without this file has no history yet. A damaged one fails, here and in the next two.</summary>
+    public void LoadSeasonHistoryJson()
+    {
+        Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");
+        SeasonsHistory.Clear();
+        foreach (var season in files.ReadOrNone(CareerFile.History) ?? []) SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
+        Debugger.Log("JSON", "Season history cargado correctamente");
+    }
+
+    public void LoadPlayerCareerStats()
+    {
+        Debugger.Log("JSON", "Cargando player career stats desde el archivo JSON...");
+        TeamsHistoryStats.Clear();
+        if (files.ReadOrNone(CareerFile.Figures) is { } figures)
+        {
+            CurrentSeasonStats = JsonSerializer.DeserializeStatistics(figures["CurrentSeason"]);
+            ClubCareerStats = JsonSerializer.DeserializeStatistics(figures["ClubCareer"]);
+            NationCareerStats = JsonSerializer.DeserializeStatistics(figures["NationCareer"]);
+            foreach (var entry in figures["TeamsHistory"]) TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
+        }
+        Debugger.Log("JSON", "Player career stats cargado correctamente");
+    }
+
+    public void LoadPlayerAwards()
+    {
+        Debugger.Log("JSON", "Cargando player awards desde el archivo JSON...");
+        PlayerAwards.Clear();
+        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? []) PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
+        Debugger.Log("JSON", "Player awards cargado correctamente");
+    }
+}

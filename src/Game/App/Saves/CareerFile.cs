@@ -1,0 +1,18 @@
+namespace Game.App.Saves;
+
+/// <summary>One of the files that make up a career, and what the log says of it.</summary>
+sealed record CareerFile(string Name, string Title, string Saved)
+{
+    public static readonly CareerFile
+        Teams = new("Equipos.txt", "equipos", "Equipos guardados correctamente."),
+        Competitions = new("Competiciones.txt", "competiciones", "Competiciones guardadas correctamente."),
+        Season = new("Temporada.txt", "temporada", "Temporada guardada correctamente."),
+        Figures = new("PlayerCareerStats.txt", "player career stats", "Player career stats guardado correctamente"),
+        History = new("SeasonsHistory.txt", "season history", "Season history guardado correctamente"),
+        Awards = new("PlayerAwards.txt", "player awards", "Player awards guardado correctamente");
+
+    public static readonly CareerFile[] All = [Teams, Competitions, Season, Figures, History, Awards];
+
+    /// <summary>The file from the last save that could be read back.</summary>
+    public string Copy => Name + "_bkp";
+}

@@ -1,0 +1,67 @@
+namespace Game.App.Saves;
+
+/// <summary>The player's figures, history and awards.</summary>
+public static partial class JsonSerializer
+{
+    public static SaveNode SerializeStatistics(Statistics statistics) => new()
+    {
+        ["Matches"] = statistics.Matches,
+        ["Goals"] = statistics.Goals,
+        ["Hattricks"] = statistics.Hattricks,
+        ["Passes"] = statistics.Passes,
+        ["Assists"] = statistics.Assists,
+        ["Starman"] = statistics.Starman,
+        ["CumulativeScore"] = statistics.CumulativeScore,
+        ["BestGoal"] = statistics.BestGoal,
+        ["BestPass"] = statistics.BestPass,
+        ["MatchesWon"] = statistics.MatchesWon,
+        ["MatchesDraw"] = statistics.MatchesDraw,
+        ["MatchesLost"] = statistics.MatchesLost,
+    };
+
+    public static Statistics DeserializeStatistics(SaveNode node) => new()
+    {
+        Matches = node["Matches"].Int,
+        Goals = node["Goals"].Int,
+        Hattricks = node["Hattricks"].Int,
+        Passes = node["Passes"].Int,
+        Assists = node["Assists"].Int,
+        Starman = node["Starman"].Int,
+        CumulativeScore = node["CumulativeScore"].Single,
+        BestGoal = node["BestGoal"].Int,
+        BestPass = node["BestPass"].Int,
+        MatchesWon = node["MatchesWon"].Int,
+        MatchesDraw = node["MatchesDraw"].Int,
+        MatchesLost = node["MatchesLost"].Int,
+    };
+
+    public static SaveNode SerializeCompetitionHistory(CompetitionHistory history) => new()
+    {
+        ["TeamName"] = history.TeamName,
+        ["TeamNationTLA"] = history.TeamNationTLA,
+        ["ID"] = history.CompetitionID,
+        ["TLA"] = history.CompetitionTLA,
+        ["NameID"] = history.CompetitionNameID,
+        ["PhaseInfo"] = history.CompetitionPhaseInfoID,
+        ["CompetitionType"] = (int)history.CompetitionType,
+        ["CompetitionResult"] = history.CompetitionResult,
+        ["CompetitionWon"] = history.CompetitionWon,
+        ["SpriteName"] = history.CompetitionSpriteName,
+        ["Statistics"] = SerializeStatistics(history.CompetitionStats),
+    };
+
+    public static CompetitionHistory DeserializeCompetitionHistory(SaveNode node) => new()
+    {
+        TeamName = node["TeamName"].Text,
+        TeamNationTLA = node["TeamNationTLA"].Text,
+        CompetitionID = node["ID"].Int,
+        CompetitionTLA = node["TLA"].Text,
+        CompetitionNameID = node["NameID"].Int,
+        CompetitionPhaseInfoID = node["PhaseInfo"].Int,
+        CompetitionType = (TipoCompeticion)node["CompetitionType"].Int,
+        CompetitionResult = node["CompetitionResult"].Int,
+        CompetitionWon = node["CompetitionWon"].Bool,
+        CompetitionSpriteName = node["SpriteName"].Text,
+        CompetitionStats = DeserializeStatistics(node["Statistics"]),
+    };
+}

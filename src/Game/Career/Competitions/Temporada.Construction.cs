@@ -1,0 +1,87 @@
+namespace Game.Career.Competitions;
+
+/// <summary>Which competitions and teams belong to the season, and when they start.</summary>
+public sealed partial class Temporada
+{
+    /// <summary>Meetings of North and South American countries: nobody else sees them.</summary>
+    const int AmericanPlayOff = 70, NorthAmerica = 3, SouthAmerica = 4;
+    const int WholeWorld = 0;
+
+    /// <summary>The player's country has its leagues and cups here, his continent its club cups. National teams of the whole world go on in every season.</summary>
+    void FiltrarCompeticiones()
+    {
+        var club = (Equipo)World.Equipos[PlayerMNG.Instance.EquipoID];
+        var continentOfPlayer = World.Equipos[PlayerMNG.Instance.NacionID].ContinenteID;
+        foreach (var competition in World.Competiciones.Values)
+        {
+            var isOfNations = competition.IsCompeticionSelecciones();
+            if (!isOfNations && competition.NacionID != (competition.IsContinentalClubCup ? club.ContinenteID : club.NacionID)) continue;
+            CompeticionesTemporada.TryAdd(competition.ID, competition);
+            if (competition.IsPlayed && (!isOfNations || IsDue(competition) && IsShownTo(continentOfPlayer, competition))) Show(competition);
+        }
+        Debugger.Log("COMPETITIONS", $"Total de competiciones para la temporada actual {CompeticionesTemporada.Count}");
+    }
+
+    static bool IsShownTo(int continent, CompeticionBase competition) =>
+        (competition.NacionID == continent || competition.NacionID == WholeWorld) && (competition.ID != AmericanPlayOff || continent is NorthAmerica or SouthAmerica);
+
+    void Show(CompeticionBase competition)
+    {
+        CompeticionesVisibles.Add(competition.ID);
+        if (!CompetitionGroups.TryGetValue(competition.NameID, out var group)) CompetitionGroups[competition.NameID] = group = new(competition.NameID);
+        group.AddPhase(competition.ID);
+    }
+
+    /// <summary>Whether a competition of national teams has an edition this season.</summary>
+    bool IsDue(CompeticionBase competition)
+    {
+        if (competition.AñosVolverAJugar > 0) return (AñoActual - competition.AñoInicio) % competition.AñosVolverAJugar == 0;
+        Debugger.LogError("COMPETITIONS", $"La competicion {competition.ID} no dice cada cuantos años se juega.");
+        return false;
+    }
+
+    void FiltrarEquipos()
+    {
+        foreach (var competition in CompeticionesTemporada.Values)
+            foreach (var team in competition.EquiposCompeticion) EquiposTemporada.TryAdd(team, World.Equipos[team]);
+        Debugger.Log("COMPETITIONS", $"Total de equipos para la temporada actual {EquiposTemporada.Count}");
+    }
+
+    /// <summary>Leagues start at once, and so do the phases of the first week.</summary>
+    void GenerarCalendarioInicial()
+    {
+        foreach (var competition in CompeticionesTemporada.Values.Where(competition => competition.IsPlayed && !competition.CompeticionComenzada))
+            if (competition.IsLiga() || competition.SemanaInicio == 1 && (competition.IsFaseEliminatoria() || competition.AñoInicio == 1)) Begin(competition);
+    }
+
+    /// <summary>Starts the phases whose teams are now known.</summary>
+    void CheckInicioCompeticiones()
+    {
+        Debugger.Log("COMPETITIONS", "Check inicio de competiciones.");
+        foreach (var competition in CompeticionesTemporada.Values)
+        {
+            if (competition.IsLiga() || !competition.IsPlayed || competition.CompeticionComenzada) continue;
+            if (competition.IsCompeticionSelecciones() && !IsDue(competition)) continue;
+            if (CheckPromocionesParaComenzar(competition)) Begin(competition);
+        }
+    }
+
+    void Begin(CompeticionBase competition)
+    {
+        competition.GenerarCalendario();
+        UpdateCalendario(competition);
+    }
+
+    /// <summary>Notes a competition in each of its weeks, in the player's calendar when he takes part.</summary>
+    void UpdateCalendario(CompeticionBase competition)
+    {
+        var calendar = competition.JugadorParticipa() ? CalendarioJugador : CalendarioTemporada;
+        for (var day = 0; day < competition.JornadasTotales; day++) Note(competition, calendar, competition.SemanaInicio + day);
+    }
+
+    static void Note(CompeticionBase competition, SortedDictionary<int, List<int>> calendar, int week)
+    {
+        if (!calendar.TryGetValue(week, out var competitions)) calendar[week] = competitions = [];
+        competitions.Add(competition.ID);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game.Career.Competitions;
+
+/// <summary>The step from one season to the next, and what remains of it in the player's history.</summary>
+public sealed partial class Temporada
+{
+    /// <summary>Everybody keeps his place: who went up, who went down, who has qualified.</summary>
+    public void PrepararSiguienteTemporada()
+    {
+        AñoActual++;
+        ResetCounters();
+        CarryIntoFreshWorld();
+
+        CompeticionesTemporada = [];
+        CompeticionesVisibles.Clear();
+        FiltrarCompeticiones();
+
+        // The club cups look at last season's tables, so those are cleared after them.
+        foreach (var cup in CompeticionesTemporada.Values.Where(competition => competition.IsContinentalClubCup)) cup.Clear();
+        InitCompeticionesInternacionales();
+        foreach (var competition in CompeticionesTemporada.Values.Where(IsOver))
+        {
+            competition.Clear();
+            Debugger.Log("COMPETITIONS", $"Se hace clear de {competition.TLA}");
+        }
+
+        EquiposTemporada = [];
+        FiltrarEquipos();
+        GenerarCalendarioInicial();
+        CheckInicioCompeticiones();
+        UpdateCalendarSimulation();
+        (World.Equipos, World.IsEquiposDirty, World.Competiciones) = (EquiposTemporada, true, CompeticionesTemporada);
+        World.CurrentSeasonStats = new();
+        World.SavePlayerCareerStats();
+        OnNewSeasonStartCallback.Raise();
+    }
+
+    void ResetCounters()
+    {
+        (SemanaActualTemporada, SemanaActualJugador, SemanasTotales) = (1, 1, 0);
+        (IndiceSiguienteCompeticionTemporada, IndiceSiguienteCompeticionJugador) = (0, 0);
+        TemporadaJugadorFinalizada = false;
+        CalendarioTemporada.Clear();
+        CalendarioJugador.Clear();
+        PromocionesPendientes.Clear();
+        CompetitionGroups.Clear();
+    }
+
+    /// <summary>The world starts afresh, but for the season's own teams, leagues, national cups and countries.</summary>
+    void CarryIntoFreshWorld()
+    {
+        World.LoadAllCSVData();
+        foreach (var (id, competition) in CompeticionesTemporada) if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
+        foreach (var (id, team) in EquiposTemporada) World.Equipos[id] = team;
+    }
+
+    /// <summary>Countries' competitions go on over several seasons. They are cleared when their next edition begins.</summary>
+    bool IsOver(CompeticionBase competition) => competition.IsPlayed && competition.TipoCompeticion switch
+    {
+        TipoCompeticion.Liga or TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional => true,
+        _ => competition.IsCompeticionSelecciones() && competition.CompeticionFinalizada && IsDue(competition),
+    };
+
+    /// <summary>Adds to the player's history how a competition ended for him.</summary>
+    void GenerateCompetitionHistory(int competitionID, bool competitionWon)
+    {
+        var competition = CompeticionesTemporada[competitionID];
+        var figures = CompetitionGroups[competition.NameID].Statistics;
+        var side = World.Equipos[competition.PlayersTeam];
+        CompetitionManager.Instance.AddCompetitionHistory(new()
+        {
+            TeamName = side.IsNation() ? side.TLA : side.Nombre,
+            TeamNationTLA = side.IsNation() ? side.TLA : "",
+            CompetitionID = competitionID,
+            CompetitionTLA = competition.TLA,
+            CompetitionNameID = competition.NameID,
+            CompetitionPhaseInfoID = competition.PhaseInfo,
+            CompetitionType = competition.TipoCompeticion,
+            CompetitionResult = competition is Liga league ? league.Clasificacion!.GetClasificationPosition(side.ID) : competition.PhaseInfo,
+            CompetitionWon = competitionWon,
+            CompetitionSpriteName = UtilsGUI.CalculateCompetitionSprite(competition),
+            CompetitionStats = new()
+            {
+                Matches = figures.StartingMatches + figures.SubstituteMatches,
+                Goals = figures.Goals,
+                Hattricks = figures.Hattricks,
+                Passes = figures.Passes,
+                Assists = figures.Assists,
+                Starman = figures.Starman,
+                CumulativeScore = figures.CumulativeScore,
+                BestGoal = figures.BestGoal,
+                BestPass = figures.BestPass,
+            },
+        });
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game.Career.Competitions;
+
+/// <summary>What the player plays next, and what happens when his calendar and his place in it no longer fit.</summary>
+public sealed partial class Temporada
+{
+    bool repairing;
+
+    /// <summary>The player's next competition.</summary>
+    public CompeticionBase? GetSiguienteCompeticionJugador()
+    {
+        if (CompetitionNow() is null) Repair();
+        return CompetitionNow();
+    }
+
+    /// <summary>His next fixture. None when his team has a day off in that competition.</summary>
+    public Encuentro? GetSiguienteEncuentroJugador()
+    {
+        if (CompetitionNow() is null)
+        {
+            SendProfileData.AutoSendDataOnError(true, true, Report());
+            Repair();
+        }
+        return FixtureNow();
+    }
+
+    Encuentro? FixtureNow() => CompetitionNow()?.GetSiguienteEncuentroJugador();
+
+    CompeticionBase? CompetitionNow() =>
+        CalendarioJugador.GetValueOrDefault(SemanaActualJugador)?.ElementAtOrDefault(IndiceSiguienteCompeticionJugador) is { } id ? CompeticionesTemporada.GetValueOrDefault(id) : null;
+
+    /// <summary>Finds the player's place in his calendar again. Only when nothing is left of it a new season begins.</summary>
+    void Repair()
+    {
+        if (repairing) return;
+        repairing = true;
+        try
+        {
+            FindPlaceInCalendar();
+            if (CompetitionNow() is null) CompetitionManager.Instance.StartNextSeason();
+        }
+        finally { repairing = false; }
+    }
+
+    void FindPlaceInCalendar()
+    {
+        if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions)) IndiceSiguienteCompeticionJugador = Math.Clamp(IndiceSiguienteCompeticionJugador, 0, competitions.Count - 1);
+        if (CompetitionNow() is not null) return;
+        foreach (var week in CalendarioJugador.Keys.Where(week => week > SemanaActualJugador))
+        {
+            (SemanaActualJugador, IndiceSiguienteCompeticionJugador) = (week, 0);
+            if (CompetitionNow() is not null) return;
+        }
+    }
+
+    /// <summary>For the support, in the form that its mails have.</summary>
+    string Report()
+    {
+        var (week, index) = (SemanaActualJugador, IndiceSiguienteCompeticionJugador);
+        int? id = CalendarioJugador.GetValueOrDefault(week) is { } competitions && index >= 0 && index < competitions.Count ? competitions[index] : null;
+        var name = id is { } known ? CompeticionesTemporada.GetValueOrDefault(known)?.TLA : null;
+        return $"<b>Excepcion  =  </b>{Environment.StackTrace}" +
+            $" <br> <b>Indice siguiente competicion Jugador  =  </b>{index}" +
+            $" <br> <b> Semana actual jugador = </b>{week}" +
+            $" <br> <b> Calendariojugador[{week}][{index}]  =  </b>{id?.ToString() ?? "Nulo"}" +
+            $" <br> <b> Nombre competicion  =  </b>{name ?? "Nulo"}";
+    }
+
+    /// <summary>After a change of club other competitions are the player's.</summary>
+    public void MidSeasonTransfer()
+    {
+        // The others have played this week already, so his new club goes on with the next.
+        if (IndiceSiguienteCompeticionJugador > 0) (IndiceSiguienteCompeticionJugador, SemanaActualJugador) = (0, SemanaActualJugador + 1);
+        CalendarioTemporada.Clear();
+        CalendarioJugador.Clear();
+        foreach (var competition in CompeticionesTemporada.Values.Where(competition => competition.CompeticionComenzada && (!competition.IsCompeticionSelecciones() || IsDue(competition))))
+        {
+            UpdateCalendario(competition);
+            PlaceOverdueMatchdays(competition);
+        }
+    }
+
+    /// <summary>What the old club had still to play this week would otherwise never be played.</summary>
+    void PlaceOverdueMatchdays(CompeticionBase competition)
+    {
+        if (competition.CompeticionFinalizada) return;
+        var (calendar, now) = competition.JugadorParticipa() ? (CalendarioJugador, SemanaActualJugador) : (CalendarioTemporada, SemanaActualTemporada);
+        for (var week = competition.SemanaInicio + competition.JornadaActual - 1; week < now; week++) Note(competition, calendar, now);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game.Match.Ball;
+
+/// <summary>Reads the bend of a shot from the way of the finger.</summary>
+public sealed partial class BallCurves
+{
+    /// <summary>The part of the swipe that bends the ball. What comes later only aims.</summary>
+    const float BendingShare = 0.6f;
+    const float LowBend = 0.1f, FullBendDistance = 30;
+
+    /// <summary>How far the swipe bulges from the straight line, as seen on the grass, and to which side.</summary>
+    public void CalculateEffect(Vector3 vCurveStart, Vector3 vCurveEnd, bool low, bool headshoot)
+    {
+        var ball = BallController.Instance;
+        var trail = ball.BallSwipe.TouchSwipePoints;
+        if (trail.Count == 0 || ZVCamera.Instance.Camera is not { } camera) return;
+        var most = (low || headshoot ? LowBend : 1) * FlatDistance(vCurveStart, vCurveEnd) / FullBendDistance * ball.SkillTechnique_EffectScalar;
+
+        // The finger is compared with the line between its own ends, as both are seen on the grass. Below a ball or a target in the air lies another point.
+        Vector3 start = GetPlaneIntersection(trail[0], camera) with { Y = 0 }, end = GetPlaneIntersection(trail[^1], camera) with { Y = 0 };
+        var line = end == start ? Vector3.UnitZ : Vector3.Normalize(end - start);
+        var widest = 0;
+        for (var i = 1; i < (int)(trail.Count * BendingShare); i++)
+        {
+            var ground = GetPlaneIntersection(trail[i], camera);
+            var aside = Vector3.Distance(ground, start + line * Vector3.Dot(ground - start, line));
+            if (aside <= m_maxEffectDistance) continue;
+            m_maxEffectDistance = Math.Min(aside, most);
+            widest = i;
+        }
+        var bulge = GetPlaneIntersection(trail[widest], camera);
+        m_effectDirection = (end.Z - start.Z) * (bulge.X - start.X) - (end.X - start.X) * (bulge.Z - start.Z);
+    }
+
+    /// <summary>The place on the grass that a point in the air covers in the picture.</summary>
+    public static Vector3 GetPlaneIntersection(Vector3 screenPos, Camera camera) => KMath.GetPlaneIntersection(camera.ToScreen(screenPos), camera);
+}

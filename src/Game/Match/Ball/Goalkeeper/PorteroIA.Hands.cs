@@ -1,0 +1,86 @@
+namespace Game.Match.Ball;
+
+/// <summary>His hands: what they reach, catch and hold.</summary>
+public sealed partial class PorteroIA
+{
+    const float CatchDistance = 0.75f, ResultSeconds = 0.5f, FailDelay = 0.66f, LookShare = 0.25f;
+
+    bool m_cogerPelota, m_despejarPelota, m_enableIK;
+    Routine? m_checkResultCoroutine;
+
+    public void EnableIK() => m_enableIK = true;
+    public void DisableIK() => m_enableIK = false;
+
+    /// <summary>The boxes that stop the ball go where his hands are.</summary>
+    protected override void Step()
+    {
+        Carry(LeftHand, Bone.HandL);
+        Carry(RightHand, Bone.HandR);
+    }
+
+    void Carry(SceneObject hand, Bone bone)
+    {
+        var pose = m_animator.Bones[(int)bone];
+        hand.Position = Object.ToWorld(pose.Translation);
+        hand.Rotation = Object.Rotation * Quaternion.CreateFromRotationMatrix(pose);
+    }
+
+    /// <summary>A parrying hand is drawn to the place of the save, the more the nearer the ball is.</summary>
+    void ReachForBall(BodyGoals goals)
+    {
+        if (!m_enableIK || !m_despejarPelota) return;
+        var ball = Ball.CurrentBallPosition();
+        var isLeft = m_animator[mirror] != 0;
+        var weight = Math.Clamp(1 / Vector3.Distance(ball, (isLeft ? LeftHand : RightHand).Position), 0, 1);
+        var goal = new LimbGoal { Point = m_targetParada, Weight = weight };
+        if (isLeft) goals.HandL = goal;
+        else goals.HandR = goal;
+        (goals.LookAt, goals.Look, goals.HeadShare) = (ball, LookShare * weight, 1);
+    }
+
+    public void TryCogerPelota(SceneObject rig)
+    {
+        var ball = Ball.CurrentBallPosition();
+        var holder = AIManager.Instance.AgentWithBall.OrNone();
+        Debugger.Log(LogTag, $"Se hace TryCogerPelota. AIManager.Instance.AgentWithBall: {holder} {Ball.Ball.MovementMode} {Vector3.Distance(ball, rig.Position)}");
+        if (holder is not null || Ball.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return;
+        if (Vector3.Distance(ball, rig.Position) >= CatchDistance) return;
+        Debugger.Log(LogTag, "TryCogerPelota -> AIManager.Instance.AgentWithBall:");
+        m_cogerPelota = false;
+        m_accionPortero = AccionPortero.PARADA;
+        Ball.Ball.BallTrailRenderer.IsEnabled = false;
+        Ball.InitGoalKeeperAnimationMode(rig);
+        GoalKeeperBallOwner = true;
+        if (m_checkResultCoroutine is not { IsRunning: true }) m_checkResultCoroutine = Run(CheckResult());
+    }
+
+    /// <summary>A ball that he carries over the line is a goal all the same.</summary>
+    IEnumerator<Wait> CheckResult()
+    {
+        var isGoal = false;
+        for (var start = Clock.Real; Clock.Real - start < ResultSeconds;)
+        {
+            isGoal |= AIManager.Instance.GoalCollider is { Bounds: var goal } && goal.Contains(Ball.CurrentBallPosition());
+            yield return Wait.NextFrame;
+        }
+        ResultadoCogerPelota(isGoal);
+        yield return Wait.NextFrame;
+        m_checkResultCoroutine = null;
+    }
+
+    void ResultadoCogerPelota(bool isGoal)
+    {
+        if (isGoal || Ball.Ball.MovementMode == BallMovementMode.Goal)
+        {
+            Ball.Ball.MovementMode = BallMovementMode.Goal;
+            Ball.OnGoal();
+        }
+        else if (ReplayMNG.InstanceOrNone is not { Playing: true })
+        {
+            ReplayMNG.InstanceOrNone?.StopRecordingAll();
+            SCEvents.Notify(SCEventTypes.GoalkeeperCatch);
+            if (!VuruduCore.IsTraining) Play?.SequenceFail(FailDelay);
+        }
+        GoalKeeperBallOwner = false;
+    }
+}

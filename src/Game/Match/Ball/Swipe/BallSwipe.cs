@@ -1,0 +1,139 @@
+namespace Game.Match.Ball;
+
+/// <summary>Reads what a swipe aims at: the goal, a team-mate or a place on the pitch.</summary>
+public sealed class BallSwipe : Component
+{
+    const string LogTag = "INPUT";
+    const float RayLength = 1000;
+    /// <summary>A finger that wanders this many times farther than it gets is not aiming.</summary>
+    const float MostWandering = 2.5f;
+    /// <summary>Square of the distance from which on a team-mate behind the ball gets a real pass.</summary>
+    const float BackPassDistanceSquared = 100;
+
+    bool ValidSwipInit = true;
+    Vector3 goalTarget;
+
+    /// <summary>A swipe is in progress and may end in a launch.</summary>
+    public bool ShootEnabled { get; set; }
+    public SwipeMode Mode { get; set; }
+    public Vector3 ShootTarget { get; set; }
+    /// <summary>The goal, the team-mate, or nothing.</summary>
+    public SceneObject? TargetedObject { get; set; }
+    /// <summary>Swiping is switched on and off with this component.</summary>
+    public BallSwipeTrail m_SwipeTrail { get; set; } = null!;
+    public List<Vector3> TouchSwipePoints => m_SwipeTrail.Points;
+
+    static Vector2 Finger => Touches.First?.Position ?? Vector2.Zero;
+
+    public void Reset()
+    {
+        TargetedObject = null;
+        ShootEnabled = false;
+        Mode = SwipeMode.Default;
+        ZVCamera.Instance.Initialized = true;
+    }
+
+    /// <summary>Kept for plays without time stop; there is nothing to prepare.</summary>
+    public void InitSwipe(bool show) { }
+
+    /// <summary>The finger was lifted: the next touch may begin a swipe.</summary>
+    internal void Rearm() => ValidSwipInit = true;
+
+    /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside the ball counts for nothing until the finger is lifted.</summary>
+    public bool OnSwipeBegin()
+    {
+        var view = ZVCamera.Instance;
+        if (!view.Initialized || view.CurrentMode != CameraMode.INTERACTION || ReplayMNG.InstanceOrNone is { Playing: true }) return false;
+        var hit = Point(view.Camera, TAGS.LAYER_TOUCH_INIT);
+        if (hit is null || !ValidSwipInit) ValidSwipInit = false;
+        else
+        {
+            ShootEnabled = ValidSwipInit = hit.Value.Collider.Object.Tag == TAGS.TAG_TOUCH_INIT;
+            if (ShootEnabled) BallController.Instance.WasLastSwipeCancelled = false;
+        }
+        if (!ShootEnabled) return false;
+        view.Initialized = false;
+        Mode = SwipeMode.Default;
+        TargetedObject = null;
+        return true;
+    }
+
+    static RayHit? Point(Camera camera, params ReadOnlySpan<string> layers)
+    {
+        var ray = camera.RayThrough(Finger);
+        return PhysicsWorld.Cast(ray.From, ray.Way, RayLength, layers);
+    }
+
+    /// <summary>False when the finger only scribbles.</summary>
+    public bool OnSwipeUpdate()
+    {
+        var points = m_SwipeTrail.Points;
+        if (points.Count < 3) return true;
+        var straight = Vector3.Distance(points[1], points[^1]);
+        if (m_SwipeTrail.Length <= straight * MostWandering) return true;
+        Debugger.Log(LogTag, $"Swipe Canceled by distance: Swipe length {m_SwipeTrail.Length} - Touch distance {straight}");
+        ShootEnabled = false;
+        return false;
+    }
+
+    /// <summary>The finger was lifted. Answers whether the ball is on its way.</summary>
+    public bool OnSwipeEnd()
+    {
+        ZVCamera.Instance.Initialized = true;
+        if (!ShootEnabled) return false;
+        try { return Aim() && Accept(); }
+        catch (Exception error)
+        {
+            // The swipe counts as refused, and the user may try again.
+            Log.Error($"{this}, end of a swipe", error);
+            return false;
+        }
+    }
+
+    bool Aim()
+    {
+        if (Camera.MainOrNone is not { } camera || Point(camera, TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_GROUND) is not { } hit) return false;
+        goalTarget = hit.Point;
+        (Mode, TargetedObject) = Classify(hit.Collider.Object);
+        Debugger.Log(LogTag, $"{Mode} Mode");
+        ShootTarget = goalTarget;
+        Debugger.Log(LogTag, $"ShootTarget: {ShootTarget}");
+        return true;
+    }
+
+    static (SwipeMode, SceneObject?) Classify(SceneObject touched)
+    {
+        if (touched.Tag == TAGS.TAG_TOUCH_GOAL) return (SwipeMode.Shoot, touched);
+        if (touched.Tag != TAGS.TAG_TOUCH_PASS) return (SwipeMode.Default, null);
+        Vector3 mate = touched.Position, ball = BallController.Instance.Object.Position;
+        return mate.Z > ball.Z || Vector3.DistanceSquared(mate, ball) > BackPassDistanceSquared ? (SwipeMode.Pass, touched.Parent) : (SwipeMode.Default, null);
+    }
+
+    bool Accept()
+    {
+        var ball = BallController.Instance;
+        if (ball.ShootZone.CheckShootPoint(ShootTarget, ball.ForceSwipeTarget is null, ball.ForceSwipeTarget) < 1)
+        {
+            Run(ball.Wait());
+            return false;
+        }
+        LimitTarget();
+        if (ball.ForceSwipeTarget is not null) SCEvents.Notify(SCEventTypes.BallSwipeSuccessTutorial);
+        ball.ShootZone.HideShootZone();
+        if (VuruduCore.UseTimeStop) ball.OnTouchSwipeFinished(ShootTarget, Mode, true, 0, 0);
+        else ball.OnTouchSwipeFinished_NoTimeFreeze(ShootTarget, Mode);
+        ShootEnabled = false;
+        return true;
+    }
+
+    /// <summary>Nobody kicks farther than this: a place on the grass is moved nearer, a team-mate is no longer meant.</summary>
+    void LimitTarget()
+    {
+        var way = ShootTarget - Object.Position;
+        var isTooFar = way.Length() > SCPublicParams.Instance.MAX_PASS_DISTANCE;
+        if (isTooFar) TargetedObject = null;
+        if (Mode != SwipeMode.Default) return;
+        if (isTooFar) way = Vector3.Normalize(way) * SCPublicParams.Instance.MAX_PASS_DISTANCE;
+        ShootTarget = (Object.Position + way) with { Y = 0 };
+    }
+}

@@ -1,0 +1,120 @@
+namespace Game.Match.Ball;
+
+/// <summary>The zone as lines on the grass, and the flash that refuses a swipe.</summary>
+public sealed partial class ShootZone
+{
+    /// <summary>The line of low shots is a little narrower than the zone.</summary>
+    const float LowLineShare = 0.49f;
+
+    readonly List<int> triangles = [];
+    List<Vector3> lineUp = [], lineDown = [];
+    bool meshNeedUpdate;
+    Routine? stopFeedbackCoroutine;
+
+    Line outlineRenderer = null!, lowShootLineRenderer = null!;
+    Model meshRenderer = null!;
+
+    /// <summary>Points on each arc, at least 2.</summary>
+    public int Steps { get; set; } = 16;
+    /// <summary>The line is drawn up to here: behind the goal it would only confuse.</summary>
+    public float DrawnUpToZ { get; set; } = float.PositiveInfinity;
+    public bool PlayingFeedback { get; private set; }
+    /// <summary>The line around the zone, seen from the zone.</summary>
+    public List<Vector3> Outline { get; } = [];
+
+    protected override void Created()
+    {
+        outlineRenderer = Get<Line>();
+        meshRenderer = Get<Model>();
+        lowShootLineRenderer = Find<Line>("LowShootLine");
+        outlineRenderer.IsEnabled = lowShootLineRenderer.IsEnabled = meshRenderer.IsEnabled = false;
+    }
+
+    public void UpdateShootZone(bool show, bool useLow)
+    {
+        UseOutline = show;
+        UseLowShoot = show && useLow;
+        if (show)
+        {
+            CalculatePoints();
+            ShowOutline();
+        }
+        else HideOutline();
+        if (UseLowShoot) DrawLowShootLine();
+        else HideLowShootLine();
+    }
+
+    public void ShowOutline() => DrawOutline(lineUp, lineDown);
+    public void HideOutline() => outlineRenderer.IsEnabled = false;
+    public void HideLowShootLine() => lowShootLineRenderer.IsEnabled = false;
+
+    /// <summary>The inner and the outer arc.</summary>
+    public void CalculatePoints()
+    {
+        lineDown = Arc(MinDist, 0.5f);
+        lineUp = Arc(MaxDist, 0.5f);
+    }
+
+    List<Vector3> Arc(float distance, float share)
+    {
+        var arc = new List<Vector3>(Steps);
+        for (var i = 0; i < Steps; i++)
+            arc.Add(Vector3.Transform(new(0, 0, distance), Turn.Degrees(0, KMath.Remap(i, 0, Steps - 1, -1, 1) * Angle * share, 0)));
+        return arc;
+    }
+
+    public void DrawOutline(List<Vector3> lineUp, List<Vector3> lineDown)
+    {
+        Outline.Clear();
+        Outline.Add(lineDown[0]);
+        Outline.AddRange(lineUp);
+        for (var i = lineDown.Count - 1; i > 0; i--) Outline.Add(lineDown[i]);
+        Draw(outlineRenderer, Outline);
+    }
+
+    public void DrawLowShootLine() => Draw(lowShootLineRenderer, Arc(LowShootDist, LowLineShare));
+
+    void Draw(Line line, List<Vector3> points)
+    {
+        line.Points.Clear();
+        foreach (var point in points) line.Points.Add(Limit(point));
+        line.IsEnabled = true;
+    }
+
+    /// <summary>Pulls a point behind the limit back along its way from the ball.</summary>
+    Vector3 Limit(Vector3 point)
+    {
+        var place = Object.ToWorld(point);
+        if (place.Z <= DrawnUpToZ) return point;
+        var from = Object.Position;
+        return point * Math.Max(0, (DrawnUpToZ - from.Z) / (place.Z - from.Z));
+    }
+
+    /// <summary>The filled sector that flashes.</summary>
+    public void BuildMesh()
+    {
+        if (!meshNeedUpdate) return;
+        CalculatePoints();
+        var points = new Vector3[Steps * 2];
+        for (var i = 0; i < Steps; i++) (points[2 * i], points[2 * i + 1]) = (Limit(lineDown[i]), Limit(lineUp[i]));
+        triangles.Clear();
+        for (var a = 1; a < points.Length - 2; a += 2) triangles.AddRange([a - 1, a, a + 1, a, a + 2, a + 1]);
+        meshRenderer.Mesh = new() { Points = points, Normals = [.. Enumerable.Repeat(Vector3.UnitY, points.Length)], Slots = [[.. triangles]] };
+    }
+
+    IEnumerator<Wait> Refuse()
+    {
+        PlayingFeedback = true;
+        BuildMesh();
+        meshRenderer.IsEnabled = true;
+        var flash = Get<KTweenMaterialParam>();
+        flash.Play();
+        yield return Wait.RealSeconds(flash.Duration);
+        BallController.Instance.OnTouchSwipeCancelled(true);
+        Trail.IsEnabled = true;
+        meshRenderer.IsEnabled = false;
+        stopFeedbackCoroutine = null;
+    }
+
+    public void StopFeedbackCoroutine() => stopFeedbackCoroutine?.Stop();
+}
