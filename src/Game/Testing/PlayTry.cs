@@ -11,7 +11,7 @@ public sealed class PlayTry : IDisposable
     {
         game = new(seed, frameSeconds);
         Window.Resize(new(540, 960));
-        game.Load("Global_Characters", "Global_Match");
+        game.Load("Global_Persistant");
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => IsWaitingForSwipe = !SequenceMNG.Instance.Autoplay);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => IsWaitingForSwipe = false);
     }
@@ -20,6 +20,8 @@ public sealed class PlayTry : IDisposable
     public bool IsWaitingForSwipe { get; private set; }
     public bool IsOver { get; private set; }
     public SCSequenceResult Result { get; private set; }
+    /// <summary>An error happened or a play did not end: nothing that follows counts.</summary>
+    public bool IsBroken { get; set; }
     public TestGame Game => game;
 
     public void Launch(SCSequenceConfig config)
