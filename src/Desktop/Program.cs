@@ -1,4 +1,5 @@
 using System.Globalization;
+using BackEnd;
 
 namespace Desktop;
 
@@ -13,6 +14,8 @@ static class Program
         {
             var options = Options.Read(words);
             options.OpenFolders();
+            using var accounts = new AccountService(AccountService.FolderIn(options.Data));
+            GameServices.HandOver(accounts, accounts.DeviceId);
             Display.Check();
             using var window = new GameWindow(options);
             return new Session(options, window).Run();

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>An SQLite file. Values go into a query as parameters: "WHERE level = $level", ("level", 3).</summary>
 public sealed class Database : IDisposable
 {
+    /// <summary>Another program may be writing. The game does not wait long for it.</summary>
+    const int PatienceSeconds = 1;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
@@ -12,7 +15,7 @@ public sealed class Database : IDisposable
     {
         File = file;
         // Without a pool the file is free as soon as this is disposed of: it can be moved away or copied.
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false }.ToString());
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false, DefaultTimeout = PatienceSeconds }.ToString());
         connection.Open();
     }
 

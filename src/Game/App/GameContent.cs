@@ -14,6 +14,7 @@ public static class GameContent
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
         MaterialFile.Read(Content.PathOf("materials.xml"));
+        StadiumPaint.Dress();
         Values.Add(PitchArea.Parse);
         Template.ReadFolder(Content.PathOf("scenes"));
     }

@@ -52,12 +52,23 @@ public sealed partial class CardsManager : Component, ISingle
     public void OrderCardsByRarity(List<CardBase> cards) => cards.Sort((a, b) => (a.CardRarity, a.CurrentLevel).CompareTo((b.CardRarity, b.CurrentLevel)));
 
     /// <summary>The player's experience for raising a card. 0 stands for the way to level 2.</summary>
-    public int GetExpUpgradeReward(CardRarity rarity, int index) => 0;
+    public int GetExpUpgradeReward(CardRarity rarity, int index)
+    {
+        // In the tutorial an upgrade always completes a level.
+        if (TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: not (int)TutorialSteps.Negotiation }) return PlayerMNG.Instance.getMaxExperience() - PlayerMNG.Instance.getExperience();
+        return m_experience[rarity].ElementAtOrDefault(index);
+    }
 
     /// <summary>The template for a card's picture. Tactics look alike in all rarities.</summary>
     public string GetCardPrefab(CardBase card, bool disabled) =>
         $"Prefab{card.CardType}{(disabled ? "Locked" : card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic ? CardRarity.Epic : card.CardRarity)}";
 
     /// <summary>Pays for copies of a card in the shop and hands them over.</summary>
-    public void PurchaseCard(string cardID, int amount) { }
+    public void PurchaseCard(string cardID, int amount)
+    {
+        var card = ShopMNG.Instance.GetComprableCards()[cardID];
+        if (card.NeedGems) PlayerMNG.Instance.UpdateGems(-card.Price);
+        else PlayerMNG.Instance.UpdateCoins(-card.GetPackPurchasePrice(amount), notifyUpdaters: true);
+        InventoryManager.Instance.ObtainCard(card, amount);
+    }
 }

@@ -44,7 +44,35 @@ public sealed class InventoryManager : Component, ISingle
             case CardTypes.AttackTactic: EquippedAttackTactic = card; break;
             case CardTypes.DefenseTactic: EquippedDefenseTactic = card; break;
         }
+        if (syncWithPlayfab) PlayfabManager.Instance.EquipItem(cardID, card.CardType, onSuccess);
         if (notify) OnEquipmentChangedCallback.Raise();
-        onSuccess?.Invoke();
+    }
+
+    /// <summary>Copies that were bought, or came out of a box.</summary>
+    public void ObtainCard(CardBase card, int amount, Action? onSuccess = null)
+    {
+        PlayerCards.TryAdd(card.ID, card);
+        PlayerCards[card.ID].IncreaseCardCount(amount);
+    }
+
+    /// <summary>Takes over the cards of the account. Those that the game does not know are left out.</summary>
+    public void SetPlayerInventory(List<ZVInventoryResultItem> items, bool updateGui)
+    {
+        PlayerCards.Clear();
+        foreach (var item in items)
+        {
+            if (CardsManager.Instance.GetCardByID(item.ItemId) is not { } card || item.CustomData is not { } data) continue;
+            (card.Seen, card.CurrentPurchases) = (data.Seen, data.PurchaseCounter);
+            card.SetProgress(data.Level, data.Amount);
+            card.UpdateIncreasingPrice();
+            PlayerCards[card.ID] = card;
+        }
+        if (updateGui) OnEquipmentChangedCallback.Raise();
+    }
+
+    public void SetPlayerDeck(ZVCurrentDeck deck)
+    {
+        foreach (var id in new[] { deck.EquipedBoots, deck.EquipedTrainer, deck.EquipedAgent, deck.EquipedAttackTactic, deck.EquipedDefenseTactic })
+            EquipCard(id, notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
     }
 }

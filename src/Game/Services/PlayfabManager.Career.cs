@@ -10,10 +10,13 @@ partial class PlayfabManager
     readonly RequestQueue m_relationsRequestQueue = new("Enqueuing UpdateRelationsData request...", "Calling enqueued request...");
 
     public void GetSkills(Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("GetSkills", null, onSuccess, onFailed);
-    public void StartUnlockSkill(SCTypes.TrainingType type, bool withGems, Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
+    public void StartUnlockSkill(SCTypes.TrainingType type, bool withGems, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
     public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
-    public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
-    public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
+    public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
+    public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
+
+    /// <summary>The account gains what the player has gained here. Read its numbers again after that, not before.</summary>
+    public void GrantExperience(int amount, Action onGranted) => Call("GrantExperience", new { Amount = amount }, onGranted);
 
     public void UpdateSkillData(string playfabSkillIdName, float amount, OpType op) =>
         Update(m_skillRequestQueue, "UpdateSkill", $"UpdateSkillData[{playfabSkillIdName}]", new { skill = playfabSkillIdName, amount, op = Name(op) });

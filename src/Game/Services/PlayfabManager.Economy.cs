@@ -37,13 +37,13 @@ partial class PlayfabManager
             m_buyItemRequestQueue.IsOver();
         }, () =>
         {
-            onFailed?.Invoke();
+            TakeBack(onFailed);
             m_buyItemRequestQueue.IsOver();
         }, nameof(BuyItem)));
 
     /// <param name="isTutorial">The tutorial runs and is not at its negotiation yet.</param>
     /// <param name="withGems">The player pays the missing coins in gems.</param>
-    public void UpgradeCard(string itemId, bool isTutorial, bool withGems, Action onSuccess, Action? onFailed = null) => Call("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
+    public void UpgradeCard(string itemId, bool isTutorial, bool withGems, Action onSuccess, Action? onFailed = null) => Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
     public void EquipItem(string itemId, CardTypes type, Action? onSuccess) => Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
 
     /// <summary>A card that a box gave enters the inventory.</summary>
@@ -65,19 +65,19 @@ partial class PlayfabManager
     public void GetBoxSlots(Action<ZVSlotsResult> onSuccess, Action? onFailed = null) => Call("GetBoxSlots", null, onSuccess, onFailed);
     public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) => Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
     /// <summary>Starts the countdown of a box, or opens it for gems, as its slot stands.</summary>
-    public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) => Call("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
+    public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) => Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
     public void GetRewardsBoxesStatus(Action<ZVRewardsResult> onSuccess, Action? onFailed = null) => Call("GetRewardsBoxesStatus", null, onSuccess, onFailed);
 
     public void GetDailyCards(Action<ZVDailyCardsResult> onSuccess, Action? onFailed = null) => Call("GetDailyCards", null, onSuccess, onFailed);
     public void GetUserInventory(Action<ZVInventoryResult> onResult, Action? onFailed = null) => Call("GetPlayerInventory", null, onResult, onFailed, "GetPlayerInventory");
 
     /// <param name="repairCost">The repair's cost, or the price of a new item.</param>
-    public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) => Call("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
-    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Call("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
-    public void GrantCoinsCasino(int amount, Action? onFinished) => Call("GrantCoinsCasino", new { Coins = amount }, onFinished);
-    public void RewardedVideoEnergy(Action onFinished) => Call("RewardedVideoEnergy", null, onFinished);
-    public void GrantFreeEnergy(Action onFinished) => Call("GrantFreeEnergy", null, onFinished);
+    public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) => Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
+    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
+    public void GrantCoinsCasino(int amount, Action? onFinished) => Confirm("GrantCoinsCasino", new { Coins = amount }, onFinished);
+    public void RewardedVideoEnergy(Action onFinished) => Confirm("RewardedVideoEnergy", null, onFinished);
+    public void GrantFreeEnergy(Action onFinished) => Confirm("GrantFreeEnergy", null, onFinished);
     public void GetEnergyStatus(Action<ZVEnergyStatusResult> onResult, Action? onFailed = null) => Call("GetEnergyStatus", null, onResult, onFailed);
     /// <param name="operation">One of the message operations.</param>
-    public void ProcessMessage(string operation, int amount, Action onSuccess) => Call("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
+    public void ProcessMessage(string operation, int amount, Action onSuccess) => Confirm("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
 }

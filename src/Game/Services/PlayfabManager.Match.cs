@@ -18,6 +18,9 @@ partial class PlayfabManager
     public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer, int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
         Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals, TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival, ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
 
+    /// <summary>Books the coins of the last match. Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>
+    public void CollectMatchCoins(int coins) => Confirm("CollectMatchCoins", new { Coins = coins }, null);
+
     public void ResetRetries() => Call("ResetRetries");
-    public void PayForRetry(Action onSuccess, Action? onFailed = null) => Call("PayForRetry", null, onSuccess, onFailed);
+    public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);
 }

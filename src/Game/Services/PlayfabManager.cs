@@ -14,6 +14,8 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     /// <summary>Requests that a flow of the game cannot go on without.</summary>
     readonly List<Action> awaited = [];
+    /// <summary>The game has done something on its side that the account may not have.</summary>
+    bool mayDiffer;
 
     /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
     public string DevelopmentPlayfabID { get; set; } = "";
@@ -35,6 +37,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         if (errorCode != ServiceUnavailable) return;
         ConnectionLost |= LoggedIn;
         LoggedIn = false;
+        mayDiffer = true;
         ShowNoInternetConnection();
         OnDisconnected.Raise();
     }
@@ -42,11 +45,13 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     public void ShowNoInternetConnection()
     {
         if (ZVPopUpMNG.Instance.NoConnectionPopUp) return;
-        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() =>
-        {
-            Write("Reintentando conectar.");
-            Login(m_onLoggedInSuccessCallbackRef);
-        });
+        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(Reconnect);
+    }
+
+    internal void Reconnect()
+    {
+        Write("Reintentando conectar.");
+        Login(m_onLoggedInSuccessCallbackRef);
     }
 
     public void DismissNoInternetConnectionPopup()
@@ -83,6 +88,32 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     /// <summary>Calls a named function that only has to succeed.</summary>
     void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null, [CallerMemberName] string logName = "") =>
         Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
+
+    /// <summary>Calls a function for something that the game has done on its side already. When that fails, the player is told, and the account's state is taken back.</summary>
+    void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null, [CallerMemberName] string logName = "") =>
+        Run(function, arguments, result => onSuccess?.Invoke(), () => TakeBack(onFailed), logName);
+
+    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "") where T : class =>
+        Run(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
+
+    void TakeBack(Action? onFailed)
+    {
+        mayDiffer = true;
+        // Without a connection another popup speaks.
+        if (LoggedIn) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Texts.Get("K_Error"));
+        onFailed?.Invoke();
+    }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        if (!mayDiffer || !LoggedIn) return;
+        mayDiffer = false;
+        PlayerMNG.Instance.FetchCurrencyStatus();
+        PlayerMNG.Instance.FetchEnergyStatus();
+        PlayerMNG.Instance.FetchSkills(null);
+        PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true);
+    }
 
     void Run(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName) =>
         Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }, answer =>

@@ -43,13 +43,13 @@ abstract partial class PlayfabManagerBase
         var stored = answer.Texts().GetValueOrDefault(SaveVersionKey);
         Write(stored is null ? "SIN Versión de savegame" : $"Versión de savegame: {stored}");
         onSuccess(int.TryParse(stored, CultureInfo.InvariantCulture, out var version) ? version : 0);
-    }, error => Write($"Error obteniendo versión de savegame: {error.Message}"));
+    }, error => WriteError($"Error obteniendo versión de savegame: {error.Message}"));
 
     public void SetSaveVerion(int saveVersion, Action onSuccess) => Ask(ServiceOperation.SetUserData, new { Data = new Dictionary<string, string> { [SaveVersionKey] = saveVersion.ToString(CultureInfo.InvariantCulture) } }, answer =>
     {
         Write($"Versión de savegame establecida -> {saveVersion}");
         onSuccess();
-    }, error => Write($"Error estableciendo versión de savegame: {error.Message}"));
+    }, error => WriteError($"Error estableciendo versión de savegame: {error.Message}"));
 
     public void GetTime(Action<DateTime> onSuccess) => Request(ServiceOperation.GetTime, new { }, answer =>
     {
@@ -135,7 +135,7 @@ abstract partial class PlayfabManagerBase
     {
         Write("Ranking request successful. ");
         onSuccess([.. answer.GetProperty("Rows").Read<List<LeaderboardEntry>>()!.Select(row => new LeaderboardEntryModel(row))]);
-    }, error => Write("Ranking request FAILED successful. "));
+    }, error => WriteError("Ranking request FAILED successful. "));
 
     public void GetFacebookFriends(Action<List<FacebookFriendModel>> onSuccess, Action onError) => Ask(ServiceOperation.GetFriends, new { }, answer =>
     {

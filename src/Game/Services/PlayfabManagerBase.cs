@@ -11,7 +11,7 @@ public abstract partial class PlayfabManagerBase : Component
 {
     public const int RESULT_OK = 200, RESULT_NOT_TESTER = 405;
     /// <summary>The one error that means: try again later.</summary>
-    public const int ServiceUnavailable = 1123;
+    public const int ServiceUnavailable = ServiceError.Unavailable;
     protected const string LogTag = "PLAYFAB", SaveVersionKey = "SaveVersion";
 
     readonly ServiceLine line = new();
@@ -48,8 +48,8 @@ public abstract partial class PlayfabManagerBase : Component
 
     protected override void Created()
     {
-        Testing |= TestingDevicesDataModel?.IsTestingDevice(DeviceIdentity.Id) ?? false;
-        Write($"Playfab en modo {(Testing ? "DEV" : "RELEASE")} para el dispositivo con ID [{DeviceIdentity.ShortHash}]");
+        Testing |= TestingDevicesDataModel?.IsTestingDevice(GameServices.DeviceId) ?? false;
+        Write($"Playfab en modo {(Testing ? "DEV" : "RELEASE")} para el dispositivo con ID [{GameServices.DeviceHash}]");
         PlayfabTitleId = Testing ? GetPlayfabDevelopmentId() : GetPlayfabReleaseId();
     }
 
@@ -74,7 +74,7 @@ public abstract partial class PlayfabManagerBase : Component
     }, error =>
     {
         ErrorProcess(error.Error, null);
-        Write("Playfab device ID login failed.");
+        WriteError("Playfab device ID login failed.");
     });
 
     /// <summary>Asks without creating an account or logging in.</summary>
@@ -86,10 +86,22 @@ public abstract partial class PlayfabManagerBase : Component
     }, error =>
     {
         onResult(error.Error == ServiceError.NoAccount ? AccountCheck.Missing : AccountCheck.Unknown);
-        Write("Playfab ID doesn't exist.");
+        WriteError("Playfab ID doesn't exist.");
     });
 
-    object Device(bool createAccount) => new { TitleId = PlayfabTitleId, DeviceId = DeviceIdentity.Id, CreateAccount = createAccount };
+    /// <summary>The same login under the name that authors' tools use. It can be made to fail.</summary>
+    public void EditorPlayfabLogin(Action? onLoginSuccess)
+    {
+        Write($"EditorPlayfabLogin with ID -> {GameServices.DeviceHash}");
+        if (!DebugImpossibleConnection) DeviceIdPlayfabLogin(onLoginSuccess);
+        else
+        {
+            ErrorProcess(ServiceUnavailable, null);
+            WriteError("MODO DEBUG -> PlayFab Login FAIL PlayFabErrorCode.ServiceUnavailable DEBUG");
+        }
+    }
+
+    object Device(bool createAccount) => new { TitleId = PlayfabTitleId, DeviceId = GameServices.DeviceId, CreateAccount = createAccount };
 
     public virtual void UpdateLoggedIn(bool value)
     {
@@ -134,5 +146,6 @@ public abstract partial class PlayfabManagerBase : Component
 
     protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) => line.Ask(operation, arguments, succeeded, failed);
 
-    protected static void Write(string text) => Log.Write(LogTag, text);
+    protected void Write(string text) => Debugger.Log(LogTag, text, Object);
+    protected void WriteError(string text) => Debugger.LogError(LogTag, text, Object);
 }

@@ -13,7 +13,7 @@ sealed class RequestQueue(string waiting, string next)
     {
         if (inProgress)
         {
-            Log.Write("PLAYFAB", waiting);
+            Debugger.Log("PLAYFAB", waiting);
             requests.Enqueue(request);
             return;
         }
@@ -25,7 +25,7 @@ sealed class RequestQueue(string waiting, string next)
     {
         inProgress = requests.TryDequeue(out var request);
         if (!inProgress) return;
-        Log.Write("PLAYFAB", next);
+        Debugger.Log("PLAYFAB", next);
         request!();
     }
 }

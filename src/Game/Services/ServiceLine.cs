@@ -39,7 +39,7 @@ sealed class ServiceLine
         while (open.TryPeek(out var oldest) && oldest.IsLate)
         {
             open.Dequeue();
-            oldest.End(ServiceAnswer.Failed(PlayfabManagerBase.ServiceUnavailable, "no answer"));
+            oldest.End(ServiceAnswer.Failed(ServiceError.Unavailable, "no answer"));
         }
     }
 

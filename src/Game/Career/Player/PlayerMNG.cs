@@ -25,7 +25,6 @@ public sealed partial class PlayerMNG : Component, ISingle
     /// <summary>What the last match changed.</summary>
     public int EloDelta { get; set; }
     public int RealElo => Elo - DEFAULT_ELO;
-    public int getLevel() => 1;
     public string getName() => Nombre;
 
     /// <summary>The player's club.</summary>
@@ -81,9 +80,6 @@ public sealed partial class PlayerMNG : Component, ISingle
     }
 
     /// <summary>A negative amount is spent.</summary>
-    /// <summary>Asks the account for the coins and gems that count.</summary>
-    public void FetchCurrencyStatus() { }
-
     public void UpdateGems(int amount)
     {
         Gems += amount;

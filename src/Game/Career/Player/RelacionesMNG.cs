@@ -1,7 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>What the people around the player think of him, 0 to 100.</summary>
-public sealed class RelacionesMNG : Component, ISingle
+public sealed partial class RelacionesMNG : Component, ISingle
 {
     public const string COACH = "entrenador", TEAM = "equipo", FANS = "fans", SPONSORS = "patrocinadores", GIRLFRIEND = "girlfriend", NAT_COACH = "sel_entrenador", NAT_TEAM = "sel_equipo", NAT_FANS = "sel_fans";
     const int PlaysOfAMatchday = 3;
@@ -26,6 +26,7 @@ public sealed class RelacionesMNG : Component, ISingle
     public void IncrementarRelacion(string key, float amount, bool upload)
     {
         values[key] = Math.Clamp(getValue(key) + amount, 0, 100);
+        if (upload) PlayfabManager.Instance.UpdateRelationsData(InternalIdToPlayfabId(key), amount, PlayfabManager.OpType.ADD);
         OnAnyRelationUpdated.Raise();
     }
 

@@ -14,6 +14,13 @@ public sealed class SkillsMNG : Component, ISingle
     public float Speed { get; set; } = FirstSkill;
     public float Fight { get; set; } = FirstSkill;
 
+    /// <summary>Takes over what the account holds.</summary>
+    public void LoadData(ZVSkills record, bool updateTrainings)
+    {
+        (Power, Technique, FreeKicks, Speed, Fight) = (record.Power!.Level, record.Technique!.Level, record.FreeKicks!.Level, record.Speed!.Level, record.Fight!.Level);
+        OnSkillsUpdatedCallback.Raise();
+    }
+
     /// <summary>The mean of the five.</summary>
     public float PlayerSkillsSum => (Power + Technique + FreeKicks + Speed + Fight) / 5;
 

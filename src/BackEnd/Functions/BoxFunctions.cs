@@ -1,0 +1,122 @@
+namespace BackEnd;
+
+/// <summary>Boxes: those in the slots, the free one, the one for goals, and those that were bought.</summary>
+sealed class BoxFunctions : AccountFunctions
+{
+    const string TutorialBox = "Tutorial";
+    const int GemsPerHour = 6;
+    static readonly TimeSpan tutorialTime = TimeSpan.FromSeconds(5);
+
+    RewardBoxes Rewards => Account.Rewards;
+
+    public object GetBoxSlots() => new { Slots = Account.Slots.Slots.Select((slot, index) => slot is null ? (object)new { State = "EMPTY", Id = $"{index}" } : new
+    {
+        State = slot.Opens is not { } opens ? "LOCKED" : Account.IsOver(opens) ? "READY" : "UNLOCKED",
+        Id = $"{index}",
+        BoxType = slot.Type,
+        slot.Level,
+        UnlockingByTime = slot.Opens is not null,
+        RemainingSeconds = slot.Opens is { } end && !Account.IsOver(end) ? Account.SecondsTo(end) : 0
+    }) };
+
+    /// <summary>Confirms that a countdown is over. The account's own time decides.</summary>
+    public object SetReadyBoxSlot(int Index) =>
+        Account.Slots.At(Index).Opens is { } opens && Account.IsOver(opens) ? Done : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
+
+    /// <summary>Starts a countdown while none runs. Else the player wants the box at once, and pays for the hours.</summary>
+    public object UnlockBoxSlot(int Index)
+    {
+        var slot = Account.Slots.At(Index);
+        if (slot.Opens is { } opens)
+        {
+            if (Account.IsOver(opens)) return Done;
+            Account.Wallet.PayGems(GemsPerHour * ((int)(opens - Account.Now).TotalHours + 1));
+        }
+        else if (!Account.Slots.Slots.Any(other => other?.Opens is { } running && !Account.IsOver(running)))
+        {
+            slot.Opens = Account.Now + UnlockTime(slot.Type);
+            return Done;
+        }
+        else Account.Wallet.PayGems(GemsPerHour * (int)UnlockTime(slot.Type).TotalHours);
+        slot.Opens = Account.Now;
+        return Done;
+    }
+
+    static TimeSpan UnlockTime(string type) => type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
+
+    public object OpenBoxSlot(int Index)
+    {
+        SetReadyBoxSlot(Index);
+        var slot = Account.Slots.At(Index);
+        if (slot.Type == TutorialBox) return OpenTutorialBox();
+        Account.Slots.Slots[Index] = null;
+        return Open(CardDatabase.Box(slot.Type, slot.Level));
+    }
+
+    /// <summary>A box that was bought, or the one that the tutorial puts into a slot.</summary>
+    public object OpenBox(string BoxId)
+    {
+        if (BoxId == TutorialBox) return OpenTutorialBox();
+        if (Account.Shop.PaidBox != BoxId) throw Refusal.NotAllowed($"the box '{BoxId}' was not bought");
+        Account.Shop.PaidBox = null;
+        return Open(CardDatabase.Box(BoxId));
+    }
+
+    /// <summary>A player who left in the middle of it sees the same box again, and gets nothing twice.</summary>
+    object OpenTutorialBox()
+    {
+        var cards = NewAccount.Content.TutorialBoxCards;
+        var index = Array.FindIndex(Account.Slots.Slots, slot => slot?.Type == TutorialBox);
+        if (index >= 0)
+        {
+            Account.Slots.Slots[index] = null;
+            return Give(TutorialBox, NewAccount.Content.TutorialBoxCoins, 0, cards);
+        }
+        if (Account.Career.TutorialIsOver || !Account.Match.HadTutorialBox) throw Refusal.NotFound("tutorial box");
+        return Contents(TutorialBox, 0, 0, cards);
+    }
+
+    public object GetRewardsBoxesStatus() => new { BoxesStatus = new { SecondsToNextGoals = SecondsTo(Rewards.NextGoals), SecondsToNextFree = SecondsTo(Rewards.NextFree), Rewards.Goals } };
+    int SecondsTo(DateTime countdown) => Account.IsOver(countdown) ? 0 : Account.SecondsTo(countdown);
+
+    public object OpenFreeBox(string BoxId)
+    {
+        if (!Account.IsOver(Rewards.NextFree)) throw Refusal.NotAllowed("the free box is not due");
+        Rewards.NextFree = Account.Now + RewardBoxes.FreePeriod;
+        return Open(Reward(BoxId, "Small"));
+    }
+
+    public object OpenGoalsBox(string BoxId)
+    {
+        if (!Account.IsOver(Rewards.NextGoals)) throw Refusal.NotAllowed("the goals box is not due");
+        if (Rewards.Goals < RewardBoxes.GoalsNeeded) throw Refusal.NotAllowed($"{Rewards.Goals} of {RewardBoxes.GoalsNeeded} goals are scored");
+        (Rewards.NextGoals, Rewards.Goals) = (Account.Now + RewardBoxes.GoalsPeriod, 0);
+        return Open(Reward(BoxId, "Goals"));
+    }
+
+    BoxRecord Reward(string id, string type)
+    {
+        var box = CardDatabase.Box(id);
+        return box.Type == type && box.Level <= Account.Career.Level ? box : throw Refusal.NotAllowed($"{id} is no {type} box for level {Account.Career.Level}");
+    }
+
+    object Open(BoxRecord box) => Give(box.Id, BoxContents.CoinsOf(box), BoxContents.GemsOf(box), BoxContents.CardsOf(box, Account));
+
+    /// <summary>Coins and gems are the player's at once. Cards wait until the game has shown them.</summary>
+    object Give(string boxId, int coins, int gems, Dictionary<string, int> cards)
+    {
+        Account.Wallet.Change(coins, gems);
+        foreach (var (id, copies) in cards) Account.Collection.InOpenBox[id] = Account.Collection.InOpenBox.GetValueOrDefault(id) + copies;
+        return Contents(boxId, coins, gems, cards);
+    }
+
+    static object Contents(string boxId, int coins, int gems, Dictionary<string, int> cards)
+    {
+        var items = cards.ToLookup(card => CardDatabase.Card(card.Key).Rarity, card => new { ItemId = card.Key, Amount = card.Value });
+        return new
+        {
+            Result = 200,
+            Contents = new { BoxId = boxId, LegendaryItems = items["Legendary"], EpicItems = items["Epic"], RareItems = items["Rare"], CommonItems = items["Common"], NumCards = cards.Values.Sum(), Coins = coins, Gems = gems }
+        };
+    }
+}

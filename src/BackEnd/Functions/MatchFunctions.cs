@@ -1,0 +1,110 @@
+namespace BackEnd;
+
+/// <summary>Matches: what they cost, what they do to the player's rating, and what they bring.</summary>
+sealed class MatchFunctions : AccountFunctions
+{
+    /// <summary>How much a match can change a rating, and how far apart two sides must be for a sure result.</summary>
+    const float RatingStep = 50, RatingScale = 3000;
+    const int LowestRating = 100;
+    const string TutorialBox = "Tutorial", TutorialPrize = "Silver";
+
+    /// <summary>The types of won boxes, in turn: the best come seldom, and surely.</summary>
+    static readonly string[] prizes = ["Silver", "Silver", "Gold", "Silver", "Big", "Silver", "Silver", "Gold", "Silver", "Magic", "Silver", "Gold", "Silver", "Silver", "Big", "Silver", "Gold", "Silver", "Magic", "Super"];
+
+    MatchReport Match => Account.Match;
+
+    public object StartMatch(int opportunities, int rivalElo, bool isTutorial)
+    {
+        Account.Match = new() { IsRunning = true, IsTutorial = isTutorial, RivalRating = rivalElo, BoxesWon = Match.BoxesWon, HadTutorialBox = Match.HadTutorialBox };
+        // The tutorial gives the energy that it takes.
+        if (isTutorial) Account.Energy.Change(Energy.Full, Account.Now);
+        Account.Energy.Change(-TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH"), Account.Now);
+        return Done;
+    }
+
+    public object PlayerGoal()
+    {
+        Match.PlayerGoals++;
+        return TeamGoal();
+    }
+
+    /// <summary>A team-mate has scored after the player's pass.</summary>
+    public object PlayerAssist() => TeamGoal();
+
+    public object TeamGoal()
+    {
+        Match.Goals++;
+        return Done;
+    }
+
+    public object EnemyGoal()
+    {
+        Match.RivalGoals++;
+        return Done;
+    }
+
+    /// <summary>A match that has ended before gives its result again, and nothing twice.</summary>
+    public object FinishMatch()
+    {
+        if (Match.IsRunning)
+        {
+            (Match.IsRunning, Match.IsUnpaid) = (false, true);
+            // The game does not report the goals of the tutorial.
+            if (!Match.IsTutorial) Rate();
+            Reward();
+        }
+        return new { EloDelta = Match.RatingChange, CurrentElo = Account.Career.Rating };
+    }
+
+    void Rate()
+    {
+        var expected = 1 / (1 + MathF.Pow(10, (Match.RivalRating - Account.Career.Rating) / RatingScale));
+        var result = (1 + Math.Sign(Match.Goals - Match.RivalGoals)) / 2f;
+        var rating = Math.Max(LowestRating, Account.Career.Rating + (int)((result - expected) * RatingStep));
+        (Match.RatingChange, Account.Career.Rating) = (rating - Account.Career.Rating, rating);
+    }
+
+    void Reward()
+    {
+        // Goals count toward their box only while it is due.
+        if (Account.IsOver(Account.Rewards.NextGoals)) Account.Rewards.Goals += Match.PlayerGoals;
+        if (Match.IsTutorial)
+        {
+            Account.Slots.Add(Match.HadTutorialBox ? TutorialPrize : TutorialBox, 1);
+            Match.HadTutorialBox = true;
+        }
+        else if (Match.Goals > Match.RivalGoals) Account.Slots.Add(prizes[Match.BoxesWon++ % prizes.Length], Account.Career.Level);
+    }
+
+    public object SimulateMatch(int PlayerGoals, int PlayerAssists, int EnemyGoals, int TeamGoals, int GoalOpportunities, int EloPlayer, int EloRival, bool ConsumeEnergy)
+    {
+        if (new[] { PlayerGoals, PlayerAssists, EnemyGoals, TeamGoals }.Min() < 0) throw Refusal.WrongArguments("a match without goals has 0");
+        Account.Match = new() { IsRunning = true, RivalRating = EloRival, PlayerGoals = PlayerGoals, Goals = TeamGoals, RivalGoals = EnemyGoals, BoxesWon = Match.BoxesWon, HadTutorialBox = Match.HadTutorialBox };
+        if (ConsumeEnergy) Account.Energy.Change(-TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH"), Account.Now);
+        return FinishMatch();
+    }
+
+    /// <summary>The wages, bonuses and sponsors' money of the last match. They come once.</summary>
+    public object CollectMatchCoins(int Coins)
+    {
+        if (Coins < 0) throw Refusal.WrongArguments($"wages of {Coins} coins");
+        if (!Match.IsUnpaid) throw Refusal.NotAllowed("the last match was paid before");
+        Match.IsUnpaid = false;
+        Account.Wallet.Change(Coins);
+        return Done;
+    }
+
+    public object ResetRetries()
+    {
+        Match.PaidRetries = 0;
+        return Done;
+    }
+
+    /// <summary>1 gem, then 3, then 5.</summary>
+    public object PayForRetry()
+    {
+        Account.Wallet.PayGems(2 * Match.PaidRetries + 1);
+        Match.PaidRetries++;
+        return Done;
+    }
+}

@@ -1,0 +1,110 @@
+namespace BackEnd;
+
+/// <summary>The player's skills and the trainings that raise them.</summary>
+sealed class SkillFunctions : AccountFunctions
+{
+    const int CoinsPerPoint = 25, CoinsOff = 475;
+    const int PointsPerTrainerLevel = 5;
+    static readonly TimeSpan videoTime = TimeSpan.FromHours(1);
+
+    /// <summary>The game's numbers for what a skill can do now.</summary>
+    enum State { Available, InProcess, BlockTrainer, BlockLevel, BlockCompleted }
+
+    Training Training => Account.Training;
+    /// <summary>One more with every third level.</summary>
+    int Places => 1 + Account.Career.Level / 3;
+
+    public object GetSkills()
+    {
+        var answer = Training.Skills.ToDictionary(skill => skill.Key, object (skill) => new
+        {
+            skill.Value.Level,
+            State = (int)StateOf(skill.Value),
+            JustUnlocked = skill.Value.JustFinished,
+            RemainingSeconds = skill.Value.Ends is { } ends ? Account.SecondsTo(ends) : 0
+        });
+        foreach (var skill in Training.Skills.Values) skill.JustFinished = false;
+        answer["MaxTrainings"] = Places;
+        answer["CurrentTrainings"] = Training.Running;
+        return answer;
+    }
+
+    State StateOf(Training.Skill skill) =>
+        skill.Ends is not null ? State.InProcess
+        : skill.Level >= Training.Highest ? State.BlockCompleted
+        : skill.Level >= HighestFor(Account.Collection.HighestTrainer) ? State.BlockTrainer
+        : Training.Running >= Places ? State.BlockLevel
+        : State.Available;
+
+    static int HighestFor(int trainerLevel) => trainerLevel switch
+    {
+        < 5 => Training.First + PointsPerTrainerLevel * trainerLevel,
+        5 => 40,
+        < 8 => 45,
+        < 10 => 50,
+        _ => 55
+    };
+
+    Training.Skill Find(int type) => type >= 0 && type < Training.Names.Length ? Training.Skills[Training.Names[type]] : throw Refusal.WrongArguments($"there is no skill {type}");
+
+    /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>
+    public object StartUnlockSkill(int Type, bool WithGems)
+    {
+        var skill = Find(Type);
+        if (StateOf(skill) is not State.Available and var state) throw Refusal.NotAllowed($"skill {Type} cannot be trained: {state}");
+        if (Account.Energy.Pieces < 1) throw Refusal.NotAllowed("there is no energy for a training");
+        Account.Wallet.PayCoins(CoinsPerPoint * skill.Level - CoinsOff, WithGems);
+        Account.Energy.Change(-1, Account.Now);
+        skill.Ends = Account.Now + TimeSpan.FromMinutes(TitleData.Numbers("TRAINING_UNLOCK_TIMES")[skill.Level - Training.First]);
+        return GetSkills();
+    }
+
+    Training.Skill FindRunning(int type) => Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
+
+    /// <summary>Takes an hour off.</summary>
+    public object VideoUnlockSkill(int Type)
+    {
+        FindRunning(Type).Ends -= videoTime;
+        Training.GoOn(Account.Now);
+        return GetSkills();
+    }
+
+    public object PayUnlockSkill(int Type)
+    {
+        // The game has shown the end of this training already, and a countdown of its own may have been faster.
+        if (Find(Type) is { Ends: null, JustFinished: true }) return GetSkills();
+        var skill = FindRunning(Type);
+        Account.Wallet.PayGems(GemsFor(skill.Ends!.Value - Account.Now));
+        skill.Finish();
+        return GetSkills();
+    }
+
+    /// <summary>Long trainings are cheaper by the minute.</summary>
+    static int GemsFor(TimeSpan left)
+    {
+        // The game's countdown is up to a second ahead.
+        var minutes = (int)Math.Ceiling(Math.Max(0, Math.Ceiling(left.TotalSeconds) - 1) / 60);
+        var bracket = Array.FindIndex(TitleData.Numbers("TRAINING_UNLOCK_TIMES"), time => time > minutes);
+        return (int)MathF.Ceiling(TitleData.Numbers("TRAINING_GEMS_PRICE")[Math.Max(0, bracket - 1)] * minutes);
+    }
+
+    /// <summary>A point that a drink has given.</summary>
+    public object IncreaseSkillByDrink(int Type)
+    {
+        if (Account.Shop.SkillPoints < 1) throw Refusal.NotAllowed("there is no skill point to give");
+        Account.Shop.SkillPoints--;
+        Find(Type).Finish();
+        return GetSkills();
+    }
+
+    /// <summary>One skill, or several with lists as texts.</summary>
+    public object UpdateSkill(string op, string skill = "", float amount = 0, string skills = "", string amounts = "")
+    {
+        foreach (var (name, value) in Changes.Read(skill, amount, skills, amounts))
+        {
+            var found = Training.Skills.GetValueOrDefault(name) ?? throw Refusal.WrongArguments($"there is no skill '{name}'");
+            found.Level = (int)Math.Clamp(Changes.IsSet(op) ? value : found.Level + value, Training.First, Training.Highest);
+        }
+        return Done;
+    }
+}

@@ -1,0 +1,52 @@
+namespace BackEnd;
+
+/// <summary>Everything that the service knows of one player. It is stored as one text when a call has succeeded.</summary>
+sealed class Account
+{
+    /// <summary>The game counts down by itself, and may come to zero this much earlier.</summary>
+    public static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
+
+    public string Id { get; set; } = "";
+    /// <summary>May use the functions for testers.</summary>
+    public bool IsTester { get; set; }
+    /// <summary>It ends with the call.</summary>
+    public bool IsDeleted { get; set; }
+    public string DisplayName { get; set; } = "";
+    public DateTime FirstLogin { get; set; }
+
+    /// <summary>The account's own time. It never runs back, also when the device's date does: no countdown starts again.</summary>
+    public DateTime Now { get; set; }
+    public TimeSpan AheadOfDevice { get; set; }
+
+    /// <summary>What the game keeps for itself.</summary>
+    public Dictionary<string, string> UserData { get; set; } = [];
+    public Wallet Wallet { get; set; } = new();
+    public Energy Energy { get; set; } = new();
+    public Career Career { get; set; } = new();
+    public Relations Relations { get; set; } = new();
+    public Training Training { get; set; } = new();
+    public Collection Collection { get; set; } = new();
+    public BoxSlots Slots { get; set; } = new();
+    public RewardBoxes Rewards { get; set; } = new();
+    public ShopPeriod Shop { get; set; } = new();
+    public MatchReport Match { get; set; } = new();
+    /// <summary>By the names of the shop.</summary>
+    public HashSet<string> Luxury { get; set; } = [];
+    /// <summary>Coins on a table of the casino. They pay out once at most.</summary>
+    public int Stake { get; set; }
+    /// <summary>Left by the game under its own rules.</summary>
+    public string StoredModel { get; set; } = "{}";
+
+    /// <summary>Lets happen what time has brought since the last call.</summary>
+    public void GoOn(DateTime device)
+    {
+        if (device + AheadOfDevice < Now) AheadOfDevice = Now - device;
+        Now = device + AheadOfDevice;
+        Energy.GoOn(Now);
+        Training.GoOn(Now);
+    }
+
+    public bool IsOver(DateTime countdown) => countdown <= Now + Tolerance;
+    /// <summary>Whole seconds until then, 0 when it is over.</summary>
+    public int SecondsTo(DateTime countdown) => Math.Max(0, (int)Math.Ceiling((countdown - Now).TotalSeconds));
+}

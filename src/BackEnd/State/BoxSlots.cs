@@ -1,0 +1,26 @@
+namespace BackEnd;
+
+/// <summary>The four places where won boxes wait. One at a time opens by itself.</summary>
+sealed class BoxSlots
+{
+    const int Count = 4;
+
+    public Slot?[] Slots { get; set; } = new Slot?[Count];
+
+    public sealed class Slot
+    {
+        public string Type { get; set; } = "";
+        public int Level { get; set; }
+        /// <summary>None while it is locked.</summary>
+        public DateTime? Opens { get; set; }
+    }
+
+    public Slot At(int index) => index is < 0 or >= Count ? throw Refusal.WrongArguments($"slot {index} is not one of {Count}") : Slots[index] ?? throw Refusal.NotFound($"box in slot {index}");
+
+    /// <summary>A box finds no place when all are taken.</summary>
+    public void Add(string type, int level)
+    {
+        var free = Array.IndexOf(Slots, null);
+        if (free >= 0) Slots[free] = new() { Type = type, Level = level };
+    }
+}

@@ -1,0 +1,4 @@
+namespace BackEnd;
+
+/// <summary>What the club pays, in coins.</summary>
+sealed record Contract(int BaseSalary = 40, int CurrentSalary = 40, int CurrentGoalBonus = 25, int CurrentAssistsBonus = 0);

@@ -1,0 +1,22 @@
+namespace BackEnd;
+
+/// <summary>The service's own account of a match.</summary>
+sealed class MatchReport
+{
+    public bool IsRunning { get; set; }
+    public bool IsTutorial { get; set; }
+    public int RivalRating { get; set; }
+    public int PlayerGoals { get; set; }
+    /// <summary>All goals of the player's side.</summary>
+    public int Goals { get; set; }
+    public int RivalGoals { get; set; }
+    /// <summary>What the last finished match changed.</summary>
+    public int RatingChange { get; set; }
+    /// <summary>The wages of the last match are still to come.</summary>
+    public bool IsUnpaid { get; set; }
+    /// <summary>Of the play that is on: each costs more than the one before.</summary>
+    public int PaidRetries { get; set; }
+    public bool HadTutorialBox { get; set; }
+    /// <summary>Decides the type of the next box.</summary>
+    public int BoxesWon { get; set; }
+}

@@ -1,0 +1,4 @@
+namespace BackEnd;
+
+/// <summary>Who the footballer is, to restore a career on another device.</summary>
+sealed record Profile(string Name, int Age, int TeamID, bool ConvocadoSeleccion, int CompetitionID, int TShirtNumber, int NationID);

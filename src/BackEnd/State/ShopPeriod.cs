@@ -1,0 +1,16 @@
+namespace BackEnd;
+
+/// <summary>What the shop sells today, and how often each thing has been bought. Both begin again with the next day.</summary>
+sealed class ShopPeriod
+{
+    public DateTime Ends { get; set; }
+    /// <summary>Cards by rarity.</summary>
+    public Dictionary<string, string> Cards { get; set; } = [];
+    public Dictionary<string, int> Purchases { get; set; } = [];
+    /// <summary>A box that was paid and waits to be opened.</summary>
+    public string? PaidBox { get; set; }
+    /// <summary>Skill points of drinks that are not spent yet.</summary>
+    public int SkillPoints { get; set; }
+
+    public int PurchasesOf(string item) => Purchases.GetValueOrDefault(item);
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace BackEnd;
+
+/// <summary>The file with all accounts, each as one text. A copy is kept each day, and takes over when the file is damaged.</summary>
+sealed class Store : IDisposable
+{
+    const int Corrupt = 11, NotADatabase = 26;
+
+    readonly string file, copy;
+    Database? database;
+
+    public Store(string folder) => (file, copy) = (Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy.db"));
+
+    Database Open()
+    {
+        // Ends at the latest with a new file: each recovery uses up what it takes.
+        while (database is null)
+            try { database = OpenChecked(); }
+            catch (SqliteException error) when (IsDamage(error)) { Recover(error); }
+        return database;
+    }
+
+    Database OpenChecked()
+    {
+        var opened = Database.OpenToWrite(file);
+        try
+        {
+            Check(opened);
+            // With this a change costs no wait for the disk. A power cut may take the last calls back, and never leaves half of one.
+            opened.Execute("""
+                PRAGMA journal_mode = WAL;
+                PRAGMA synchronous = NORMAL;
+                CREATE TABLE IF NOT EXISTS Account (id TEXT PRIMARY KEY, state TEXT NOT NULL) WITHOUT ROWID;
+                """);
+            return opened;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
+    }
+
+    static void Check(Database database)
+    {
+        if (database.Rows("PRAGMA quick_check(1)")[0].Values.Single() is not "ok" and var fault) throw Damage(fault);
+    }
+
+    public static SqliteException Damage(string fault) => new(fault, Corrupt);
+
+    /// <summary>All of it or nothing.</summary>
+    public T InOneStep<T>(Func<T> work)
+    {
+        Open().Execute("BEGIN IMMEDIATE");
+        try
+        {
+            var result = work();
+            database!.Execute("COMMIT");
+            return result;
+        }
+        catch
+        {
+            // A damaged file may refuse this as well; then it is set aside with what it holds.
+            try { database?.Execute("ROLLBACK"); }
+            catch (SqliteException) { }
+            throw;
+        }
+    }
+
+    public string? Read(string id) => Open().Rows("SELECT state FROM Account WHERE id = $id", ("id", id)) is [var row] ? row["state"] : null;
+    public IEnumerable<string> All() => Open().Rows("SELECT state FROM Account").Select(row => row["state"]);
+    public void Write(string id, string state) => Open().Change("INSERT INTO Account (id, state) VALUES ($id, $state) ON CONFLICT (id) DO UPDATE SET state = $state", ("id", id), ("state", state));
+    public void Delete(string id) => Open().Change("DELETE FROM Account WHERE id = $id", ("id", id));
+
+    /// <summary>The file itself remembers the day of its last copy.</summary>
+    public void CopyOncePerDay()
+    {
+        var today = int.Parse(Clock.Service.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+        if (Open().Rows("PRAGMA user_version")[0].Values.Single() == today.ToString(CultureInfo.InvariantCulture) && File.Exists(copy)) return;
+        Check(database!);
+        database!.Execute($"PRAGMA user_version = {today}");
+        File.Delete(copy + ".new");
+        database.CopyTo(copy + ".new");
+        File.Move(copy + ".new", copy, overwrite: true);
+    }
+
+    /// <summary>Puts a damaged file aside, for whoever may still read it, and takes the last copy.</summary>
+    public void Recover(SqliteException error)
+    {
+        if (!IsDamage(error)) return;
+        Dispose();
+        var aside = Path.ChangeExtension(file, $"{Clock.Service:yyyyMMdd-HHmmss}.damaged.db");
+        foreach (var part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
+        var hasCopy = File.Exists(copy);
+        if (hasCopy) File.Move(copy, file);
+        Log.Write("ACCOUNTS", $"the store was damaged ({error.Message}) and is now {aside}; {(hasCopy ? "the last copy was taken" : "there was no copy")}");
+    }
+
+    static bool IsDamage(SqliteException error) => error.SqliteErrorCode is Corrupt or NotADatabase;
+
+    public void Dispose()
+    {
+        database?.Dispose();
+        database = null;
+    }
+}

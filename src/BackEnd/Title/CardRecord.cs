@@ -1,0 +1,24 @@
+namespace BackEnd;
+
+/// <summary>A card of the game: what raising it needs, from level 2 on.</summary>
+sealed record CardRecord(string Id, string Type, string Rarity, int UnlockLevel, int MaxLevel, int[] Copies, int[] Coins)
+{
+    public string Class => $"{Rarity}Card";
+
+    /// <summary>What the first copy of a shop period costs.</summary>
+    public int Price => TitleData.Whole(Rarity switch
+    {
+        "Common" => "COMMON_CARD_PRICE",
+        "Rare" => "RARE_CARD_PRICE",
+        _ => "EPIC_CARD_PRICE"
+    });
+
+    /// <summary>How many copies the shop sells in a period.</summary>
+    public int PurchaseLimit => Rarity switch
+    {
+        "Common" => 100,
+        "Rare" => 50,
+        "Epic" => 25,
+        _ => 10
+    };
+}

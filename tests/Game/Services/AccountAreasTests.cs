@@ -1,0 +1,82 @@
+namespace Tests.Services;
+
+/// <summary>The game changes what it shows at once, and the account follows. What is read back must be the same.</summary>
+public class AccountAreasTests
+{
+    [Fact]
+    public void A_match()
+    {
+        using var account = new AccountGame();
+        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        player.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
+        facade.OnMatchStarted(3, 500, isTutorial: false);
+        facade.OnPlayerGoal();
+        facade.OnMatchFinished(result => player.Elo = result.CurrentElo);
+        account.Game.Frames(2);
+        // What the screens after the match credit.
+        player.UpdateExperience(3, "Match", test: false);
+        RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.FANS, 2.4f, upload: true);
+        player.UpdateCoins(65, notifyUpdaters: true);
+        facade.CollectMatchCoins(65);
+        account.NothingJumps();
+        Assert.StartsWith("165 coins, 50 gems, 16 energy, level 1 with 3 of 25", account.Shown);
+        Assert.Equal((525, 52.4f), (player.Elo, RelacionesMNG.Instance.getValue(RelacionesMNG.FANS)));
+    }
+
+    [Fact]
+    public void A_card_that_is_bought_and_raised_and_the_level_that_it_brings()
+    {
+        using var account = new AccountGame();
+        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, 1000, player.FetchCurrencyStatus);
+        player.FetchDailyCards(null);
+        account.Game.Seconds(0.2f);
+        var card = ShopMNG.Instance.GetComprableCards().Values.First(card => card.CardRarity == CardRarity.Common);
+        facade.BuyCard(card.ID, 3, withGems: false, result => { });
+        CardsManager.Instance.PurchaseCard(card.ID, 3);
+        account.NothingJumps();
+
+        player.UpdateCoins(-card.CoinsNeededForNextLevel, notifyUpdaters: true);
+        player.UpdateExperience(CardsManager.Instance.GetExpUpgradeReward(card.CardRarity, card.CurrentLevel - 1), "", test: false);
+        facade.UpgradeCard(card.ID, isTutorial: false, withGems: false, () => { });
+        card.LevelUp();
+        account.NothingJumps();
+        Assert.Equal((2, 1), (card.CurrentLevel, card.CurrentCards));
+
+        // A later purchase costs more, here and there.
+        Assert.Equal(40, card.Price);
+    }
+
+    [Fact]
+    public void A_purchase_that_is_refused_is_taken_back()
+    {
+        using var account = new AccountGame();
+        AccountGame.Player.UpdateCoins(-100, notifyUpdaters: true);
+        AccountGame.Player.UpdateEnergyPieces(4);
+        var hasFailed = false;
+        AccountGame.Facade.BuyEnergy("Nonsense", withGems: false, result => Assert.Fail("nothing was bought"), () => hasFailed = true);
+        Assert.StartsWith("100 coins, 50 gems, 20 energy", account.Shown);
+        Assert.True(hasFailed);
+    }
+
+    [Fact]
+    public void A_restart_of_the_game()
+    {
+        using var account = new AccountGame();
+        AccountGame.Facade.OpenFreeBox("SmallBox1", box =>
+        {
+            foreach (var item in box!.Contents!.CommonItems!) AccountGame.Facade.ConsumeBoxCard(CardsManager.Instance.GetCardByID(item.ItemId)!, () => { });
+        });
+        account.Game.Seconds(0.2f);
+        account.ReadAgain();
+        var before = account.Shown;
+        Assert.Contains("Agent_Common_01", before);
+
+        Scenes.LoadAlone("Global_Persistant");
+        account.Game.Frames(2);
+        AccountGame.Facade.Login(null);
+        account.Game.Frames(2);
+        account.ReadAgain();
+        Assert.Equal(before, account.Shown);
+    }
+}

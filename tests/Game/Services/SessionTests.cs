@@ -1,0 +1,125 @@
+namespace Tests.Services;
+
+public class SessionTests
+{
+    [Fact]
+    public void Whoever_waits_for_the_login_hears_of_it_once_when_a_later_one_succeeds()
+    {
+        using var account = new AccountGame(newCareer: false);
+        var facade = AccountGame.Facade;
+        var events = new List<string>();
+        facade.OnConnected += () => events.Add("connected");
+        facade.OnReconnected += () => events.Add("reconnected");
+        facade.OnDisconnected += () => events.Add("disconnected");
+
+        account.Service.Faults.IsAway = true;
+        facade.Login(() => events.Add("callback"));
+        account.Game.Frames(2);
+        Assert.Equal(["disconnected"], events);
+        account.Service.Faults.IsAway = false;
+        facade.Reconnect();
+        account.Game.Frames(2);
+        Assert.Equal(["disconnected", "connected", "callback"], events);
+
+        events.Clear();
+        account.Service.Faults.IsAway = true;
+        facade.GetSkills(skills => { });
+        account.Game.Frames(2);
+        account.Service.Faults.IsAway = false;
+        facade.Reconnect();
+        account.Game.Frames(2);
+        Assert.Equal(["disconnected", "reconnected", "connected"], events);
+    }
+
+    [Fact]
+    public void Reads_that_failed_while_the_service_was_away_follow_one_by_one_after_the_login()
+    {
+        using var account = new AccountGame();
+        var facade = AccountGame.Facade;
+        var answers = new List<string>();
+        account.Service.Faults.IsAway = true;
+        facade.GetTitleDataKey("BIG_TIME", data => answers.Add("title data"));
+        facade.GetTime(time => answers.Add("time"));
+        facade.GetStore("Offers", store => answers.Add($"{store.Store.Count} offers"), () => answers.Add("no store"));
+        account.Game.Frames(2);
+        Assert.False(facade.LoggedIn);
+        Assert.True(facade.ConnectionLost);
+
+        account.Service.Faults.IsAway = false;
+        account.Line.Calls.Clear();
+        facade.Reconnect();
+        account.Game.Frames();
+        Assert.Contains("GetTitleData", account.Line.Calls);
+        Assert.DoesNotContain("GetTime", account.Line.Calls);
+        account.Game.Until(() => answers.Count == 4);
+        Assert.Equal(["no store", "title data", "time", "3 offers"], answers);
+    }
+
+    [Fact]
+    public void A_question_that_nobody_answers_ends_with_an_error()
+    {
+        using var account = new AccountGame();
+        account.Service.Faults.LosesAnswers = true;
+        var hasFailed = false;
+        AccountGame.Facade.GetBoxSlots(slots => Assert.Fail("there was no answer"), () => hasFailed = true);
+        account.Game.Until(() => hasFailed, atMostSeconds: 30);
+        Assert.False(AccountGame.Facade.LoggedIn);
+    }
+
+    [Fact]
+    public void A_new_career_that_was_interrupted_goes_on_with_the_same_step()
+    {
+        using var account = new AccountGame();
+        var isReady = false;
+        account.Line.Failing = "InitSkills";
+        AccountGame.Facade.InitializeEverything(() => isReady = true);
+        account.Game.Seconds(1);
+        Assert.False(isReady);
+        account.Line.Failing = null;
+        account.Line.Calls.Clear();
+        AccountGame.Facade.Reconnect();
+        account.Game.Until(() => isReady);
+        Assert.Equal(["Login", "InitSkills "], account.Line.Calls.Take(2));
+    }
+
+    [Fact]
+    public void Relationships_reach_the_service_one_at_a_time_and_a_failure_stops_none()
+    {
+        using var account = new AccountGame();
+        account.Line.Calls.Clear();
+        account.Line.Failing = "Team";
+        var relations = RelacionesMNG.Instance;
+        relations.IncrementarRelacion(RelacionesMNG.COACH, 5, upload: true);
+        relations.IncrementarRelacion(RelacionesMNG.TEAM, 5, upload: true);
+        relations.IncrementarRelacion(RelacionesMNG.FANS, -5, upload: true);
+        Assert.Single(account.Line.Calls);
+        account.Game.Seconds(0.2f);
+        Assert.Equal(["Trainer", "Team", "Fans"], account.Line.Calls.Select(call => call.Split('"')[3]));
+
+        account.ReadAgain();
+        Assert.Equal((55, 50, 45), (relations.getValue(RelacionesMNG.COACH), relations.getValue(RelacionesMNG.TEAM), relations.getValue(RelacionesMNG.FANS)));
+    }
+
+    [Theory]
+    [InlineData("1.2.3", "1.2.3", true)]
+    [InlineData("1.2.2", "1.2.3", false)]
+    [InlineData("1.10.0", "1.9.9", true)]
+    [InlineData("1.99.99", "2.0.0", false)]
+    [InlineData("0.1.0", "soon", true)]
+    public void A_newer_version_is_known_by_its_numbers(string own, string wanted, bool isNewEnough)
+    {
+        using var account = new AccountGame(newCareer: false);
+        var before = GameVersion.Text;
+        GameVersion.Text = own;
+        try { Assert.Equal(isNewEnough, AccountGame.Facade.CheckVersion(wanted)); }
+        finally { GameVersion.Text = before; }
+    }
+
+    [Fact]
+    public void The_device_is_never_named_in_the_log()
+    {
+        using var account = new AccountGame();
+        Assert.Contains(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceHash));
+        Assert.DoesNotContain(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceId));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text.Json;
+using BackEnd;
+
+namespace Forge.Accounts;
+
+/// <summary>Speaks with the account service without a game: every question is answered at once.</summary>
+sealed class AccountDesk : IDisposable
+{
+    /// <summary>In the order of the game.</summary>
+    static readonly string[] newCareer = ["ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData", "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile"];
+
+    readonly AccountService service;
+
+    public AccountDesk(string folder)
+    {
+        service = new(folder);
+        AccountId = LogIn();
+    }
+
+    public string AccountId { get; }
+
+    /// <summary>This also puts the cards of opened boxes into the collection.</summary>
+    public string LogIn() => Ask(ServiceOperation.Login, new { TitleId = "touchline", service.DeviceId, CreateAccount = true }).GetProperty("AccountId").GetString()!;
+
+    public JsonElement Ask(string operation, object arguments)
+    {
+        var answer = service.Answer(operation, JsonSerializer.Serialize(arguments));
+        return answer.Succeeded ? JsonElement.Parse(answer.Json) : throw new ContentException($"error {answer.Error}: {answer.Message}");
+    }
+
+    public JsonElement Call(string function, object? arguments = null) => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
+
+    /// <summary>Whether it was allowed.</summary>
+    public bool TryCall(string function, object? arguments = null) =>
+        service.Answer(ServiceOperation.Run, JsonSerializer.Serialize(new { Function = function, Arguments = arguments })).Succeeded;
+
+    public void StartCareer()
+    {
+        foreach (var function in newCareer) Call(function);
+    }
+
+    public void Dispose() => service.Dispose();
+}
