@@ -37,7 +37,7 @@ public sealed partial class SequenceMNG
     void AddAgent(SCTypes.AgentType type, JsonObject record)
     {
         var isAttacker = type == SCTypes.AgentType.Atacante;
-        var made = (isAttacker ? GetAttackTeam() : GetDefenseTeam()).Add(AgentPrefab);
+        var made = AgentPrefab.Copy(isAttacker ? GetAttackTeam() : GetDefenseTeam());
         // The lists come first, so that a record can name those before it.
         (isAttacker ? m_attackAgents : m_defenseAgents).Add(made);
         var agent = made.Get<Agent>();
@@ -52,7 +52,7 @@ public sealed partial class SequenceMNG
 
     T AddPoint<T>(Template template, string container, List<SceneObject> list) where T : Component
     {
-        var point = Find(container).Add(template);
+        var point = template.Copy(Find(container));
         point.Name = typeof(T).Name;
         list.Add(point);
         return point.Get<T>();
@@ -93,6 +93,8 @@ public sealed partial class SequenceMNG
         SequenceSkipSetup();
         SCEvents.Subscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
         SCEvents.Subscribe(SCEventTypes.BallGoal, OnBallGoalCelebration, once: true);
+        foreach (var sign in progress) SCEvents.Subscribe(sign, OnProgress);
+        Run(WatchForStandstill());
         if (Autoplay) ZVCamera.Instance.AutoplayMode();
         else ZVCamera.Instance.InitSetup(StartAgent, starting, true);
         SequenceResultData = default;

@@ -52,6 +52,7 @@ public sealed partial class SequenceMNG
     void OnBallGoalCelebration()
     {
         m_autoplaySkipCoroutine?.Stop();
+        StopRoutines(nameof(WatchForStandstill));
         Run(GoalCelebration());
     }
 
@@ -136,6 +137,7 @@ public sealed partial class SequenceMNG
     {
         SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
         SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
+        foreach (var sign in progress) SCEvents.Unsubscribe(sign, OnProgress);
     }
 
     /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
@@ -168,6 +170,8 @@ public sealed partial class SequenceMNG
     {
         while (ReplayMNG.Instance.Playing) yield return Wait.NextFrame;
         FailInProgress = false;
+        StopRoutines(nameof(WatchForStandstill));
+        Run(WatchForStandstill());
     }
 
     /// <summary>Fades out an automatic play that failed. It does not end it.</summary>

@@ -50,8 +50,9 @@ public sealed partial class SequenceMNG
 
     public SceneObject AddTrainingElement(Vector3 position, Quaternion rotation, string type, Vector3? scale, int id)
     {
-        var element = Find("training").Add(GetTrainingPrefab(type) ?? throw ContentException.Unknown("training element", type, TrainingPrefabs.Select(template => template.Name)));
-        (element.LocalPosition, element.LocalRotation) = (position, rotation);
+        var template = GetTrainingPrefab(type) ?? throw ContentException.Unknown("training element", type, TrainingPrefabs.Select(template => template.Name));
+        var element = template.Copy(Find("training"));
+        (element.Name, element.LocalPosition, element.LocalRotation) = (type, position, rotation);
         if (scale is { } given) element.Scale = given;
         if (type != Flag) return element;
         element.Get<TrainingPositionDummy>().Id = id;

@@ -116,6 +116,7 @@ public static partial class VuruduCore
         catch (Exception error)
         {
             Debugger.LogError("MATCH", $"The play '{SequenceMNG.LastLoadedSequenceName}' cannot be built: {error.Message}");
+            if (error is not ContentException) Log.Error("building a play", error);
             play.Abandon();
             return false;
         }
