@@ -78,6 +78,7 @@ public sealed partial class ReplayMNG
         SequenceRetryCount++;
         Debugger.Log(LogTag, $"Launch retry, retryCount: {RetryCount} | sequenceRetryCount: {SequenceRetryCount}");
         ReplayOn = false;
+        BallController.Instance.Ball.ResetTrail();
         PlayAll(forward: false, PlayTimeMultiplier);
         ForgetDefenders();
         SCEvents.Notify(SCEventTypes.LaunchRetry);
@@ -113,8 +114,7 @@ public sealed partial class ReplayMNG
         else
         {
             Debugger.Log(LogTag, "Rewind finished, Init ball launch");
-            recordedDeltaTime.Clear();
-            recordedTimeScale.Clear();
+            ForgetRecordedTime();
             TimeScaleHelper.Instance.StopTimeInstantly();
             BallController.Instance.InitBallLaunch(holder);
             SCEvents.Notify(SCEventTypes.RetryRewindFinished);

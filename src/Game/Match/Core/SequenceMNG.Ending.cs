@@ -60,13 +60,13 @@ public sealed partial class SequenceMNG
 
     IEnumerator<Wait> GoalCelebration()
     {
-        var (tuning, ai, camera) = (SCPublicParams.Instance, AIManager.Instance, ZVCamera.Instance);
+        var tuning = SCPublicParams.Instance;
         Goalkeeper.OnGoalEvent();
         if (Autoplay) ReplayMNG.Instance.StopRecordingAll();
         else
         {
             yield return Wait.RealSeconds(tuning.EXTRA_TIME_BEFORE_CELEBRATION);
-            if ((ai.LastAgentWithBall.OrNone() ?? ai.AgentWithBall.OrNone()) is { } scorer) camera.CelebrationMode(scorer.Object, true);
+            ShowScorer();
         }
         if (m_autoplaySkip)
         {
@@ -74,8 +74,10 @@ public sealed partial class SequenceMNG
             Win();
             yield break;
         }
-        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME));
-        if (!Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
+        var celebrationSeconds = Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
+        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(celebrationSeconds));
+        var isReplayed = !Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
+        if (isReplayed)
         {
             m_playingGoalReplay = true;
             ReplayMNG.Instance.GoalScored();
@@ -86,10 +88,17 @@ public sealed partial class SequenceMNG
             BeginAgain();
             yield break;
         }
-        camera.StopCelebrationMode();
-        camera.FadeOut(tuning.FADE_OUT_TIME, 0);
+        ZVCamera.Instance.StopCelebrationMode();
+        // After the replays no camera is left whose picture could fade.
+        ZVCamera.Instance.FadeOut(isReplayed ? 0 : tuning.FADE_OUT_TIME, 0);
         yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
         Win();
+    }
+
+    static void ShowScorer()
+    {
+        var scorer = AIManager.Instance.LastAgentWithBall.OrNone() ?? AIManager.Instance.AgentWithBall.OrNone();
+        if (scorer is not null) ZVCamera.Instance.CelebrationMode(scorer.Object, hardCut: true);
     }
 
     void Win()
