@@ -3,8 +3,6 @@ namespace Game.Testing;
 /// <summary>Lists the stored plays by kind and plays the chosen one, with celebration, replays and retries. Then the list comes back.</summary>
 public sealed class PlayTryout : Component
 {
-    const float RetryOfferSeconds = 2;
-
     [Child("Kinds")] readonly ListView kinds = null!;
     [Child("Plays")] readonly ListView playsOfKind = null!;
     [Child("Button_Difficulty")] readonly Button difficultyButton = null!;
@@ -75,7 +73,8 @@ public sealed class PlayTryout : Component
     void Launch(StoredPlay play)
     {
         Object.Active = false;
-        var request = play.Request(difficulty) with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = RetryOfferSeconds };
+        var request = play.Request(difficulty) with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = SCPublicParams.Instance.REPLAY_TIME };
+        ZVCamera.InstanceOrNone?.FadeIn(SCPublicParams.Instance.FADE_OUT_TIME, 0);
         VuruduCore.LaunchSequence(request, _ => Object.Active = true);
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class ReplayMNG
 {
     /// <summary>The first frames jump the ball back to the start. Its trail begins after them.</summary>
     const int FramesWithoutTrail = 4;
+    const float LongestWaitForRecording = 2;
 
     int repetitions, m_goalFrame;
 
@@ -25,6 +26,8 @@ public sealed partial class ReplayMNG
     IEnumerator<Wait> PlayGoal()
     {
         yield return Wait.GameSeconds(SecondsBeforeReplay);
+        // After a celebration that was tapped away the ball may not even lie in the net yet.
+        for (var start = Clock.Game; CurrentlyRecording && Clock.Game - start < LongestWaitForRecording;) yield return Wait.NextFrame;
         GoalPlayback(repetition: false);
         if (!VuruduCore.CantSkipGoalReplay && Playing) Run(SkipOnTap());
     }

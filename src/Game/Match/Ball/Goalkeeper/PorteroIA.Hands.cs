@@ -75,9 +75,9 @@ public sealed partial class PorteroIA
             Ball.Ball.MovementMode = BallMovementMode.Goal;
             Ball.OnGoal();
         }
-        else if (ReplayMNG.InstanceOrNone is not { Playing: true })
+        else if (!ReplayMNG.Instance.Playing)
         {
-            ReplayMNG.InstanceOrNone?.StopRecordingAll();
+            ReplayMNG.Instance.StopRecordingAll();
             SCEvents.Notify(SCEventTypes.GoalkeeperCatch);
             if (!VuruduCore.IsTraining) Play?.SequenceFail(FailDelay);
         }
