@@ -3,13 +3,13 @@ namespace Tests.Match.Ball;
 /// <summary>What the player sees and feels when he shoots.</summary>
 public class ShotTests
 {
-    static IEnumerable<int> Places => Enumerable.Range(0, ShotTrial.Places.Count);
+
 
     [Fact]
     public void The_frozen_picture_shows_ball_goalkeeper_and_both_posts()
     {
         using var shot = new ShotTry();
-        foreach (var place in Places)
+        foreach (var place in ShotTry.Places)
         {
             shot.Freeze(place);
             var ball = ShotTry.Camera.ToViewport(ShotTry.Ball.CurrentBallPosition());
@@ -27,7 +27,7 @@ public class ShotTests
     public void A_straight_swipe_flies_straight_wherever_it_aims()
     {
         using var shot = new ShotTry();
-        foreach (var place in Places)
+        foreach (var place in ShotTry.Places)
             foreach (var height in new[] { 0.3f, 1.3f, 2.2f })
                 foreach (var x in new[] { -3f, 0.5f, 3 })
                 {
@@ -35,7 +35,7 @@ public class ShotTests
                     shot.Swipe(new(x, height, ShotTry.GoalLine));
                     var ball = ShotTry.Ball;
                     Assert.Equal(BallMovementMode.Path, ball.Ball.MovementMode);
-                    var most = Vector3.Distance(ShotTrial.Places[place], new(x, 0, ShotTry.GoalLine)) / 30 * ball.SkillTechnique_EffectScalar;
+                    var most = Vector3.Distance(place, new(x, 0, ShotTry.GoalLine)) / 30 * ball.SkillTechnique_EffectScalar;
                     Assert.InRange(ball.BallCurves.MaxEffectDistance, 0, most * 0.1f);
                 }
     }
@@ -46,7 +46,7 @@ public class ShotTests
     public void A_swipe_that_bulges_bends_the_ball_to_that_side_and_still_hits_its_target(float bulge)
     {
         using var shot = new ShotTry();
-        shot.Freeze(place: 0, SCSequenceDifficulty.TUTORIAL);
+        shot.Freeze(ShotTry.Front, SCSequenceDifficulty.TUTORIAL);
         shot.Swipe(new(0.5f, 1.9f, ShotTry.GoalLine), bulge);
         float widest = 0, end = 0;
         shot.Fly(() =>
@@ -64,7 +64,7 @@ public class ShotTests
     public void The_ball_stays_in_the_picture_until_it_touches_something()
     {
         using var shot = new ShotTry();
-        foreach (var place in Places)
+        foreach (var place in ShotTry.Places)
             foreach (var target in new Vector3[] { new(-3.4f, 0.3f, 45), new(3.4f, 2.2f, 45), new(-3.9f, 2, 45), new(1, 3, 45) })
             {
                 shot.Freeze(place);
