@@ -45,11 +45,12 @@ public sealed class RetryGUI : Component, ISingle
     /// <summary>Prices start anew with the next play.</summary>
     static void ResetRetries()
     {
-        if (IsAccountTold) PlayfabManager.InstanceOrNone?.ResetRetries();
+        if (IsAccountTold) PlayfabManager.Instance.ResetRetries();
     }
 
-    /// <summary>The tutorial's retries are nobody's business.</summary>
-    static bool IsAccountTold => TutorialManager.InstanceOrNone is { PlayingTutorial: false };
+    /// <summary>The tutorial's retries are nobody's business, and a play that is only tried out has no account.</summary>
+    static bool IsAccountTold =>
+        TutorialManager.InstanceOrNone is { PlayingTutorial: false } && PlayfabManager.InstanceOrNone is { LoggedIn: true };
 
     public void ShowRetryPanel()
     {

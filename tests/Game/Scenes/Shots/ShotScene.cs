@@ -30,10 +30,13 @@ abstract class ShotScene : VisualScene
     {
         Step($"swipe to {target}");
         var way = AutoPlayer.WayTo(target, bulge);
+        var isKept = false;
         foreach (var _ in Finger.Along(way, 0.25f))
         {
             Running.Frames();
-            if (Touches.First is { Phase: TouchPhase.Held, Moved.Y: 0 } finger && finger.Position == way[^1]) Still("swipe");
+            if (isKept || Touches.First?.Position != way[^1]) continue;
+            isKept = true;
+            Still("swipe");
         }
     }
 

@@ -26,6 +26,7 @@ public sealed partial class ShootZone
         meshRenderer = Get<Model>();
         meshRenderer.Material = Material.Glow;
         flash = Get<KTweenMaterialParam>();
+        flash.material = meshRenderer.OwnMaterial();
         lowShootLineRenderer = Find<Line>("LowShootLine");
         outlineRenderer.IsEnabled = lowShootLineRenderer.IsEnabled = meshRenderer.IsEnabled = false;
     }
