@@ -33,7 +33,7 @@ sealed partial class Bench : Command
     {
         if (LeadingTime().Match(measured) is not { Success: true } time) return "";
         var milliseconds = double.Parse(time.Groups["number"].Value) * (time.Groups["unit"].Value == "s" ? 1000 : 1);
-        return $"{milliseconds / baselineMilliseconds:G3}";
+        return $"{milliseconds / baselineMilliseconds:0.00}";
     }
 
     static void PlainArithmetic()
