@@ -43,7 +43,7 @@ public sealed class PlayTry : IDisposable
 
     /// <summary>A play as a match asks for it, without the long celebration.</summary>
     public static SCSequenceConfig Request(
-        string description, SCTypes.SequenceType kind = SCTypes.SequenceType.Attack, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => new()
+        string description, SCTypes.SequenceType kind = SCTypes.SequenceType.Attack, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => TryoutTeams.Dress(new()
     {
         sequenceJson = description,
         playSequenceType = kind,
@@ -70,7 +70,7 @@ public sealed class PlayTry : IDisposable
         OpponentTeamNames = names,
         PlayerTeamNumbers = numbers,
         OpponentTeamNumbers = numbers,
-    };
+    });
 
     /// <summary>Runs frames until time stops for a swipe or the play is over.</summary>
     public void Continue(float atMostSeconds = 60) => game.Until(() => IsWaitingForSwipe || IsOver, atMostSeconds);
