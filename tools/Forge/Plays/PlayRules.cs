@@ -103,8 +103,9 @@ sealed class PlayRules
     void CheckStart(PlannedFootballer starter)
     {
         var first = plan.Points.Find(point => point.Contains(starter.Place));
-        var hasWayOn = first is not null || plan.Points.Exists(point => !point.IsSetPiece && point.NearestTo(starter.Place).Y >= starter.Place.Y);
-        Demand(hasWayOn, starter.Text, $"{starter.Name} has no place ahead to run to");
+        var from = plan.BallAtStart;
+        var next = plan.Points.Where(point => point.NearestTo(from).Y >= from.Y).MinBy(point => Vector2.Distance(from, point.NearestTo(from)));
+        Demand(next == plan.Points.FirstOrDefault(), starter.Text, $"{starter.Name} runs to the nearest place ahead, and that must be the first one written");
         var hasSetPiece = plan.Points.Exists(point => point.IsSetPiece);
         Demand(!hasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
 
