@@ -105,7 +105,8 @@ sealed class PlayRules
         var first = plan.Points.Find(point => point.Contains(starter.Place));
         var from = plan.BallAtStart;
         var next = plan.Points.Where(point => point.NearestTo(from).Y >= from.Y).MinBy(point => Vector2.Distance(from, point.NearestTo(from)));
-        Demand(next == plan.Points.FirstOrDefault(), starter.Text, $"{starter.Name} runs to the nearest place ahead, and that must be the first one written");
+        var isLed = plan.Leads.Count > 0 || next == plan.Points.FirstOrDefault();
+        Demand(isLed, starter.Text, $"{starter.Name} runs to the nearest place ahead, and that must be the first one written");
         var hasSetPiece = plan.Points.Exists(point => point.IsSetPiece);
         Demand(!hasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
 

@@ -60,6 +60,7 @@ sealed class PlayWriter(PlayPlan plan)
     Vector2 FirstLook(PlannedFootballer one)
     {
         if (!one.Starts || plan.LooseBall is not null) return plan.BallAtStart;
+        if (plan.Leads is [var lead, ..]) return lead.Place;
         var first = plan.Points[0];
         return first.Contains(one.Place) ? first.View : first.NearestTo(one.Place);
     }

@@ -14,7 +14,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
 
     PlayTry? table;
     Outcome outcome;
-    bool isBuilt, stoodStill, cameToShot, isAimHidden;
+    bool isBuilt, stoodStill, cameToShot, isAimHidden, wasRefused;
 
     /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
     public int? OurPower { get; init; }
@@ -30,7 +30,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         table ??= Open();
         Dice.Seed(seed * 1000 + number);
         outcome = Outcome.Lost;
-        isBuilt = stoodStill = cameToShot = isAimHidden = false;
+        isBuilt = stoodStill = cameToShot = isAimHidden = wasRefused = false;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
         try
@@ -80,6 +80,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
         if (isCareful && isAimHidden) return "the receiver or the place to play to was not in the picture";
+        if (isCareful && wasRefused) return "a good swipe was refused";
         var isGoal = attempt.Outcome == Outcome.Goal;
         if (attempt.Play.MustMiss && isGoal) return "must miss, and scored";
         return attempt.Play.MustScore && !isGoal ? "must score, and did not" : null;
@@ -93,6 +94,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         player.Aiming += target => isAimHidden |= !IsInPicture(target) || !AreReceiversInPicture();
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
+        SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => wasRefused = true);
         SCEvents.Subscribe(SCEventTypes.BallOut, OnBallOut);
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
