@@ -108,7 +108,6 @@ public sealed partial class BallController
         ReplayMNG.Instance.Playing = false;
         Debugger.Log(LogTag, "AutoplayInitBallLaunch...");
         m_ignorePathEndSetup = false;
-        ResetBallAnimator();
         Reset();
         Ball.ResetTrail();
         BallCurves.Init();
@@ -147,6 +146,7 @@ public sealed partial class BallController
         if (m_lowShoot) Ball.BallRigidbody.Velocity = speed with { Y = 0 };
         if (m_ignorePathEndSetup) return;
         if (!IsDone) Ball.Free();
+        if (!IsDone && BallSwipe.Mode != SwipeMode.Shoot) Ball.Get<RunOut>().Begin();
         EndSlowMotion(PathEndRecoverySeconds);
     }
 
@@ -193,7 +193,7 @@ public sealed partial class BallController
         if (m_dontSendEvents) return;
         m_dontSendEvents = true;
         Run(DelayedStopRecording(RecordingSecondsAfterGoal));
-        if (SequenceMNG.InstanceOrNone is { } play) WriteGoal(play);
+        WriteGoal(SequenceMNG.Instance);
         SCEvents.Notify(SCEventTypes.BallGoal);
     }
 
@@ -225,11 +225,11 @@ public sealed partial class BallController
 
     public void OnOut()
     {
-        if (m_dontSendEvents || BallCatchedByDefender || SequenceMNG.InstanceOrNone is { FailInProgress: true }) return;
+        if (m_dontSendEvents || BallCatchedByDefender || SequenceMNG.Instance.FailInProgress) return;
         m_dontSendEvents = true;
         SCEvents.Notify(SCEventTypes.BallOut);
         ReplayMNG.Instance.StopRecordingAll();
-        SequenceMNG.InstanceOrNone?.SequenceFail(FailDelayAfterOut);
+        SequenceMNG.Instance.SequenceFail(FailDelayAfterOut);
     }
 
     IEnumerator<Wait> FollowCameraConfigureNormal(bool badShoot)

@@ -28,7 +28,7 @@ public sealed partial class BallController
     public Quaternion BallControllerSavedRotation { get; set; } = Quaternion.Identity;
 
     /// <summary>Where the shooter aims from: the action point he stands at, or that of his first-time kick.</summary>
-    ActionPoint? ActionPointOfShooter =>
+    public ActionPoint? ActionPointOfShooter =>
         ShootingAgent.OrNone()?.CurrentActionPoint.OrNone() ?? ShootingAgent.OrNone()?.CurrentInterceptionKickData?.ActionPoint.OrNone();
 
     /// <summary>Lays a loose ball down.</summary>
@@ -48,7 +48,7 @@ public sealed partial class BallController
         BallCurves.Init();
         BallMovementLerp = 1;
         AIManager.Instance.AgentWithBall = AIManager.Instance.LastAgentWithBall = null;
-        if (SequenceMNG.InstanceOrNone?.StartAgent.OrNone()?.GetOrNone<Agent>() is { } first) first.LastExecutedActionPoint = null;
+        if (SequenceMNG.Instance.StartAgent.OrNone()?.GetOrNone<Agent>() is { } first) first.LastExecutedActionPoint = null;
         setBall();
     }
 
@@ -69,14 +69,13 @@ public sealed partial class BallController
         Ball.ResetTrail();
         BallSwipe.Reset();
         BallCurves.Init();
-        ResetBallAnimator();
         if (agent is null) Debugger.LogError(LogTag, "InitBallLaunch with null agent");
         else TakeShooter(agent);
         if (rotation is { } direction) Object.Rotation = direction;
 
         var fromRewind = m_afterRewind;
         if (fromRewind) ReturnToSavedPlace(agent);
-        else Object.Position = BallTarget.Object.Position = Ball.Object.Position;
+        else TakePlaceOfBall();
 
         ConfigureShootZone(fromRewind);
         AIManager.Instance.UpdateInteractionPlanes();
@@ -93,6 +92,14 @@ public sealed partial class BallController
         Object.Rotation = agent.Object.Rotation;
         if (!agent.IsDefender) ZVCamera.Instance.InteractionMode(agent.Object);
         AIManager.Instance.AgentWithBall = agent;
+    }
+
+    void TakePlaceOfBall()
+    {
+        Object.Position = BallTarget.Object.Position = Ball.Object.Position;
+        Ball.Object.DrawWhereItIs();
+        if (ShootingAgent.OrNone() is { IsDefender: false } shooter && ActionPointOfShooter is { AllowShoot: true } actionPoint)
+            ZVCamera.Instance.SettleOnShot(actionPoint, shooter);
     }
 
     void ReturnToSavedPlace(Agent? agent)

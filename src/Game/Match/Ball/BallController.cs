@@ -9,9 +9,6 @@ public sealed partial class BallController : Component, ISingle
     // Parts of the ball's rig
     public BallTarget BallTarget { get; set; } = null!;
     public BallSim Ball { get; set; } = null!;
-    /// <summary>Where the ball rolls while a footballer controls or leads it.</summary>
-    public SceneObject? BallAnimatorObject { get; set; }
-    public Animator? BallAnimator { get; set; }
     /// <summary>Volumes in the goal: a shot aimed into one of them is a fine one.</summary>
     public List<Collider> specialShoots { get; set; } = [];
     public List<Collider> topCornerShoots { get; set; } = [];
@@ -22,12 +19,9 @@ public sealed partial class BallController : Component, ISingle
     public Template? FakeBall { get; set; }
     /// <summary>The unseen ball that runs ahead of a pass.</summary>
     public Template? ballPostBounce { get; set; }
-    public SceneObject? BallPrecisionFeedback { get; set; }
-    public SceneObject? BallShootAreaFeedback { get; set; }
 
     /// <summary>Its height is where the ball's middle rests.</summary>
     public Vector3 BallPositionOffset { get; set; } = new(0, 0.125f, 0);
-    public float DefaultShoot_LowDistance { get; set; } = 15;
     /// <summary>Keeps the values of each shot, for the other device of an online match.</summary>
     public bool SaveTouchSwipeParams { get; set; }
     public TouchSwipeParams SavedTouchSwipeParams { get; set; }
@@ -38,7 +32,6 @@ public sealed partial class BallController : Component, ISingle
     public int PlayerSequenceInteractions { get; set; }
     public bool IsInInitPosition => Object.Position == Vector3.Zero;
     public bool IsDone => Ball.MovementMode is BallMovementMode.Goal or BallMovementMode.Out or BallMovementMode.GoalKeeper;
-    public bool BallOutsideField { get; set; }
     /// <summary>A defender cleared the ball: its going out is no news.</summary>
     public bool BallCatchedByDefender { get; set; }
     public bool BallStoleByDefender { get; set; }
@@ -56,11 +49,8 @@ public sealed partial class BallController : Component, ISingle
     {
         m_bouncePoint = Scenes.NamedOrNone("PathEnd")?.GetOrNone<BouncePoint>();
         EnableDebug(Tuned.BALL_DEBUG);
-        if (ReplayMNG.InstanceOrNone is { } replay)
-        {
-            replay.OnSaveStateAllCallback += OnSaveBallState;
-            replay.OnRestoreStateAllCallback += OnRestoreBallState;
-        }
+        ReplayMNG.Instance.OnSaveStateAllCallback += OnSaveBallState;
+        ReplayMNG.Instance.OnRestoreStateAllCallback += OnRestoreBallState;
         SCEvents.Subscribe(SCEventTypes.BallCollidedPost, SetWoodworkFlag);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, ResetWoodworkFlag);
         SCEvents.Subscribe(SCEventTypes.LaunchRetry, EnableSendEvents);
@@ -106,13 +96,6 @@ public sealed partial class BallController : Component, ISingle
         Ball.BallCollider.IsTrigger = false;
         LastCollisionPosition = null;
         BallTarget.StopFollow();
-    }
-
-    public void ResetBallAnimator()
-    {
-        if (BallAnimator is null) return;
-        BallAnimator.Play("Idle");
-        foreach (var trigger in new[] { "BallControl", "Shoot", "MoveWithBall" }) BallAnimator.Reset(trigger);
     }
 
     /// <summary>From now on the play reports neither goal nor out.</summary>

@@ -42,6 +42,7 @@ public sealed partial class BallSim : Component
         {
             PreviousMovementMode = field;
             field = value;
+            if (value is not (BallMovementMode.Free or BallMovementMode.Out)) GetOrNone<RunOut>()?.End();
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class ReplayCamera : Component
 
     protected override void Enabled()
     {
-        look = Target.Position;
+        look = Below(Target.Position);
         Aim(turn: 1, zoom: 1);
     }
 
@@ -39,9 +39,12 @@ public sealed class ReplayCamera : Component
         var ball = Target.Position;
         Object.Position = Travels ? PlaceBehind(ball) : PlaceFacingShot();
         if (Span > 0) m_camera.FieldOfView = float.Lerp(m_camera.FieldOfView, FovOn(ball), zoom);
-        look = Lens.KeepInView(m_camera, Vector3.Lerp(look, ball, turn), ball, Margin);
+        look = Lens.KeepInView(m_camera, Vector3.Lerp(look, Below(ball), turn), ball, Margin);
         Object.LookAt(look);
     }
+
+    /// <summary>A high ball is shown with the grass under it, not with the sky alone.</summary>
+    static Vector3 Below(Vector3 ball) => ball with { Y = (ball.Y + 1) / 3 };
 
     /// <summary>Its place is meant for a shot into the right half of the goal, and is mirrored for the other.</summary>
     Vector3 PlaceFacingShot() => BallController.Instance.PathEndPoint.X < 0 ? home with { X = -home.X } : home;

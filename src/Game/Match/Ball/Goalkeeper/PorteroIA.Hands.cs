@@ -6,7 +6,6 @@ public sealed partial class PorteroIA
     const float CatchDistance = 0.75f, ResultSeconds = 0.5f, FailDelay = 0.66f, LookShare = 0.25f;
 
     bool m_cogerPelota, m_despejarPelota, m_enableIK;
-    Routine? m_checkResultCoroutine;
 
     public void EnableIK() => m_enableIK = true;
     public void DisableIK() => m_enableIK = false;
@@ -16,6 +15,8 @@ public sealed partial class PorteroIA
     {
         Carry(LeftHand, Bone.HandL);
         Carry(RightHand, Bone.HandR);
+        // In steps, as the ball moves: between two slow frames it could pass his hands unseen.
+        if (m_cogerPelota && !ReplayMNG.Instance.Playing) TryCogerPelota(m_animator[mirror] != 0 ? rigPelotaLeft : rigPelotaRight);
     }
 
     void Carry(SceneObject hand, Bone bone)
@@ -35,23 +36,26 @@ public sealed partial class PorteroIA
         var goal = new LimbGoal { Point = m_targetParada, Weight = weight };
         if (isLeft) goals.HandL = goal;
         else goals.HandR = goal;
-        (goals.LookAt, goals.Look, goals.HeadShare) = (ball, LookShare * weight, 1);
+        goals.LookAt = ball;
+        goals.Look = LookShare * weight;
+        goals.HeadShare = 1;
     }
 
     public void TryCogerPelota(SceneObject rig)
     {
-        var ball = Ball.CurrentBallPosition();
         var holder = AIManager.Instance.AgentWithBall.OrNone();
-        Debugger.Log(LogTag, $"Se hace TryCogerPelota. AIManager.Instance.AgentWithBall: {holder} {Ball.Ball.MovementMode} {Vector3.Distance(ball, rig.Position)}");
-        if (holder is not null || Ball.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return;
-        if (Vector3.Distance(ball, rig.Position) >= CatchDistance) return;
+        var mode = Ball.Ball.MovementMode;
+        var distance = Vector3.Distance(Ball.CurrentBallPosition(), rig.Position);
+        Debugger.Log(LogTag, $"Se hace TryCogerPelota. AIManager.Instance.AgentWithBall: {holder} {mode} {distance}");
+        if (holder is not null || mode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return;
+        if (distance >= CatchDistance) return;
         Debugger.Log(LogTag, "TryCogerPelota -> AIManager.Instance.AgentWithBall:");
         m_cogerPelota = false;
         m_accionPortero = AccionPortero.PARADA;
         Ball.Ball.BallTrailRenderer.IsEnabled = false;
         Ball.InitGoalKeeperAnimationMode(rig);
         GoalKeeperBallOwner = true;
-        if (m_checkResultCoroutine is not { IsRunning: true }) m_checkResultCoroutine = Run(CheckResult());
+        Run(CheckResult());
     }
 
     /// <summary>A ball that he carries over the line is a goal all the same.</summary>
@@ -64,8 +68,6 @@ public sealed partial class PorteroIA
             yield return Wait.NextFrame;
         }
         ResultadoCogerPelota(isGoal);
-        yield return Wait.NextFrame;
-        m_checkResultCoroutine = null;
     }
 
     void ResultadoCogerPelota(bool isGoal)
@@ -79,7 +81,7 @@ public sealed partial class PorteroIA
         {
             ReplayMNG.Instance.StopRecordingAll();
             SCEvents.Notify(SCEventTypes.GoalkeeperCatch);
-            if (!VuruduCore.IsTraining) Play?.SequenceFail(FailDelay);
+            if (!VuruduCore.IsTraining) Play.SequenceFail(FailDelay);
         }
         GoalKeeperBallOwner = false;
     }

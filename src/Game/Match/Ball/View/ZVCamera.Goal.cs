@@ -7,14 +7,17 @@ public sealed partial class ZVCamera
     const float CelebrationDelay = 2;
     const float CelebrationPitch = 2, CelebrationHeight = 1.5f, CelebrationCutHeight = 1;
     const float CelebrationCameraFreedom = 1 / 30f, CelebrationTargetFreedom = 0.5f;
-    /// <summary>The camera stays on the pitch: behind the goal line are net and boards.</summary>
-    const float CelebrationMostZ = 43.5f;
-    const float NarrowestCelebrationFov = 10, WidestCelebrationFov = 60;
+    /// <summary>Where the camera waits for the scorer, in metres from the end of his run: to his right, up, and ahead of him.</summary>
+    static readonly Vector3 placeAtEndOfRun = new(2.5f, 1.4f, 7);
+    /// <summary>It stays before the boards.</summary>
+    static readonly Vector3 farthestPlace = new(32, 10, 49);
+    const float NarrowestCelebrationFov = 7, WidestCelebrationFov = 60;
 
     readonly List<int> m_availableCameras = [];
     List<SceneObject> m_replayCameras = [];
 
-    /// <summary>Metres from the lower to the upper edge of the picture where the scorer is. 0 leaves the field of view alone.</summary>
+    /// <summary>Metres from the lower to the upper edge of the picture where the scorer is, for a camera that waits where he runs to.
+    /// With 0 it trails him instead, from the side of the goal.</summary>
     public float CelebrationSpan { get; set; }
 
     /// <summary>Cuts to the scorer and looks him in the face.</summary>
@@ -59,14 +62,21 @@ public sealed partial class ZVCamera
         var pivot = CameraTarget.Object;
         pivot.Position = (scorer.Position + m_cameraSavedState.Target_GlobalOffset) with { Y = CelebrationCutHeight };
         pivot.Rotation = Turn.Degrees(CelebrationPitch, CurrentYaw, 0);
-        Object.Position = OnThePitch(pivot.Position - pivot.Forward * (BaseDistance * m_cameraSavedState.CurrentZoom));
+        Object.Position = pivot.Position - pivot.Forward * (BaseDistance * m_cameraSavedState.CurrentZoom);
+        if (CelebrationSpan > 0 && scorer.GetOrNone<Agent>() is { Celebrating: true } runner) WaitFor(runner);
         Object.LookAt(pivot.Position);
         Camera.FieldOfView = CurrentFov = FovOnScorer();
     }
 
-    static Vector3 OnThePitch(Vector3 place) => place with { Z = Math.Min(place.Z, CelebrationMostZ) };
+    void WaitFor(Agent scorer)
+    {
+        var run = Turn.Towards(scorer.CelebrationTarget - scorer.Object.Position);
+        Object.Position = Vector3.Clamp(scorer.CelebrationTarget + Vector3.Transform(placeAtEndOfRun, run), -farthestPlace, farthestPlace);
+        Camera_MoveMask = Vector3.Zero;
+        Target_MoveMask = Vector3.One;
+    }
 
-    /// <summary>The camera trails far behind a scorer who runs off. Its lens keeps him large.</summary>
+    /// <summary>However far the scorer is, the lens keeps him large.</summary>
     float FovOnScorer()
     {
         if (CelebrationSpan == 0) return CurrentFov;

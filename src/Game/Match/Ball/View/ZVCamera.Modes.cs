@@ -6,7 +6,7 @@ public sealed partial class ZVCamera
     const float BlendSeconds = 0.5f, EnoughBlend = 0.9f, ReceiverBlend = 0.33f, ShortestReceiverBlend = 1;
     const float BlendMargin = 0.25f, ReceiverMargin = 0.1f, ReceiverDistance = 5;
     const float SamePlaceSquared = 10, ShortestTurn = 0.66f, InterceptDelayShare = 0.2f, TimeAfterPathEnd = 0.25f;
-    const float FarthestShotZoom = 28, InputDelay = 0.33f;
+    const float FarthestShotZoom = 28, InputDelay = 0.33f, SettleSeconds = 0.4f;
     const float MinigameWaitShare = 0.66f, MinigameTurnShare = 0.33f;
 
     static readonly string[] animations =
@@ -62,6 +62,22 @@ public sealed partial class ZVCamera
         RecoverDefaultZoom = false;
         SnapToTargetYawFactor = 0;
         TargetPos_BlendFactor = CameraPos_BlendFactor = 1;
+    }
+
+    /// <summary>A shot is framed while the footballer is still on his way. This fits the view to where he really stands.</summary>
+    public void SettleOnShot(ActionPoint actionPoint, Agent shooter) => Run(FitViewToShot(actionPoint, shooter.Object));
+
+    IEnumerator<Wait> FitViewToShot(ActionPoint actionPoint, SceneObject shooter)
+    {
+        // Stopping time saves the view as it is, and would end the zoom's change there.
+        yield return Wait.NextFrame;
+        if (CurrentMode != CameraMode.INTERACTION) yield break;
+        StopAnimRoutines();
+        MinZoom = Tuned.CAMERA_ZOOM_SHOOT_MIN;
+        SetYaw(CalculateYawTo(shooter.Position, actionPoint.CameraLookAtPosition), SettleSeconds, 0);
+        SetZoom(ZoomForShotFrom(shooter.Position), SettleSeconds, 0);
+        m_cameraSavedState.BaseYaw = m_cameraSavedState.Yaw = m_targetYaw;
+        m_cameraSavedState.CurrentZoom = m_targetZoom;
     }
 
     void BlendTarget(float to, float time)

@@ -125,7 +125,6 @@ public sealed partial class ZVCamera : Component, ISingle
         CurrentDistance = BaseDistance * CurrentZoom * ZoomMultiplier * m_zoomMultiplier;
         var behind = CameraTarget.Object.Position - CameraTarget.Object.Forward * CurrentDistance;
         if (CurrentMode == CameraMode.GOAL) behind = Mix(behind, PlaceAtGoal(), CameraPos_BlendFactor);
-        if (CurrentMode == CameraMode.CELEBRATION) behind = OnThePitch(behind);
         var place = Object.Position;
         Object.Position = Mix(place, Mix(place, behind, Camera_MoveMask), updateFreq * Speed);
         LookAtTarget();
