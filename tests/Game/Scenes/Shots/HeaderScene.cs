@@ -9,7 +9,6 @@ sealed class HeaderScene : ShotScene
     protected override void Shoot()
     {
         Begin(StoredPlay.Named("penalty-spot").Request(SCSequenceDifficulty.EASY));
-        Console.WriteLine($"DBG {ShotTry.Ball.ShootZone.Object.Position} {ShotTry.Ball.ShootZone.Object.Forward} {ShotTry.Ball.ShootZone.Object.DrawnPlace} {string.Join(" ",ShotTry.Ball.ShootZone.Get<Engine.Space.Line>().Points.Where((p,i)=>i%8==0))}");
         Aim(ShotTry.Ball.ShootingAgent!.CurrentActionPoint!.AutoplayShootPoint.Position);
         Film("corner", 3, 0.4f);
         Until("time stops for the header", () => ShotTry.Ball.IsAwaitingSwipe);

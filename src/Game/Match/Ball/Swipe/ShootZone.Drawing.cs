@@ -33,6 +33,7 @@ public sealed partial class ShootZone
 
     public void UpdateShootZone(bool show, bool useLow)
     {
+        Object.DrawWhereItIs();
         UseOutline = show;
         UseLowShoot = show && useLow;
         if (show)
