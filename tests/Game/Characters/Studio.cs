@@ -3,12 +3,12 @@ namespace Tests.Characters;
 /// <summary>A game with the managers that dress footballers, and a place to stand them in a row before a camera.</summary>
 sealed class Studio : IDisposable
 {
-    public const float MetresApart = 0.85f, EyeHeight = 1.68f;
+    public const float MetresApart = 0.85f;
 
     public Studio()
     {
         Game = new();
-        Game.Load("Global_App", "Global_Career", "Global_Economy", "Global_Characters", "Global_Match", "Studio");
+        Game.Load("Global_Persistant", "NameGen", "Studio");
     }
 
     public TestGame Game { get; }
@@ -51,6 +51,51 @@ sealed class Studio : IDisposable
     /// <summary>The hair and beard that are on.</summary>
     public static List<SkinnedModel> HairOf(SceneObject footballer) =>
         [.. footballer.Find(AgentModelConfig.HeadBone).All<SkinnedModel>().Where(piece => piece.Object.Active)];
+
+    /// <summary>Puts a club into the world, with grey shorts.</summary>
+    public static Equipo Club(int id, string home, string away, SCTypes.TipoEquipacion pattern = SCTypes.TipoEquipacion.Lisa)
+    {
+        var (first, second) = ColorsOf(home);
+        var (awayFirst, awaySecond) = ColorsOf(away);
+        var club = new Equipo
+        {
+            ID = id,
+            Nombre = $"Club {id}",
+            TipoEquipacion = pattern,
+            ColorLocal1 = first,
+            ColorLocal2 = second,
+            ColorPantalon = SKColors.Gray,
+            ColorVisitante1 = awayFirst,
+            ColorVisitante2 = awaySecond,
+        };
+        DataManager.Instance.Equipos[id] = club;
+        return club;
+    }
+
+    /// <summary>From two names such as "Red White".</summary>
+    public static (SKColorF First, SKColorF Second) ColorsOf(string names)
+    {
+        var colors = names.Split(' ').Select(name => (SKColor)typeof(SKColors).GetField(name)!.GetValue(null)!).ToList();
+        return (colors[0], colors[1]);
+    }
+
+    /// <summary>Makes a fixture the current one, with the user in one of its teams.</summary>
+    public static Encuentro Fixture(int home, int visitors, int users)
+    {
+        PlayerMNG.Instance.InitializeVars(0, "Marsh", users, 0, false, 10, 16);
+        return MatchINFO.Encuentro = new(home, visitors);
+    }
+
+    /// <summary>What a texture shows, to compare with another.</summary>
+    public static byte[] PixelsOf(Texture? texture)
+    {
+        var painted = Assert.IsType<PaintedTexture>(texture);
+        using var bitmap = new SKBitmap(painted.Width, painted.Height);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        painted.Paint(canvas);
+        return bitmap.Bytes;
+    }
 
     public void Dispose() => Game.Dispose();
 }

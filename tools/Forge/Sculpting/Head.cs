@@ -22,10 +22,11 @@ static class Head
     /// <summary>Skull, jaw and neck: what hair and beards lie on.</summary>
     public static float WithoutFeatures(Vector3 point)
     {
-        var p = Right(point);
+        // Two halves that are simply mirrored would meet in a crease down the chin.
+        var p = point with { X = Sqrt(point.X * point.X + .00006f) - .001f };
         var skull = Egg(p, new(0, 1.710f, -.010f), new(.078f, .090f, .098f));
         var face = Egg(p, new(0, 1.652f, .016f), new(.069f, .076f, .069f));
-        var jaw = Cone(p, new(.043f, 1.614f, .008f), new(0, 1.586f, .064f), .018f, .022f);
+        var jaw = Cone(p, new(.043f, 1.614f, .008f), new(.006f, 1.585f, .066f), .018f, .021f);
         var muzzle = Egg(p, new(0, 1.616f, .057f), new(.036f, .036f, .033f));
         var cheekbone = Cone(p, new(.050f, 1.660f, .028f), new(.032f, 1.645f, .054f), .014f, .020f);
         var d = Join(Join(skull, face, .025f), jaw, .030f);
