@@ -11,6 +11,15 @@ public sealed partial class ZVGameManager
 
     static bool IsTutorialAt(TutorialSteps step) => TutorialManager.Instance.CurrentStep == (int)step;
 
+    /// <summary>Takes down how things stand before the next match. The relationships come first, for the call-up depends on them.</summary>
+    public void ConfigureNextMatch()
+    {
+        RelationsINFO.Init(RelacionesMNG.Instance, PlayerMNG.Instance.GetForzarSustituto);
+        MatchINFO.InitNewMatch();
+        var skills = SkillsMNG.Instance;
+        PlayerSkillsINFO.Init(skills.GetPower(), skills.GetTechnique(), skills.GetFreekicks(), skills.GetFight(), skills.GetSpeed());
+    }
+
     /// <summary>Leaves the menu for a match. It begins when its scenes have told that they are there.</summary>
     public void StartMatch()
     {
@@ -23,10 +32,10 @@ public sealed partial class ZVGameManager
         VuruduCore.LoadMatch3DSimulation(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME);
     }
 
-    /// <summary>The same news comes when match scenes were unloaded, and online matches begin by themselves.</summary>
+    /// <summary>The same news comes when match scenes were unloaded, and online and hand-made matches begin by themselves.</summary>
     public void MatchLoadingFinished()
     {
-        if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted) return;
+        if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted || MatchMNG.DevelopmentINIT) return;
         MatchINFO.StartMatch(DifficultyMNG.Instance.CalculateResult());
     }
 
