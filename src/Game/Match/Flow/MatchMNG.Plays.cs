@@ -4,7 +4,7 @@ namespace Game.Match.Flow;
 public sealed partial class MatchMNG
 {
     /// <summary>Real seconds.</summary>
-    const float m_fadeInTime = 0.5f, SecondsBetweenPlays = 0.4f, SecondsBeforeComment = m_fadeInTime + 0.1f;
+    const float m_fadeInTime = 0.5f, SecondsBetweenPlays = 0.4f, SecondsBeforeComment = 2 * m_fadeInTime + 0.1f;
 
     bool m_firstChance = true;
     /// <summary>All goals of the match, the rival's too.</summary>
@@ -14,6 +14,10 @@ public sealed partial class MatchMNG
     public BaseChance? CurrentPlayerChance { get; set; }
     /// <summary>What shows which footballer is the player's.</summary>
     public Template? PlayerMarker { get; set; }
+    /// <summary>The boards, and the commentator's balloons for either side. A match without a window has none.</summary>
+    public MatchGUI? MatchGUI { get; set; }
+    public CommentsGUI? CommentsGUI { get; set; }
+    public CommentsGUI? EnemyCommentsGUI { get; set; }
 
     void OnSequenceLoaded()
     {
@@ -35,13 +39,20 @@ public sealed partial class MatchMNG
         if (showComments && !(showTactic && Pitch.Autoplay)) ShowComment();
     }
 
+    void ShowComment()
+    {
+        var balloon = Pitch.Autoplay ? EnemyCommentsGUI : CommentsGUI;
+        if (CurrentPlayerChance is not null) balloon?.Show(CurrentPlayerChance.GetComment(), SecondsBeforeComment);
+    }
+
+    static void OnOut() => Debugger.Log(LogTag, "OnOut event called.");
+
     void OnGoal()
     {
         Debugger.Log(LogTag, "OnGoal event called.");
         var isRivals = Pitch.Autoplay;
         var goal = ScoreOf(isRivals ? new(0, 1) : new(1, 0));
         m_GoalsSucess++;
-        BocadillosManager?.MostrarBocadillo(BocadilloType.Gol);
         CurrentPlayerChance?.SetResult(goal);
         if (OnlineMatchINFO.OnlineMatchStarted)
         {
