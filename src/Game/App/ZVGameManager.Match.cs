@@ -55,6 +55,26 @@ public sealed partial class ZVGameManager
         yield return Wait.Until(Overlay.IsLoadFinished);
     }
 
+    /// <summary>The account closes the match and answers with the player's new ELO. It knows nothing of one that he had no part in.</summary>
+    IEnumerator<Wait> ReportMatch()
+    {
+        var player = PlayerMNG.Instance;
+        player.EloDelta = 0;
+        var isWaiting = !IsTutorialAt(TutorialSteps.SelectTeam) && !MatchMNG.DevelopmentINIT && MatchINFO.BossStatus != PlayerMatchState.NotCalled;
+        if (isWaiting) PlayfabManager.Instance.OnMatchFinished(TakeRating, onFailed: () => isWaiting = false);
+        yield return Wait.Until(() => !isWaiting);
+        OnMatchUnloadCallback.Raise();
+        AdNeededOnMainNav = true;
+
+        void TakeRating(ZVMatchResult answer)
+        {
+            player.Elo = answer.CurrentElo;
+            player.EloDelta = answer.EloDelta;
+            Debugger.Log("PLAYFAB", $"EloDelta: {answer.EloDelta} - CurrentElo:{answer.CurrentElo}");
+            isWaiting = false;
+        }
+    }
+
     static IEnumerator<Wait> OpenCharacterSelection()
     {
         Scenes.Load(CharacterSelectionScene);
