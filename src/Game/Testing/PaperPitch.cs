@@ -12,8 +12,6 @@ public sealed class PaperPitch : IPitch
         play => play.sequenceType == SCSequenceType.MissedGoalCinematic ? Ending.Miss : Ending.PlayerScores;
     /// <summary>Whether the cut scene after the final whistle ends, so that the match is rated and the season goes on.</summary>
     public bool LetsMatchClose { get; set; }
-    /// <summary>A failed play waits for the test to retry it or let it go.</summary>
-    public bool OffersRetry { get; set; }
 
     public List<(int Minute, SCSequenceConfig Request)> Plays { get; } = [];
     public List<SCTransitionType> CutScenes { get; } = [];
@@ -24,7 +22,7 @@ public sealed class PaperPitch : IPitch
     public bool IsPlayerStarting => true;
     public bool HadPlayerBallLast => ending == Ending.PlayerScores;
     public bool HasPlayerPassedLast => ending == Ending.PlayerAssists;
-    public bool WasShotAllowed { get; set; } = true;
+    public bool WasShotAllowed => true;
     public int FlightLength => 20;
 
     public void LaunchSequence(SCSequenceConfig config, SequenceCallBack? callback)
@@ -43,7 +41,7 @@ public sealed class PaperPitch : IPitch
         if (ending == Ending.Miss)
         {
             SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
-            if (!OffersRetry) SCEvents.Notify(SCEventTypes.ReplayTimeOut);
+            SCEvents.Notify(SCEventTypes.ReplayTimeOut);
             return;
         }
         SCEvents.Notify(SCEventTypes.BallGoal);

@@ -89,11 +89,11 @@ public sealed partial class DifficultyMNG
         if (Percent() < percent)
         {
             if (percent >= 50) return AsTheOddsSay(victory);
-            return percent >= LuckFrom && mayBeLuck ? Lucky(victory, "GOOD LUCK!!!", "Draw Good Luck!") : Forced(victory.Turned);
+            return percent >= LuckFrom && mayBeLuck ? Lucky(victory, "GOOD LUCK!!!", "Draw Good Luck!") : Forced(victory.Turned());
         }
-        if (percent <= 50) return AsTheOddsSay(victory.Turned);
+        if (percent <= 50) return AsTheOddsSay(victory.Turned());
         var isBadLuck = percent <= LuckTo && mayBeLuck && Player.RealElo > EloBeforeBadLuck;
-        return isBadLuck ? Lucky(victory, "BAD LUCK!!!", "Draw Bad Luck!").Turned : Forced(victory);
+        return isBadLuck ? Lucky(victory, "BAD LUCK!!!", "Draw Bad Luck!").Turned() : Forced(victory);
     }
 
     Goals AsTheOddsSay(Goals goals)

@@ -9,7 +9,7 @@ public readonly record struct Goals(int Own, int Rival)
     public MatchResult ToResult(bool isAtHome) => isAtHome ? new(Own, Rival) : new(Rival, Own);
 
     /// <summary>As the other side sees it.</summary>
-    public Goals Turned => new(Rival, Own);
+    public Goals Turned() => new(Rival, Own);
     public int Lead => Own - Rival;
     public ResultType Outcome => (ResultType)Math.Sign(Lead);
 }
