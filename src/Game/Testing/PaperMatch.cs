@@ -13,7 +13,7 @@ public sealed class PaperMatch : IDisposable
     public PaperMatch(int seed = 1, int division = 3)
     {
         Game = new(seed, FrameSeconds);
-        Game.Load("Global_App", "PlayServices");
+        Game.Load(ZVGameManager.GlobalPersistant);
         var leagues = DataManager.Instance.Competiciones.Values.OfType<Liga>();
         Career = new(leagues.First(league => league.NacionID == Spain && league.Division == division).EquiposCompeticion[0]);
         Match = Scenes.Active.Add(new SceneObject(nameof(MatchMNG))).Add<MatchMNG>();

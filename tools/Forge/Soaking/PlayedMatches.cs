@@ -18,7 +18,7 @@ sealed class PlayedMatches : MatchSoaker
     {
         game = new(seed, frameSeconds: 1 / 30f);
         Window.Resize(new(540, 960));
-        game.Load("Global_App", "PlayServices");
+        game.Load(ZVGameManager.GlobalPersistant);
         career = new(DataManager.Instance.Competiciones.Values.OfType<Liga>().First(league => league.Division == 2).EquiposCompeticion[0]);
         Scenes.Active.Add(new SceneObject(nameof(AutoPlayer))).Add<AutoPlayer>();
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;

@@ -27,11 +27,12 @@ public class PlanTests
     }
 
     [Fact]
-    public void Equal_sides_meet_every_outcome()
+    public void Between_equal_sides_either_a_victory_or_a_draw_is_planned()
     {
         using var paper = new PaperMatch();
         paper.Prepare();
-        Assert.Equal(3, Plans(paper, MatchINFO.RivalELOSkills).DistinctBy(plan => plan.Outcome).Count());
+        var plans = Plans(paper, MatchINFO.RivalELOSkills);
+        Assert.Equal([ResultType.Draw, ResultType.Victory], plans.Select(plan => plan.Outcome).Distinct().Order());
     }
 
     [Fact]

@@ -1,10 +1,10 @@
 namespace Game.Qa;
 
 /// <summary>The way round of the match test: choose a match, play it as a career would, read how it went, and choose the next.</summary>
-public sealed class MatchTest : Component, ISingle
+public sealed class MatchTestScreens : Component
 {
-    [Child("MatchTestForm")] readonly MatchTestForm form = null!;
-    [Child("MatchTestResult")] readonly MatchTestResult result = null!;
+    [Child("Form")] readonly MatchTestForm form = null!;
+    [Child("Result")] readonly MatchTestResult result = null!;
 
     SceneObject? launcher;
 
