@@ -18,6 +18,9 @@ public sealed class OnlineMatchMNGv2 : Component, ISingle
         Vector3 targetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance) =>
         ShotMade.Raise(new(targetPos, pathStartPoint, swipeMode, effectDirection, maxEffectDistance));
 
+    [OnRestart]
+    static void Reset() => ImPlaying = OnLineMatchInProgress = false;
+
     public void SendPlayResult(PlayResult result) { }
     public void SendPlayerOnNextPlayFinished() { }
 }

@@ -5,6 +5,7 @@ namespace Game.Match.Core;
 public sealed class RecordableObject : Component
 {
     const string LogTag = "REPLAY";
+    const float LeadInSeconds = 0.2f;
 
     readonly List<CustomTransform> m_frames = [];
     /// <summary>Added by hand, waiting to head the next recording.</summary>
@@ -123,10 +124,13 @@ public sealed class RecordableObject : Component
         ReplayMNG.Instance.OnPlayBackStarted();
         ShowDummy(true);
         var shown = forward ? Object : Dummy ?? Object;
+        var endOfPlay = Sample();
+        var start = Clock.Real;
         foreach (var index in forward ? FramesForward() : FramesBackward())
         {
             if (m_stopPlayCoroutine || Clock.Scale <= 0) break;
             Show(shown, index);
+            if (!forward) LeadIn(shown, endOfPlay, (Clock.Real - start) / LeadInSeconds);
             yield return Wait.NextFrame;
         }
         Finish(forward);
@@ -149,6 +153,14 @@ public sealed class RecordableObject : Component
         var frame = m_frames[index];
         if (UsesAnimator) m_animator!.PlaybackTime = frame.AnimatorSeconds;
         if (UsesPose) (shown.Position, shown.Rotation) = (frame.Position, frame.rot);
+    }
+
+    /// <summary>The play went on for a moment after the recording ended. A rewind glides over that gap.</summary>
+    static void LeadIn(SceneObject shown, CustomTransform from, float part)
+    {
+        if (part >= 1) return;
+        shown.Position = Vector3.Lerp(from.Position, shown.Position, part);
+        shown.Rotation = Quaternion.Slerp(from.rot, shown.Rotation, part);
     }
 
     void Finish(bool forward)

@@ -28,7 +28,7 @@ public sealed partial class SequenceMNG
         m_autoplaySkipCoroutine = Run(SaltarSecuencia());
     }
 
-    /// <summary>A tap ends an automatic play early: a goal counts at once, any other play goes on in silence.</summary>
+    /// <summary>A tap ends an automatic play early: the picture fades, and a goal counts without being seen.</summary>
     IEnumerator<Wait> SaltarSecuencia()
     {
         for (var tapped = false; !tapped;)
@@ -37,16 +37,18 @@ public sealed partial class SequenceMNG
             yield return Wait.NextFrame;
         }
         BallController.Instance.DontSendEvents();
-        if (GoalCinematic)
+        var fade = SCPublicParams.Instance.FADE_OUT_TIME;
+        ZVCamera.Instance.FadeOut(fade, 0);
+        if (!GoalCinematic)
         {
-            var fade = SCPublicParams.Instance.FADE_OUT_TIME;
-            ZVCamera.Instance.FadeOut(fade, 0);
-            yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
-            ZVCamera.Instance.Initialized = false;
-            m_autoplaySkip = true;
-            SCEvents.Notify(SCEventTypes.AutoplaySkip);
-            SCEvents.Notify(SCEventTypes.BallGoal);
+            // The silenced ball would never report that it is out.
+            SequenceFail(fade);
+            yield break;
         }
+        yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
+        m_autoplaySkip = true;
+        SCEvents.Notify(SCEventTypes.AutoplaySkip);
+        SCEvents.Notify(SCEventTypes.BallGoal);
     }
 
     void OnBallGoalCelebration()

@@ -11,7 +11,7 @@ sealed class ShotTry : IDisposable
     public static readonly Vector3 Front = new(0.5f, 0, 25), Side = new(-11.5f, 0, 32), BoxEdge = new(3, 0, 31.5f);
     public static readonly Vector3 Close = new(-2, 0, 37.5f), Far = new(4.5f, 0, 18);
     public static readonly Vector3[] Places = [Front, Side, BoxEdge, Close, Far];
-    public static readonly Vector3 TopCorner = new(3.2f, 2, GoalLine), Wide = new(-5.5f, 1.2f, GoalLine);
+    public static readonly Vector3 TopCorner = new(3.2f, 2, GoalLine), Wide = new(-4.8f, 1.2f, GoalLine);
 
     public ShotTry(int seed = 1, float frameSeconds = 1 / 60f)
     {
@@ -24,10 +24,10 @@ sealed class ShotTry : IDisposable
     /// <summary>All events since the launch.</summary>
     public List<SCEventTypes> Heard { get; } = [];
 
-    public static BallController Ball => BallController.Instance;
-    public static BallMovementMode BallMode => Ball.Ball.MovementMode;
+    public static BallController Controller => BallController.Instance;
+    public static BallMovementMode BallMode => Controller.Ball.MovementMode;
     public static PorteroIA Keeper => AIManager.Instance.EnemyGoalkeeper!;
-    public static Camera Camera => ZVCamera.Instance.Camera;
+    public static Camera MatchCamera => ZVCamera.Instance.Camera;
     public static ReplayMNG Replay => ReplayMNG.Instance;
     public bool IsGoal => Heard.Contains(SCEventTypes.BallGoal);
 
@@ -74,7 +74,7 @@ sealed class ShotTry : IDisposable
     public void Fly(Action? eachFrame = null) => Game.Until(() =>
     {
         eachFrame?.Invoke();
-        return Ball.IsDone;
+        return Controller.IsDone;
     });
 
     /// <summary>A whole try. Answers whether it was a goal.</summary>

@@ -9,14 +9,14 @@ sealed class HeaderScene : ShotScene
     protected override void Shoot()
     {
         Begin(StoredPlay.Named("penalty-spot").Request(SCSequenceDifficulty.EASY));
-        Aim(ShotTry.Ball.ShootingAgent!.CurrentActionPoint!.AutoplayShootPoint.Position);
+        Aim(ShotTry.Controller.ShootingAgent!.CurrentActionPoint!.AutoplayShootPoint.Position);
         Film("corner", 3, 0.4f);
-        Until("time stops for the header", () => ShotTry.Ball.IsAwaitingSwipe);
+        Until("time stops for the header", () => ShotTry.Controller.IsAwaitingSwipe);
         Film("header", 1, 0.7f);
         Aim(ShotTry.Wide);
         Film("wide", 2, 0.4f);
         Tap("Try again");
-        Until("the ball is ready again", () => ShotTry.Ball.IsAwaitingSwipe);
+        Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);
         Film("again", 1, 0.7f);
         Aim(ShotTry.TopCorner);
         Film("goal", 6, 0.4f);

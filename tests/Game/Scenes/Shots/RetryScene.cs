@@ -17,7 +17,7 @@ sealed class RetryScene : ShotScene
         Film("offer", 1, 1);
         Tap("Try again");
         Film("rewind", 6, 0.18f);
-        Until("the ball is ready again", () => ShotTry.Ball.IsAwaitingSwipe);
+        Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);
         Film("second try", 1, 0.5f);
         Aim(ShotTry.TopCorner);
         Until("it is a goal", () => Shot.IsGoal);

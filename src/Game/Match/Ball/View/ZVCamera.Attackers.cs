@@ -19,6 +19,7 @@ public sealed partial class ZVCamera
         var farthest = ap is { ApplyMaxDistance: true } ? ap.MaxDistance : Tuned.SHOOTZONE_MAX_DEFAULT_DIST;
         var nearest = ap is { ApplyMinDistance: true } ? ap.MinDistance : Tuned.SHOOTZONE_MIN_DEFAULT_DIST;
         var best = float.MaxValue;
+        CorrectedYaw = 0;
         foreach (var mate in SequenceMNG.Instance.AttackAgents)
         {
             if (mate == AIManager.Instance.AgentWithBall.OrNone()?.Object) continue;
