@@ -52,12 +52,16 @@ sealed class CareerGame : IDisposable
     /// <summary>Saves, and waits for the disk.</summary>
     public void Save()
     {
-        Manager.SaveDataDirect();
-        SaveQueue.Finish();
-        game.Frames(3);
-        SaveQueue.Finish();
-        game.Frames(3);
+        var save = Manager.Run(Manager.SaveData());
+        while (save.IsRunning)
+        {
+            SaveQueue.Finish();
+            game.Frames();
+        }
     }
+
+    /// <summary>For tests of what happens after an error.</summary>
+    public void AllowErrors() => game.AllowsErrors = true;
 
     public IEnumerable<string> Lines(string tag) => game.Lines(tag);
     public void Frames(int count) => game.Frames(count);

@@ -85,4 +85,26 @@ public class SeasonTests
         Assert.Equal(1, season.AñoActual);
         Assert.Contains(career.Lines("SUPPORT"), line => line.Contains("Indice siguiente competicion Jugador  =  </b>7"));
     }
+
+    [Theory]
+    [InlineData("GER")]
+    [InlineData("BRA")]
+    public void After_a_move_abroad_all_competitions_of_the_next_seasons_are_played(string country)
+    {
+        using var career = CareerGame.Start();
+        CareerGame.PlaySeason();
+        var world = CareerGame.World;
+        world.LoadAllCSVData();
+        var league = world.Competiciones.Values.OfType<Liga>().First(league => world.Equipos[league.NacionID].TLA == country);
+        PlayerMNG.Instance.UpdateEquipo(league.EquiposCompeticion[0]);
+        for (var seasons = 0; seasons < 2; seasons++)
+        {
+            CareerGame.Manager.StartNextSeason();
+            CareerGame.PlaySeason();
+
+            var season = CareerGame.Season;
+            Assert.Empty(season.CompeticionesVisibles.FindAll(id => !season.CompeticionesTemporada[id].CompeticionFinalizada));
+            Assert.Equal(league.EquiposCompeticion.Count, season.CompeticionesTemporada[league.ID].EquiposCompeticion.Count);
+        }
+    }
 }

@@ -39,7 +39,12 @@ sealed class SeasonReport(Temporada season)
     }
 
     static string OutcomeOf(CompetitionHistory entry) =>
-        $"{entry.TeamName}: {Texts.Get($"K_{entry.CompetitionNameID}")} " + (entry.CompetitionWon ? "won" : entry.CompetitionType == TipoCompeticion.Liga ? $"place {entry.CompetitionResult}" : $"out in {Texts.Get($"K_{entry.CompetitionPhaseInfoID}")}");
+        $"{entry.TeamName}: {Texts.Get($"K_{entry.CompetitionNameID}")} " + entry switch
+        {
+            { CompetitionWon: true } => "won",
+            { CompetitionType: TipoCompeticion.Liga } => $"place {entry.CompetitionResult}",
+            _ => $"out in {Texts.Get($"K_{entry.CompetitionPhaseInfoID}")}",
+        };
 
     /// <summary>All tables of a competition, or the matches of a cup round.</summary>
     public static void PrintTable(CompeticionBase competition)

@@ -18,6 +18,7 @@ public static partial class JsonSerializer
         ["CalendarioJugador"] = SerializeWeeks(temporada.CalendarioJugador),
         ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes.Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
         ["CompetitionGroups"] = SaveNode.List(temporada.CompetitionGroups.Values.Select(SerializeCompetitionsGroup)),
+        ["Luck"] = temporada.Luck,
     };
 
     static SaveNode SerializeWeeks(SortedDictionary<int, List<int>> calendar) =>
@@ -55,6 +56,7 @@ public static partial class JsonSerializer
             IndiceSiguienteCompeticionTemporada = node["IndiceSiguienteCompeticionTemporada"].Int,
             IndiceSiguienteCompeticionJugador = node["IndiceSiguienteCompeticionJugador"].Int,
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
+            Luck = node["Luck"].Int,
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
             CalendarioTemporada = DeserializeWeeks(node["CalendarioTemporada"]),
             CalendarioJugador = DeserializeWeeks(node["CalendarioJugador"]),

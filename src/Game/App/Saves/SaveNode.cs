@@ -36,7 +36,7 @@ public sealed class SaveNode : IEnumerable<SaveNode>
 
     public SaveNode this[string name]
     {
-        get => Members is { } members ? members.GetValueOrDefault(name, missing) : throw Wrong("an object");
+        get => text == "" ? missing : (Members ?? throw Wrong("an object")).GetValueOrDefault(name, missing);
         set => (Members ?? throw Wrong("an object"))[name] = value;
     }
 
@@ -60,7 +60,14 @@ public sealed class SaveNode : IEnumerable<SaveNode>
     public IEnumerator<SaveNode> GetEnumerator() => (Items ?? (text == "" ? [] : throw Wrong("a list"))).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    FormatException Wrong(string wanted) => new($"{wanted} is expected, not {(text is not null ? $"the text '{text}'" : IsList ? "a list" : "an object")}");
+    FormatException Wrong(string wanted) => new($"{wanted} is expected, not {Shape}");
+
+    string Shape => this switch
+    {
+        { IsList: true } => "a list",
+        { Members: not null } => "an object",
+        _ => $"the text '{text}'",
+    };
 
     public override string ToString() => SaveText.Write(this);
 }

@@ -89,7 +89,8 @@ public static class SaveText
         public SaveNode Value(int depth)
         {
             if (depth > DeepestNesting) throw Fault("less nesting");
-            return Skip('{') ? Object(depth) : Skip('[') ? List(depth) : Scalar();
+            if (Skip('{')) return Object(depth);
+            return Skip('[') ? List(depth) : Scalar();
         }
 
         SaveNode Object(int depth)
@@ -139,7 +140,9 @@ public static class SaveText
             for (; at < text.Length; at++)
                 switch (text[at])
                 {
-                    case '"': at++; return value.ToString();
+                    case '"':
+                        at++;
+                        return value.ToString();
                     case '\n' or '\r': break;
                     case '\\' when at + 1 < text.Length: value.Append(Unescaped()); break;
                     default: value.Append(text[at]); break;

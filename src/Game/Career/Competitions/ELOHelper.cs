@@ -25,7 +25,8 @@ public sealed class ELOHelper : Component
     int TierOf(CompeticionBase competition)
     {
         if (competition.Tier != OpenTier) return competition.Tier;
-        return competition.IsLiga() ? MIN_TIER : TierOfEarlierPhase(competition.ID, CompetitionManager.Instance.TemporadaActual.CompetitionGroups[competition.NameID]);
+        var cup = CompetitionManager.Instance.TemporadaOrNone?.CompetitionGroups.GetValueOrDefault(competition.NameID);
+        return competition.IsLiga() || cup is null ? MIN_TIER : TierOfEarlierPhase(competition.ID, cup);
     }
 
     /// <summary>Each phase before the last is a tier lower.</summary>
@@ -50,7 +51,7 @@ public sealed class ELOHelper : Component
         var (team, competition) = (World.Equipos[teamID], World.Competiciones[competitionID]);
         var tier = GetTeamTier(team, competition);
         var (weakest, strongest) = (competition.MinStrength, competition.MaxStrength);
-        return weakest == strongest ? (tier.MinELO + tier.MaxELO) / 2 : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
+        return weakest >= strongest ? (tier.MinELO + tier.MaxELO) / 2 : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
     }
 
     /// <summary>On the scale of the player's own skills, 0 to 100.</summary>

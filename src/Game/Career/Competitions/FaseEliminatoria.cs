@@ -47,16 +47,16 @@ public sealed class FaseEliminatoria : CompeticionBase
         var withoutFixture = new List<int>(EquiposCompeticion);
         foreach (var tie in Ties())
         {
-            var (through, out_) = tie.FirstIsThrough(Goals) switch
+            var (through, beaten) = tie.FirstIsThrough(Goals) switch
             {
                 true => (tie.First, tie.Second),
                 false => (tie.Second, tie.First),
                 null => Dice.Whole(0, 2) == 0 ? (tie.First, tie.Second) : (tie.Second, tie.First),
             };
             EquiposClasificados.Add(through);
-            EquiposEliminados.Add(out_);
+            EquiposEliminados.Add(beaten);
             withoutFixture.Remove(through);
-            withoutFixture.Remove(out_);
+            withoutFixture.Remove(beaten);
         }
         EquiposClasificados.AddRange(withoutFixture);
     }

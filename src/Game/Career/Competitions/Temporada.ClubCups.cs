@@ -30,10 +30,10 @@ public sealed partial class Temporada
         foreach (var cup in cups.Where(CheckPromocionesParaComenzar)) Begin(cup);
     }
 
-    /// <summary>Nobody sees the other countries' leagues, but their best clubs play in the cups. Their season is played in one go.</summary>
+    /// <summary>Nobody sees the other countries' leagues, but their best clubs play in the cups. Their season is played in one go. So is that of a country to which the player has just moved: it has no last season yet.</summary>
     void PlayOutAbroad(List<CompeticionBase> cups)
     {
-        foreach (var origin in cups.SelectMany(CompeticionesPrevias).Distinct().Where(id => !CompeticionesTemporada.ContainsKey(id)).OrderDescending())
+        foreach (var origin in cups.SelectMany(CompeticionesPrevias).Distinct().Except(cups.Select(cup => cup.ID)).OrderDescending())
         {
             var nearestFirst = WithAllBefore(origin);
             var farthestFirst = nearestFirst.AsEnumerable().Reverse().ToList();

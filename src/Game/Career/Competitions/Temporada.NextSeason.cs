@@ -6,6 +6,7 @@ public sealed partial class Temporada
     /// <summary>Everybody keeps his place: who went up, who went down, who has qualified.</summary>
     public void PrepararSiguienteTemporada()
     {
+        using var luck = OwnLuck();
         AñoActual++;
         ResetCounters();
         CarryIntoFreshWorld();
@@ -28,7 +29,8 @@ public sealed partial class Temporada
         GenerarCalendarioInicial();
         CheckInicioCompeticiones();
         UpdateCalendarSimulation();
-        (World.Equipos, World.IsEquiposDirty, World.Competiciones) = (EquiposTemporada, true, CompeticionesTemporada);
+        BecomeTheWorld();
+        World.IsEquiposDirty = true;
         World.CurrentSeasonStats = new();
         World.SavePlayerCareerStats();
         OnNewSeasonStartCallback.Raise();

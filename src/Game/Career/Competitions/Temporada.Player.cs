@@ -43,7 +43,7 @@ public sealed partial class Temporada
 
     void FindPlaceInCalendar()
     {
-        if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions)) IndiceSiguienteCompeticionJugador = Math.Clamp(IndiceSiguienteCompeticionJugador, 0, competitions.Count - 1);
+        if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions)) IndiceSiguienteCompeticionJugador = Math.Max(0, Math.Min(IndiceSiguienteCompeticionJugador, competitions.Count - 1));
         if (CompetitionNow() is not null) return;
         foreach (var week in CalendarioJugador.Keys.Where(week => week > SemanaActualJugador))
         {

@@ -47,7 +47,7 @@ public sealed partial class Temporada
     /// <summary>The team at a place of the table, or of each group's. A cup round has no table: there it is the place in the list of teams.</summary>
     static List<int>? TeamsAt(int position, CompeticionBase origin) => origin switch
     {
-        FaseEliminatoria => origin.EquiposCompeticion.Count >= position ? [origin.EquiposCompeticion[position - 1]] : null,
+        FaseEliminatoria => position < 1 ? null : [.. origin.EquiposCompeticion.Skip(position - 1).Take(1)],
         { CompeticionFinalizada: false } => null,
         Liga league => Row(league.Clasificacion, position),
         FaseGrupos phase => phase.Grupos.TrueForAll(group => group.Clasificacion is not null) ? [.. phase.Grupos.SelectMany(group => Row(group.Clasificacion, position))] : null,

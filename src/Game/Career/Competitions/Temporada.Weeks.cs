@@ -6,7 +6,7 @@ public sealed partial class Temporada
     /// <summary>The season is over when the player reaches this week.</summary>
     const int WeekAfterLast = 65;
     const int MidSeasonWeek = 22, WeeksOfFullCalendar = 30;
-    /// <summary>The world's second round: before it is settled, what is left of the groups' teams goes.</summary>
+    /// <summary>When the world's final has been played, the world's groups make room for the next edition's teams.</summary>
     const int WorldFinal = 60;
 
     public Signal OnNewSeasonStartCallback = new();
@@ -24,6 +24,7 @@ public sealed partial class Temporada
     /// <summary>The rest of the player's matchday, then all other competitions up to his week. His own result has been entered before.</summary>
     public void SimularSiguienteJornada()
     {
+        using var luck = OwnLuck();
         if (CompetitionNow() is { } current) PlayForPlayer(current);
         while (SemanaActualTemporada <= SemanaActualJugador) PlayNextWithoutPlayer();
         MovePlayerOn();
