@@ -19,7 +19,7 @@ public sealed class AccountService : IAccountService, IDisposable
     {
         store = new(folder);
         operations = new(store);
-        DeviceId = new DeviceFile(folder).Id;
+        DeviceId = DeviceFile.IdIn(folder);
     }
 
     /// <summary>The named functions with the keys of their arguments; those in brackets may be left out.</summary>
@@ -72,6 +72,10 @@ public sealed class AccountService : IAccountService, IDisposable
         catch (SqliteException error)
         {
             store.Recover(error);
+            return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
             return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
         }
         catch (Exception error)

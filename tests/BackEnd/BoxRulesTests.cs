@@ -117,4 +117,17 @@ public class BoxRulesTests
         desk.Call("FinishTutorial");
         Assert.Equal(453, desk.Refused("OpenBox", new { BoxId = "Tutorial" }));
     }
+
+    [Fact]
+    public void A_box_that_was_paid_when_the_game_ended_is_there_at_the_next_start_and_only_once()
+    {
+        using var desk = new Desk();
+        desk.Give(gems: 1000);
+        desk.Call("BuyItem", new { itemId = "BigBox1", withGems = false });
+        var coins = desk.Coins;
+        desk.Restart();
+
+        Assert.True(desk.Coins > coins);
+        desk.Refused("OpenBox", new { BoxId = "BigBox1" });
+    }
 }

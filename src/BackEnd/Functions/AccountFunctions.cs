@@ -4,7 +4,7 @@ namespace BackEnd;
 /// A refusal or an error takes back all that the function has changed.</summary>
 abstract class AccountFunctions
 {
-    protected static readonly object Done = new { Result = 200 };
+    public static readonly object Done = new { Result = 200 };
 
     /// <summary>Whose account is changed.</summary>
     public Account Account { get; set; } = null!;

@@ -52,7 +52,13 @@ static class BoxContents
     /// <summary>Many copies of a few cards please more than one of each: the game shows card by card.</summary>
     static IEnumerable<string> Spread(int copies, List<CardRecord> from)
     {
-        var different = Math.Clamp((int)MathF.Round(copies / (copies < 48 ? 7f : copies < 100 ? 12f : 30f)), 1, from.Count);
+        var copiesOfEach = copies switch
+        {
+            < 48 => 7f,
+            < 100 => 12f,
+            _ => 30f,
+        };
+        var different = Math.Clamp((int)MathF.Round(copies / copiesOfEach), 1, from.Count);
         while (from.Count > different) from.RemoveAt(Dice.Whole(0, from.Count));
         for (; copies > 0; copies--) yield return Dice.Pick(from).Id;
     }

@@ -9,15 +9,22 @@ sealed class BoxFunctions : AccountFunctions
 
     RewardBoxes Rewards => Account.Rewards;
 
-    public object GetBoxSlots() => new { Slots = Account.Slots.Slots.Select((slot, index) => slot is null ? (object)new { State = "EMPTY", Id = $"{index}" } : new
+    public object GetBoxSlots() => new { Slots = Account.Slots.Slots.Select(Describe) };
+
+    object Describe(BoxSlots.Slot? slot, int index) => slot is null ? new { State = "EMPTY", Id = $"{index}" } : new
     {
-        State = slot.Opens is not { } opens ? "LOCKED" : Account.IsOver(opens) ? "READY" : "UNLOCKED",
+        State = slot.Opens switch
+        {
+            null => "LOCKED",
+            { } opens when Account.IsOver(opens) => "READY",
+            _ => "UNLOCKED",
+        },
         Id = $"{index}",
         BoxType = slot.Type,
         slot.Level,
         UnlockingByTime = slot.Opens is not null,
-        RemainingSeconds = slot.Opens is { } end && !Account.IsOver(end) ? Account.SecondsTo(end) : 0
-    }) };
+        RemainingSeconds = slot.Opens is { } end ? SecondsTo(end) : 0
+    };
 
     /// <summary>Confirms that a countdown is over. The account's own time decides.</summary>
     public object SetReadyBoxSlot(int Index) =>
@@ -57,9 +64,13 @@ sealed class BoxFunctions : AccountFunctions
     public object OpenBox(string BoxId)
     {
         if (BoxId == TutorialBox) return OpenTutorialBox();
-        if (Account.Shop.PaidBox != BoxId) throw Refusal.NotAllowed($"the box '{BoxId}' was not bought");
-        Account.Shop.PaidBox = null;
+        if (!Account.Shop.PaidBoxes.Remove(BoxId)) throw Refusal.NotAllowed($"the box '{BoxId}' was not bought");
         return Open(CardDatabase.Box(BoxId));
+    }
+
+    internal void OpenPaidBoxes()
+    {
+        foreach (var box in Account.Shop.PaidBoxes.ToList()) OpenBox(box);
     }
 
     /// <summary>A player who left in the middle of it sees the same box again, and gets nothing twice.</summary>

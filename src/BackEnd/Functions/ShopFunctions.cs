@@ -60,7 +60,7 @@ sealed class ShopFunctions : AccountFunctions
     {
         if (box.Gems < 1 || box.Level > Account.Career.Level) throw Refusal.NotAllowed($"the box '{box.Id}' is not for sale");
         Wallet.PayGems(box.Gems);
-        Shop.PaidBox = box.Id;
+        Shop.PaidBoxes.Add(box.Id);
         return Done;
     }
 
@@ -107,8 +107,9 @@ sealed class ShopFunctions : AccountFunctions
     public object BuyLuxury(string ItemId, int RepairCost, bool WithGems)
     {
         var item = Catalog.Luxury.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"luxury '{ItemId}'");
-        var highest = Account.Luxury.Contains(ItemId) ? (int)MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER")) : item.FullPrice;
-        if (RepairCost < 0 || RepairCost > highest || !Account.Luxury.Contains(ItemId) && RepairCost != highest) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
+        var dearestRepair = MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER"));
+        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= dearestRepair : RepairCost == item.FullPrice;
+        if (!isRightPrice) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
         if (item.NeedGems) Wallet.PayGems(RepairCost);
         else if (Wallet.Coins >= RepairCost || !WithGems) Wallet.PayCoins(RepairCost);
         else
@@ -133,7 +134,7 @@ sealed class ShopFunctions : AccountFunctions
     /// <summary>A stake pays out once.</summary>
     public object GrantCoinsCasino(int Coins)
     {
-        if (Coins < 0 || Coins > Account.Stake * MostTimesTheStake) throw Refusal.NotAllowed($"a stake of {Account.Stake} coins does not win {Coins}");
+        if (Coins < 0 || Coins > (long)Account.Stake * MostTimesTheStake) throw Refusal.NotAllowed($"a stake of {Account.Stake} coins does not win {Coins}");
         Wallet.Change(Coins);
         Account.Stake = 0;
         return Done;

@@ -29,12 +29,13 @@ sealed class SkillFunctions : AccountFunctions
         return answer;
     }
 
-    State StateOf(Training.Skill skill) =>
-        skill.Ends is not null ? State.InProcess
-        : skill.Level >= Training.Highest ? State.BlockCompleted
-        : skill.Level >= HighestFor(Account.Collection.HighestTrainer) ? State.BlockTrainer
-        : Training.Running >= Places ? State.BlockLevel
-        : State.Available;
+    State StateOf(Training.Skill skill)
+    {
+        if (skill.Ends is not null) return State.InProcess;
+        if (skill.Level >= Training.Highest) return State.BlockCompleted;
+        if (skill.Level >= HighestFor(Account.Collection.HighestTrainer)) return State.BlockTrainer;
+        return Training.Running >= Places ? State.BlockLevel : State.Available;
+    }
 
     static int HighestFor(int trainerLevel) => trainerLevel switch
     {

@@ -19,6 +19,7 @@ sealed class Relations
     {
         if (!Values.TryGetValue(name, out var value)) throw Refusal.WrongArguments($"there is no relationship '{name}', only {string.Join(", ", Values.Keys)}");
         // A club may set more than can be earned.
-        Values[name] = isSet ? amount : counters.Contains(name) ? value + amount : Math.Clamp(value + amount, 0, 100);
+        if (isSet) Values[name] = amount;
+        else Values[name] = counters.Contains(name) ? value + amount : Math.Clamp(value + amount, 0, 100);
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");
         SeasonsHistory.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.History) ?? []) SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
+        foreach (var season in files.ReadOrNone(CareerFile.History) ?? SaveNode.Missing) SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
         Debugger.Log("JSON", "Season history cargado correctamente");
     }
 
@@ -141,7 +141,7 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando player awards desde el archivo JSON...");
         PlayerAwards.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? []) PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
+        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? SaveNode.Missing) PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
         Debugger.Log("JSON", "Player awards cargado correctamente");
     }
 }

@@ -16,7 +16,7 @@ partial class PlayfabManager
     public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
 
     /// <summary>The account gains what the player has gained here. Read its numbers again after that, not before.</summary>
-    public void GrantExperience(int amount, Action onGranted) => Call("GrantExperience", new { Amount = amount }, onGranted);
+    public void GrantExperience(int amount, Action onGranted) => Book("GrantExperience", new { Amount = amount }, onGranted);
 
     public void UpdateSkillData(string playfabSkillIdName, float amount, OpType op) =>
         Update(m_skillRequestQueue, "UpdateSkill", $"UpdateSkillData[{playfabSkillIdName}]", new { skill = playfabSkillIdName, amount, op = Name(op) });

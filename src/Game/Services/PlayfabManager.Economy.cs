@@ -25,21 +25,21 @@ partial class PlayfabManager
     public void BuyCoins(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => BuyItem(itemId, BuyType.COINS, 0, false, onResult, onFailed);
 
     /// <summary>One purchase at a time.</summary>
-    public void BuyItem(string itemId, BuyType type, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => m_buyItemRequestQueue.Send(() =>
-        Run("BuyItem", amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems }, result =>
-        {
-            onResult(type switch
-            {
-                BuyType.CARD => result.Read<ZVBuyCardResult>(),
-                BuyType.ENERGY => result.Read<ZVBuyEnergyResult>(),
-                _ => null
-            });
-            m_buyItemRequestQueue.IsOver();
-        }, () =>
-        {
-            TakeBack(onFailed);
-            m_buyItemRequestQueue.IsOver();
-        }, nameof(BuyItem)));
+    public void BuyItem(string itemId, BuyType type, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null)
+    {
+        object arguments = amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems };
+        m_buyItemRequestQueue.Send(() => Run("BuyItem", arguments,
+            result => m_buyItemRequestQueue.EndWith(() => onResult(PurchaseOf(type, result))),
+            () => m_buyItemRequestQueue.EndWith(() => TakeBack(onFailed)),
+            nameof(BuyItem)));
+    }
+
+    static ZVCloudScriptResult? PurchaseOf(BuyType type, JsonElement result) => type switch
+    {
+        BuyType.CARD => result.Read<ZVBuyCardResult>(),
+        BuyType.ENERGY => result.Read<ZVBuyEnergyResult>(),
+        _ => null
+    };
 
     /// <param name="isTutorial">The tutorial runs and is not at its negotiation yet.</param>
     /// <param name="withGems">The player pays the missing coins in gems.</param>

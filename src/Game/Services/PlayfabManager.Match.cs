@@ -19,7 +19,7 @@ partial class PlayfabManager
         Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals, TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival, ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
 
     /// <summary>Books the coins of the last match. Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>
-    public void CollectMatchCoins(int coins) => Confirm("CollectMatchCoins", new { Coins = coins }, null);
+    public void CollectMatchCoins(int coins) => Book("CollectMatchCoins", new { Coins = coins });
 
     public void ResetRetries() => Call("ResetRetries");
     public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);

@@ -12,6 +12,8 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     /// <summary>What the functions answer. Those from 450 on come as errors: nothing was changed.</summary>
     public enum ResultCodes { Success = 200, ClearInventoryFinished = 250, ClearInventoryNotFinished = 251, NotEnoughCoins = 451, NotEnoughGems = 452, ItemNotFound = 453 }
 
+    static int receipts;
+
     /// <summary>Requests that a flow of the game cannot go on without.</summary>
     readonly List<Action> awaited = [];
     /// <summary>The game has done something on its side that the account may not have.</summary>
@@ -41,6 +43,9 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         ShowNoInternetConnection();
         OnDisconnected.Raise();
     }
+
+    /// <summary>Whatever the error was, the game waits for a login: the player is asked to try again.</summary>
+    protected override void LoginFailed() => ShowNoInternetConnection();
 
     public void ShowNoInternetConnection()
     {
@@ -95,6 +100,19 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "") where T : class =>
         Run(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
+
+    /// <summary>Books what the player has earned. While the service is away it waits for the next login, and is never booked twice.</summary>
+    void Book(string function, object arguments, Action? onBooked = null)
+    {
+        var receipt = $"{Clock.Service.Ticks}-{++receipts}";
+        Send();
+
+        void Send() => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments, Receipt = receipt }, answer =>
+        {
+            Write($"{function} SUCCESSFUL");
+            onBooked?.Invoke();
+        }, error => Fail(error, function, error.Error == ServiceUnavailable ? () => OfferRetry(Send) : () => TakeBack(null)));
+    }
 
     void TakeBack(Action? onFailed)
     {

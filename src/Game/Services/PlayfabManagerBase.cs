@@ -75,7 +75,10 @@ public abstract partial class PlayfabManagerBase : Component
     {
         ErrorProcess(error.Error, null);
         WriteError("Playfab device ID login failed.");
+        LoginFailed();
     });
+
+    protected abstract void LoginFailed();
 
     /// <summary>Asks without creating an account or logging in.</summary>
     public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>

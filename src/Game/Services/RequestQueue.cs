@@ -6,8 +6,6 @@ sealed class RequestQueue(string waiting, string next)
     readonly Queue<Action> requests = [];
     bool inProgress;
 
-    public bool IsEmpty => requests.Count == 0;
-
     /// <summary>The request tells when it is over.</summary>
     public void Send(Action request)
     {
@@ -19,6 +17,13 @@ sealed class RequestQueue(string waiting, string next)
         }
         inProgress = true;
         request();
+    }
+
+    /// <summary>The next request goes also when whoever hears of this one fails.</summary>
+    public void EndWith(Action tell)
+    {
+        try { tell(); }
+        finally { IsOver(); }
     }
 
     public void IsOver()

@@ -79,4 +79,36 @@ public class AccountAreasTests
         account.ReadAgain();
         Assert.Equal(before, account.Shown);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_match_has_earned_is_booked_once_though_the_question_or_its_answer_is_lost(bool isAnswerLost)
+    {
+        using var account = new AccountGame();
+        var faults = account.Service.Faults;
+        AccountGame.Facade.OnMatchSimulated(0, 0, 0, 0, 0, 500, 500, consumeEnergy: false, result => { });
+        account.Game.Frames(2);
+        faults.LosesAnswers = isAnswerLost;
+        faults.IsAway = !isAnswerLost;
+        AccountGame.Player.UpdateExperience(3, "Match", test: false);
+        AccountGame.Facade.CollectMatchCoins(65);
+        account.Game.Until(() => !AccountGame.Facade.LoggedIn, atMostSeconds: 30);
+
+        faults.LosesAnswers = faults.IsAway = false;
+        AccountGame.Facade.Reconnect();
+        Assert.StartsWith("165 coins, 50 gems, 20 energy, level 1 with 3 of 25", account.Shown);
+        account.NothingJumps();
+    }
+
+    [Fact]
+    public void A_defence_card_has_its_strength()
+    {
+        using var account = new AccountGame();
+        var card = CardsManager.Instance.GetCardByID("Tactic_Defense_Zona")!;
+        InventoryManager.Instance.ObtainCard(card, 1);
+        InventoryManager.Instance.EquipCard(card.ID, notify: false, save: false, syncWithPlayfab: false, onSuccess: null);
+
+        Assert.InRange(InventoryManager.Instance.GetDefenseTacticTotalPower(), card.GetTotalCurrentSkills(), int.MaxValue);
+    }
 }

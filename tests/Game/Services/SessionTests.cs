@@ -122,4 +122,15 @@ public class SessionTests
         Assert.Contains(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceHash));
         Assert.DoesNotContain(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceId));
     }
+
+    [Fact]
+    public void A_login_that_fails_for_any_reason_asks_the_player_to_try_again()
+    {
+        using var account = new AccountGame(newCareer: false);
+        account.Service.Faults.Error = ServiceError.Broken;
+        AccountGame.Facade.Login(null);
+        account.Game.Frames(2);
+
+        Assert.True(ZVPopUpMNG.Instance.NoConnectionPopUp);
+    }
 }

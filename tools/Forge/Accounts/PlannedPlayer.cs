@@ -8,7 +8,7 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     const int MatchesPerSession = 5, MinutesPerMatch = 5, FirstHour = 8, LastHour = 23;
     /// <summary>Coins that he keeps for the next upgrade before he buys copies of cards.</summary>
     const float SavedPart = 0.5f;
-    const int Skills = 5;
+    const int Skills = 5, Slots = 4;
     const int BestRival = 4000;
 
     int matches, salary = 40, goalBonus = 25, assistBonus;
@@ -20,7 +20,6 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     public int Income { get; private set; }
     public int Upgrades { get; private set; }
     public int BoxesOpened { get; private set; }
-    public int Trainings { get; private set; }
     public int MatchesMissed { get; private set; }
     public int Sessions { get; private set; }
     /// <summary>Sessions in which no card, level or skill rose and no box opened.</summary>
@@ -29,6 +28,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     public int SkillPoints { get; private set; }
     /// <summary>Cards that only wait for coins.</summary>
     public int WaitingForCoins => Cards.Count(card => card.ReadyForNextLevel);
+
+    (int, int, int, int) Progress => (Level, Upgrades, BoxesOpened, SkillPoints);
 
     public void PlayDay()
     {
@@ -44,7 +45,7 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void PlaySession(int count)
     {
-        var before = (Level, Upgrades, BoxesOpened, SkillPoints);
+        var before = Progress;
         Manage();
         for (; count > 0; count--)
         {
@@ -54,8 +55,18 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
             Manage();
         }
         Sessions++;
-        if (before == (Level, Upgrades, BoxesOpened, SkillPoints)) EmptySessions++;
+        if (before == Progress) HurryBox();
+        if (before == Progress) EmptySessions++;
     }
+
+    /// <summary>When a session has brought nothing, gems that boxes gave open the box that is on its way.</summary>
+    void HurryBox()
+    {
+        if (RunningSlot is { } slot && desk.TryCall("UnlockBoxSlot", new { Index = slot })) Manage();
+    }
+
+    int? RunningSlot => desk.Call("GetBoxSlots").GetProperty("Slots").EnumerateArray()
+        .Select((slot, index) => slot.GetProperty("State").ValueEquals("UNLOCKED") ? index : (int?)null).Max();
 
     /// <summary>About half of the matches are won. The player scores in most of them.</summary>
     void PlayMatch()
@@ -97,9 +108,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     {
         Open("OpenFreeBox", new { BoxId = $"SmallBox{Level}" });
         Open("OpenGoalsBox", new { BoxId = $"GoalsBox{Level}" });
-        for (var slot = 0; slot < 4; slot++) Open("OpenBoxSlot", new { Index = slot });
-        if (!desk.Call("GetBoxSlots").GetProperty("Slots").EnumerateArray().Any(slot => slot.GetProperty("State").GetString() == "UNLOCKED"))
-            for (var slot = 0; slot < 4 && !desk.TryCall("UnlockBoxSlot", new { Index = slot }); slot++) { }
+        for (var slot = 0; slot < Slots; slot++) Open("OpenBoxSlot", new { Index = slot });
+        for (var slot = 0; slot < Slots && RunningSlot is null; slot++) desk.TryCall("UnlockBoxSlot", new { Index = slot });
         ReadAccount();
         UpgradeAll();
         Train();
@@ -127,7 +137,7 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void Train()
     {
-        for (var skill = 0; skill < Skills; skill++) if (desk.TryCall("StartUnlockSkill", new { Type = skill, WithGems = false })) Trainings++;
+        for (var skill = 0; skill < Skills; skill++) desk.TryCall("StartUnlockSkill", new { Type = skill, WithGems = false });
     }
 
     void BuyCommonCards()

@@ -170,7 +170,7 @@ public static partial class JsonSerializer
     };
 
     /// <summary>A table that is no list counts as empty.</summary>
-    public static Clasificacion DeserializeClasificacion(SaveNode node) => new([.. (node.IsList ? node : []).Select(row => new DatosClasificacion(row["EquipoID"].Int, row["CompeticionID"].Int)
+    public static Clasificacion DeserializeClasificacion(SaveNode node) => new([.. (node.IsList ? node : SaveNode.Missing).Select(row => new DatosClasificacion(row["EquipoID"].Int, row["CompeticionID"].Int)
     {
         PartidosJugados = row["PJ"].Int,
         PartidosGanados = row["PG"].Int,

@@ -9,7 +9,8 @@ public sealed class SaveNode : IEnumerable<SaveNode>
 {
     const string DateFormat = "MM/dd/yyyy HH:mm:ss.fff";
 
-    static readonly SaveNode missing = new("");
+    /// <summary>Reads as 0, false, and an empty text, list or object.</summary>
+    public static readonly SaveNode Missing = new("");
 
     readonly string? text;
     internal List<SaveNode>? Items { get; }
@@ -36,7 +37,7 @@ public sealed class SaveNode : IEnumerable<SaveNode>
 
     public SaveNode this[string name]
     {
-        get => text == "" ? missing : (Members ?? throw Wrong("an object")).GetValueOrDefault(name, missing);
+        get => text == "" ? Missing : (Members ?? throw Wrong("an object")).GetValueOrDefault(name, Missing);
         set => (Members ?? throw Wrong("an object"))[name] = value;
     }
 

@@ -24,6 +24,8 @@ public sealed partial class Temporada
             Debugger.Log("COMPETITIONS", $"Se hace clear de {competition.TLA}");
         }
 
+        // The club cups have come with fresh rules, the leagues with last season's.
+        ShareRules();
         EquiposTemporada = [];
         FiltrarEquipos();
         GenerarCalendarioInicial();
