@@ -3,7 +3,8 @@ using Microsoft.Data.Sqlite;
 
 namespace BackEnd;
 
-/// <summary>Keeps accounts on this device, with the rules of the economy. It works on the game's thread, in the order of the questions: a replay gets the same answers in the same frames.</summary>
+/// <summary>Keeps accounts on this device, with the rules of the economy.
+/// It works on the game's thread, in the order of the questions: a replay gets the same answers in the same frames.</summary>
 public sealed class AccountService : IAccountService, IDisposable
 {
     readonly Queue<Question> waiting = [];
@@ -86,7 +87,8 @@ public sealed class AccountService : IAccountService, IDisposable
     }
 
     /// <summary>What a device logs in with never stands in a log.</summary>
-    static string Describe(string operation, string arguments) => operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
+    static string Describe(string operation, string arguments) =>
+        operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
 
     public void Dispose() => store.Dispose();
 }

@@ -15,7 +15,8 @@ static class DeviceFile
     {
         var files = names.Select(name => Path.Combine(folder, name)).ToList();
         // No dice: this must differ between devices, also when two games have the same seed.
-        var id = files.Select(Read).FirstOrDefault(known => known is not null) ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(Bytes));
+        var id = files.Select(Read).FirstOrDefault(known => known is not null)
+            ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(Bytes));
         foreach (var file in files.Where(file => Read(file) != id))
         {
             if (File.Exists(file)) Log.Write("ACCOUNTS", $"{file} was damaged and is now {Storage.KeepAside(file)}");

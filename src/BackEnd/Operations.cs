@@ -25,12 +25,14 @@ sealed class Operations(Store store)
             ServiceOperation.GetTime => new { Time = Clock.Service },
             ServiceOperation.GetCatalog => new { Catalog = Catalog.All },
             ServiceOperation.GetStore => Store(asked.Get<string>("StoreId")),
-            ServiceOperation.GetReadOnlyData when asked.Has("AccountId") => Chosen(PublicData.Of(Load(asked.Get<string>("AccountId"))), asked),
+            ServiceOperation.GetReadOnlyData when asked.Has("AccountId") =>
+                Chosen(PublicData.Of(Load(asked.Get<string>("AccountId"))), asked),
             ServiceOperation.GetReadOnlyData => Change(account => Chosen(PublicData.Of(account), asked)),
             ServiceOperation.GetUserData => Change(account => Chosen(account.UserData, asked)),
             ServiceOperation.SetUserData => Change(account => SetUserData(account, asked.Get<Dictionary<string, string>>("Data"))),
             ServiceOperation.GetAccountInfo => Change(account => new { AccountId = account.Id, account.DisplayName, account.FirstLogin }),
-            ServiceOperation.SetDisplayName => Change(account => new { DisplayName = account.DisplayName = asked.Get<string>("DisplayName") }),
+            ServiceOperation.SetDisplayName =>
+                Change(account => new { DisplayName = account.DisplayName = asked.Get<string>("DisplayName") }),
             ServiceOperation.GetInventory => Change(Inventory),
             ServiceOperation.GetLeaderboard => Change(account => Leaderboard.Of(store.All().Select(Read), account, asked)),
             ServiceOperation.GetFriends => new { Friends = Array.Empty<object>() },
@@ -97,12 +99,14 @@ sealed class Operations(Store store)
 
     static object Inventory(Account account) => new
     {
-        Items = account.Collection.Cards.Keys.Select(id => new { ItemId = id, ItemInstanceId = $"{account.Id}-{id}", ItemClass = CardDatabase.Card(id).Class }),
+        Items = account.Collection.Cards.Keys
+            .Select(id => new { ItemId = id, ItemInstanceId = $"{account.Id}-{id}", ItemClass = CardDatabase.Card(id).Class }),
         Balances = new { CO = account.Wallet.Coins, GE = account.Wallet.Gems },
         SecondsToRecharge = new { }
     };
 
-    static object Store(string id) => new { StoreId = id, Store = Catalog.Stores.TryGetValue(id, out var entries) ? entries : throw Refusal.NotFound($"store '{id}'") };
+    static object Store(string id) =>
+        new { StoreId = id, Store = Catalog.Stores.TryGetValue(id, out var entries) ? entries : throw Refusal.NotFound($"store '{id}'") };
 
     static object Chosen(IReadOnlyDictionary<string, string> texts, Asked asked) =>
         asked.Has("Keys") ? texts.IntersectBy(asked.Get<string[]>("Keys"), pair => pair.Key).ToDictionary() : texts;

@@ -25,7 +25,8 @@ sealed class Store(string folder) : IDisposable
     Database OpenChecked()
     {
         // It would open as a new store, and that would replace the copy.
-        if (File.Exists(copy) && new FileInfo(file) is { Exists: false } or { Length: < SmallestFileBytes }) throw Damage("the file is gone");
+        if (File.Exists(copy) && new FileInfo(file) is { Exists: false } or { Length: < SmallestFileBytes })
+            throw Damage("the file is gone");
         var opened = Database.OpenToWrite(file);
         try
         {
@@ -71,9 +72,14 @@ sealed class Store(string folder) : IDisposable
         }
     }
 
-    public string? Read(string id) => Open().Rows("SELECT state FROM Account WHERE id = $id", ("id", id)) is [var row] ? row["state"] : null;
+    public string? Read(string id) =>
+        Open().Rows("SELECT state FROM Account WHERE id = $id", ("id", id)) is [var row] ? row["state"] : null;
+
     public IEnumerable<string> All() => Open().Rows("SELECT state FROM Account").Select(row => row["state"]);
-    public void Write(string id, string state) => Open().Change("INSERT INTO Account (id, state) VALUES ($id, $state) ON CONFLICT (id) DO UPDATE SET state = $state", ("id", id), ("state", state));
+    public void Write(string id, string state) =>
+        Open().Change("INSERT INTO Account (id, state) VALUES ($id, $state) ON CONFLICT (id) DO UPDATE SET state = $state", ("id", id),
+            ("state", state));
+
     public void Delete(string id) => Open().Change("DELETE FROM Account WHERE id = $id", ("id", id));
 
     /// <summary>The file itself remembers the day of its last copy.</summary>

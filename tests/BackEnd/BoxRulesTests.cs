@@ -92,7 +92,9 @@ public class BoxRulesTests
         desk.Call("BuyItem", new { itemId = "BigBox1", withGems = false });
         Assert.Equal(0, desk.Gems);
         var cards = CardsIn(desk.Call("OpenBox", new { BoxId = "BigBox1" }));
-        int Owned() => desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray().Sum(item => item.GetProperty("CustomData").GetProperty("Amount").GetInt32());
+        int Owned() =>
+            desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray()
+                .Sum(item => item.GetProperty("CustomData").GetProperty("Amount").GetInt32());
         Assert.Equal(0, Owned());
         desk.Restart();
         Assert.Equal(cards, Owned());

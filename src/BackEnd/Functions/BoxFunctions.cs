@@ -28,7 +28,9 @@ sealed class BoxFunctions : AccountFunctions
 
     /// <summary>Confirms that a countdown is over. The account's own time decides.</summary>
     public object SetReadyBoxSlot(int Index) =>
-        Account.Slots.At(Index).Opens is { } opens && Account.IsOver(opens) ? Done : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
+        Account.Slots.At(Index).Opens is { } opens && Account.IsOver(opens)
+            ? Done
+            : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
 
     /// <summary>Starts a countdown while none runs. Else the player wants the box at once, and pays for the hours.</summary>
     public object UnlockBoxSlot(int Index)
@@ -49,7 +51,8 @@ sealed class BoxFunctions : AccountFunctions
         return Done;
     }
 
-    static TimeSpan UnlockTime(string type) => type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
+    static TimeSpan UnlockTime(string type) =>
+        type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
 
     public object OpenBoxSlot(int Index)
     {
@@ -87,7 +90,15 @@ sealed class BoxFunctions : AccountFunctions
         return Contents(TutorialBox, 0, 0, cards);
     }
 
-    public object GetRewardsBoxesStatus() => new { BoxesStatus = new { SecondsToNextGoals = SecondsTo(Rewards.NextGoals), SecondsToNextFree = SecondsTo(Rewards.NextFree), Rewards.Goals } };
+    public object GetRewardsBoxesStatus() => new
+    {
+        BoxesStatus = new
+        {
+            SecondsToNextGoals = SecondsTo(Rewards.NextGoals),
+            SecondsToNextFree = SecondsTo(Rewards.NextFree),
+            Rewards.Goals,
+        },
+    };
     int SecondsTo(DateTime countdown) => Account.IsOver(countdown) ? 0 : Account.SecondsTo(countdown);
 
     public object OpenFreeBox(string BoxId)
@@ -100,15 +111,19 @@ sealed class BoxFunctions : AccountFunctions
     public object OpenGoalsBox(string BoxId)
     {
         if (!Account.IsOver(Rewards.NextGoals)) throw Refusal.NotAllowed("the goals box is not due");
-        if (Rewards.Goals < RewardBoxes.GoalsNeeded) throw Refusal.NotAllowed($"{Rewards.Goals} of {RewardBoxes.GoalsNeeded} goals are scored");
-        (Rewards.NextGoals, Rewards.Goals) = (Account.Now + RewardBoxes.GoalsPeriod, 0);
+        if (Rewards.Goals < RewardBoxes.GoalsNeeded)
+            throw Refusal.NotAllowed($"{Rewards.Goals} of {RewardBoxes.GoalsNeeded} goals are scored");
+        Rewards.NextGoals = Account.Now + RewardBoxes.GoalsPeriod;
+        Rewards.Goals = 0;
         return Open(Reward(BoxId, "Goals"));
     }
 
     BoxRecord Reward(string id, string type)
     {
         var box = CardDatabase.Box(id);
-        return box.Type == type && box.Level <= Account.Career.Level ? box : throw Refusal.NotAllowed($"{id} is no {type} box for level {Account.Career.Level}");
+        return box.Type == type && box.Level <= Account.Career.Level
+            ? box
+            : throw Refusal.NotAllowed($"{id} is no {type} box for level {Account.Career.Level}");
     }
 
     object Open(BoxRecord box) => Give(box.Id, BoxContents.CoinsOf(box), BoxContents.GemsOf(box), BoxContents.CardsOf(box, Account));
@@ -127,7 +142,17 @@ sealed class BoxFunctions : AccountFunctions
         return new
         {
             Result = 200,
-            Contents = new { BoxId = boxId, LegendaryItems = items["Legendary"], EpicItems = items["Epic"], RareItems = items["Rare"], CommonItems = items["Common"], NumCards = cards.Values.Sum(), Coins = coins, Gems = gems }
+            Contents = new
+            {
+                BoxId = boxId,
+                LegendaryItems = items["Legendary"],
+                EpicItems = items["Epic"],
+                RareItems = items["Rare"],
+                CommonItems = items["Common"],
+                NumCards = cards.Values.Sum(),
+                Coins = coins,
+                Gems = gems,
+            }
         };
     }
 }

@@ -12,7 +12,8 @@ static class Changes
     public static IEnumerable<(string Name, float Value)> Read(string name, float amount, string names, string amounts)
     {
         if (names == "") return [(name, InRange(amount))];
-        var (allNames, allAmounts) = (ListIn(names), ListIn(amounts));
+        var allNames = ListIn(names);
+        var allAmounts = ListIn(amounts);
         if (allNames.Length != allAmounts.Length) throw Refusal.WrongArguments($"{allNames.Length} names and {allAmounts.Length} amounts");
         return allNames.Zip(allAmounts.Select(NumberIn));
     }
@@ -23,7 +24,9 @@ static class Changes
             : throw Refusal.WrongArguments($"{text} is no list of texts");
 
     static float NumberIn(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? InRange(value) : throw Refusal.WrongArguments($"'{text}' is no number");
+        float.TryParse(text, CultureInfo.InvariantCulture, out var value)
+            ? InRange(value)
+            : throw Refusal.WrongArguments($"'{text}' is no number");
 
     static float InRange(float amount) => Math.Abs(amount) <= Largest ? amount : throw Refusal.WrongArguments($"{amount} is out of range");
 

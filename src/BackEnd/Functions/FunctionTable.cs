@@ -7,13 +7,16 @@ static class FunctionTable
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<string, MethodInfo> functions = typeof(AccountFunctions).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(AccountFunctions)))
+    static readonly Dictionary<string, MethodInfo> functions = typeof(AccountFunctions).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(AccountFunctions)))
         .SelectMany(type => type.GetMethods(Own)).ToDictionary(method => method.Name);
 
     public static IEnumerable<string> Names => functions.Keys.Order(StringComparer.Ordinal);
 
     /// <summary>The keys of a function's arguments, with those that may be left out in brackets.</summary>
-    public static string Describe(string name) => string.Join(" ", functions[name].GetParameters().Select(parameter => parameter.HasDefaultValue ? $"[{parameter.Name}]" : parameter.Name));
+    public static string Describe(string name) =>
+        string.Join(" ",
+            functions[name].GetParameters().Select(parameter => parameter.HasDefaultValue ? $"[{parameter.Name}]" : parameter.Name));
 
     public static object? Call(Account account, string name, Asked arguments)
     {

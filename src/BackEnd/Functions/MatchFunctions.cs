@@ -9,7 +9,11 @@ sealed class MatchFunctions : AccountFunctions
     const string TutorialBox = "Tutorial", TutorialPrize = "Silver";
 
     /// <summary>The types of won boxes, in turn: the best come seldom, and surely.</summary>
-    static readonly string[] prizes = ["Silver", "Silver", "Gold", "Silver", "Big", "Silver", "Silver", "Gold", "Silver", "Magic", "Silver", "Gold", "Silver", "Silver", "Big", "Silver", "Gold", "Silver", "Magic", "Super"];
+    static readonly string[] prizes =
+    [
+        "Silver", "Silver", "Gold", "Silver", "Big", "Silver", "Silver", "Gold", "Silver", "Magic", "Silver", "Gold", "Silver", "Silver",
+        "Big", "Silver", "Gold", "Silver", "Magic", "Super",
+    ];
 
     MatchReport Match => Account.Match;
 
@@ -24,7 +28,13 @@ sealed class MatchFunctions : AccountFunctions
     }
 
     void Begin(int rivalRating) =>
-        Account.Match = new() { IsRunning = true, RivalRating = rivalRating, BoxesWon = Match.BoxesWon, HadTutorialBox = Match.HadTutorialBox };
+        Account.Match = new()
+        {
+            IsRunning = true,
+            RivalRating = rivalRating,
+            BoxesWon = Match.BoxesWon,
+            HadTutorialBox = Match.HadTutorialBox,
+        };
 
     public object PlayerGoal()
     {
@@ -52,7 +62,8 @@ sealed class MatchFunctions : AccountFunctions
     {
         if (Match.IsRunning)
         {
-            (Match.IsRunning, Match.IsUnpaid) = (false, true);
+            Match.IsRunning = false;
+            Match.IsUnpaid = true;
             // The game does not report the goals of the tutorial.
             if (!Match.IsTutorial) Rate();
             Reward();
@@ -65,7 +76,8 @@ sealed class MatchFunctions : AccountFunctions
         var expected = 1 / (1 + MathF.Pow(10, ((float)Match.RivalRating - Account.Career.Rating) / RatingScale));
         var result = (1 + Math.Sign(Match.Goals - Match.RivalGoals)) / 2f;
         var rating = Math.Max(LowestRating, Account.Career.Rating + (int)((result - expected) * RatingStep));
-        (Match.RatingChange, Account.Career.Rating) = (rating - Account.Career.Rating, rating);
+        Match.RatingChange = rating - Account.Career.Rating;
+        Account.Career.Rating = rating;
     }
 
     void Reward()
@@ -80,7 +92,8 @@ sealed class MatchFunctions : AccountFunctions
         else if (Match.Goals > Match.RivalGoals) Account.Slots.Add(prizes[Match.BoxesWon++ % prizes.Length], Account.Career.Level);
     }
 
-    public object SimulateMatch(int PlayerGoals, int PlayerAssists, int EnemyGoals, int TeamGoals, int GoalOpportunities, int EloPlayer, int EloRival, bool ConsumeEnergy)
+    public object SimulateMatch(int PlayerGoals, int PlayerAssists, int EnemyGoals, int TeamGoals, int GoalOpportunities, int EloPlayer,
+        int EloRival, bool ConsumeEnergy)
     {
         int[] counts = [PlayerGoals, PlayerAssists, EnemyGoals, TeamGoals];
         if (counts.Any(goals => goals is < 0 or > MostGoals)) throw Refusal.WrongArguments($"a match has 0 to {MostGoals} goals");

@@ -46,7 +46,10 @@ sealed class SkillFunctions : AccountFunctions
         _ => 55
     };
 
-    Training.Skill Find(int type) => type >= 0 && type < Training.Names.Length ? Training.Skills[Training.Names[type]] : throw Refusal.WrongArguments($"there is no skill {type}");
+    Training.Skill Find(int type) =>
+        type >= 0 && type < Training.Names.Length
+            ? Training.Skills[Training.Names[type]]
+            : throw Refusal.WrongArguments($"there is no skill {type}");
 
     /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>
     public object StartUnlockSkill(int Type, bool WithGems)
@@ -60,7 +63,8 @@ sealed class SkillFunctions : AccountFunctions
         return GetSkills();
     }
 
-    Training.Skill FindRunning(int type) => Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
+    Training.Skill FindRunning(int type) =>
+        Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
 
     /// <summary>Takes an hour off.</summary>
     public object VideoUnlockSkill(int Type)

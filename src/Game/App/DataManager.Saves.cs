@@ -16,8 +16,12 @@ public sealed partial class DataManager
 
     public static bool ExistingBackUps() => CareerFiles.HaveCopies;
 
-    public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) => files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
-    public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) => files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
+    public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) =>
+        files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
+
+    public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) =>
+        files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
+
     public void SaveTemporadaJson(Temporada temporada) => files.Put(CareerFile.Season, JsonSerializer.SerializeTemporada(temporada));
 
     public void SaveSeasonHistoryJson() => files.Put(CareerFile.History, SaveNode.List(SeasonsHistory.Select(season => new SaveNode
@@ -59,7 +63,8 @@ public sealed partial class DataManager
         var competitions = new OrderedDictionary<int, CompeticionBase>();
         foreach (var node in content)
         {
-            var competition = JsonSerializer.DeserializeCompeticion(node) ?? throw new FormatException($"{node["TipoCompeticion"]} is no kind of competition");
+            var competition = JsonSerializer.DeserializeCompeticion(node)
+                ?? throw new FormatException($"{node["TipoCompeticion"]} is no kind of competition");
             competitions.Add(competition.ID, competition);
         }
         Debugger.Log("JSON", $"Se han cargado {competitions.Count} competiciones.");
@@ -119,7 +124,8 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");
         SeasonsHistory.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.History) ?? SaveNode.Missing) SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
+        foreach (var season in files.ReadOrNone(CareerFile.History) ?? SaveNode.Missing)
+            SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
         Debugger.Log("JSON", "Season history cargado correctamente");
     }
 
@@ -132,7 +138,8 @@ public sealed partial class DataManager
             CurrentSeasonStats = JsonSerializer.DeserializeStatistics(figures["CurrentSeason"]);
             ClubCareerStats = JsonSerializer.DeserializeStatistics(figures["ClubCareer"]);
             NationCareerStats = JsonSerializer.DeserializeStatistics(figures["NationCareer"]);
-            foreach (var entry in figures["TeamsHistory"]) TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
+            foreach (var entry in figures["TeamsHistory"])
+                TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
         }
         Debugger.Log("JSON", "Player career stats cargado correctamente");
     }
@@ -141,7 +148,8 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando player awards desde el archivo JSON...");
         PlayerAwards.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? SaveNode.Missing) PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
+        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? SaveNode.Missing)
+            PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
         Debugger.Log("JSON", "Player awards cargado correctamente");
     }
 }

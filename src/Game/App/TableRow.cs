@@ -28,10 +28,14 @@ sealed class TableRow(string[] cells)
     public string Text(int column) => column < cells.Length ? cells[column] : throw new FormatException($"column {column + 1} is missing");
 
     public int Whole(int column) =>
-        int.TryParse(Text(column), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{Text(column)}' in column {column + 1} is not a whole number");
+        int.TryParse(Text(column), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"'{Text(column)}' in column {column + 1} is not a whole number");
 
     public double Number(int column) =>
-        double.TryParse(Text(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{Text(column)}' in column {column + 1} is not a number");
+        double.TryParse(Text(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"'{Text(column)}' in column {column + 1} is not a number");
 
     public SKColorF Color(int column) => Colors.GetColor(Text(column));
 }

@@ -4,7 +4,15 @@ namespace Game.App;
 sealed class WorldTables(Action<string> report)
 {
     /// <summary>The competitions that all national teams of a continent enter.</summary>
-    static readonly Dictionary<int, int[]> entriesOfContinent = new() { [1] = [90], [2] = [10158, 120], [3] = [190], [4] = [230, 220], [5] = [250], [6] = [270, 290] };
+    static readonly Dictionary<int, int[]> entriesOfContinent = new()
+    {
+        [1] = [90],
+        [2] = [10158, 120],
+        [3] = [190],
+        [4] = [230, 220],
+        [5] = [250],
+        [6] = [270, 290],
+    };
 
     /// <summary>Adds the clubs of a table. When an id comes back, the first row counts.</summary>
     public void ReadClubs(string table, bool isChallengeTeam, OrderedDictionary<int, EquipoBase> teams) => TableRow.ReadAll(table, row =>
@@ -46,7 +54,8 @@ sealed class WorldTables(Action<string> report)
     }
 
     public void ReadContinents(string table, OrderedDictionary<int, Continente> continents) => TableRow.ReadAll(table, row =>
-        Add(continents, row.Whole(0), new Continente(row.Whole(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4), row.Text(5), row.Whole(6))), report);
+        Add(continents, row.Whole(0),
+            new Continente(row.Whole(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4), row.Text(5), row.Whole(6))), report);
 
     public void ReadCompetitions(string table, OrderedDictionary<int, CompeticionBase> competitions) => TableRow.ReadAll(table, row =>
     {

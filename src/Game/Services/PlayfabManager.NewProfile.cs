@@ -10,7 +10,8 @@ partial class PlayfabManager
     const int NewProfile = 0;
 
     public void CheckIfNewProfile(Action onNewProfile, Action onExistingProfile, Action? onFailed = null) =>
-        Call<ZVCloudScriptResult>("CheckIfNewProfile", null, answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(), onFailed);
+        Call<ZVCloudScriptResult>("CheckIfNewProfile", null, answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(),
+            onFailed);
 
     /// <summary>Each step waits for the one before. A step that fails is offered again.</summary>
     public void InitializeEverything(Action? onFinished = null) =>

@@ -147,7 +147,8 @@ public abstract partial class PlayfabManagerBase : Component
             && int.TryParse(build, CultureInfo.InvariantCulture, out numbers.Build);
     }
 
-    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) => line.Ask(operation, arguments, succeeded, failed);
+    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) =>
+        line.Ask(operation, arguments, succeeded, failed);
 
     protected void Write(string text) => Debugger.Log(LogTag, text, Object);
     protected void WriteError(string text) => Debugger.LogError(LogTag, text, Object);

@@ -1,6 +1,7 @@
 namespace Game.Services;
 
-/// <summary>Lets one request of a family go at a time, in the order in which they were made. A failure does not stop those behind it.</summary>
+/// <summary>Lets one request of a family go at a time, in the order in which they were made.
+/// A failure does not stop those behind it.</summary>
 sealed class RequestQueue(string waiting, string next)
 {
     readonly Queue<Action> requests = [];

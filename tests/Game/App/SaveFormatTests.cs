@@ -85,7 +85,7 @@ public sealed class SaveFormatTests : IDisposable
     [Theory]
     [InlineData("../settings.json", false)]
     [InlineData("..\\data2\\file", false)]
-    [InlineData("/tmp/file", false)]
+    [InlineData("/elsewhere/file", false)]
     [InlineData("0/Lujo.txt", true)]
     public void An_archive_that_leaves_the_folder_or_is_damaged_replaces_nothing(string entry, bool isDamaged)
     {
@@ -201,7 +201,8 @@ public sealed class SaveFormatTests : IDisposable
     public void An_achievement_with_a_list_too_long_is_reported_and_keeps_it()
     {
         var achievement = JsonSerializer.DeserializeAchievement(SaveText.Read("""
-            {"ID":4, "Type":"Goals", "MaxSteps":1, "Steps":[5], "ExpReward":[1], "CoinReward":[2.5, 3], "EnergyReward":[0], "GemsReward":[0]}
+            {"ID":4, "Type":"Goals", "MaxSteps":1, "Steps":[5], "ExpReward":[1], "CoinReward":[2.5, 3],
+            "EnergyReward":[0], "GemsReward":[0]}
             """));
 
         Assert.Equal([2.5f, 3], achievement!.CoinReward);

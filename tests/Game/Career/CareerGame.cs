@@ -24,7 +24,8 @@ sealed class CareerGame : IDisposable
     /// <summary>The player's club is one of the level at which careers start.</summary>
     public static void SignUp(int nation = Spain, bool isCalledUp = true)
     {
-        var club = World.Competiciones.Values.OfType<Liga>().First(league => league.NacionID == nation && league.Tier == FirstTier).EquiposCompeticion[0];
+        var club = World.Competiciones.Values.OfType<Liga>().First(league => league.NacionID == nation && league.Tier == FirstTier)
+            .EquiposCompeticion[0];
         PlayerMNG.Instance.InitializeVars(0, "Nobody", club, nation, isCalledUp, 10, 16);
     }
 

@@ -6,7 +6,8 @@ public class SeasonTests
     public void A_season_tells_in_order_what_happens_to_the_player()
     {
         using var career = CareerGame.Start();
-        var (season, heard) = (CareerGame.Season, new List<string>());
+        var season = CareerGame.Season;
+        var heard = new List<string>();
         season.OnMatchSimulatedCallback += () => heard.Add("match");
         season.OnWeekFinishedCallback += () => heard.Add("week");
         season.OnMidSeasonCallback += () => heard.Add("middle");
@@ -67,7 +68,8 @@ public class SeasonTests
 
         Assert.Same(firstDivision, CareerGame.Season.GetSiguienteCompeticionJugador() is Liga league ? league : firstDivision);
         CareerGame.PlaySeason();
-        Assert.All(CareerGame.Season.CompeticionesVisibles, id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
+        Assert.All(CareerGame.Season.CompeticionesVisibles,
+            id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
     }
 
     [Fact]

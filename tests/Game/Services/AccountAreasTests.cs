@@ -7,7 +7,8 @@ public class AccountAreasTests
     public void A_match()
     {
         using var account = new AccountGame();
-        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        var facade = AccountGame.Facade;
+        var player = AccountGame.Player;
         player.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         facade.OnMatchStarted(3, 500, isTutorial: false);
         facade.OnPlayerGoal();
@@ -27,7 +28,8 @@ public class AccountAreasTests
     public void A_card_that_is_bought_and_raised_and_the_level_that_it_brings()
     {
         using var account = new AccountGame();
-        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        var facade = AccountGame.Facade;
+        var player = AccountGame.Player;
         facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, 1000, player.FetchCurrencyStatus);
         player.FetchDailyCards(null);
         account.Game.Seconds(0.2f);
@@ -65,7 +67,8 @@ public class AccountAreasTests
         using var account = new AccountGame();
         AccountGame.Facade.OpenFreeBox("SmallBox1", box =>
         {
-            foreach (var item in box!.Contents!.CommonItems!) AccountGame.Facade.ConsumeBoxCard(CardsManager.Instance.GetCardByID(item.ItemId)!, () => { });
+            foreach (var item in box!.Contents!.CommonItems!)
+                AccountGame.Facade.ConsumeBoxCard(CardsManager.Instance.GetCardByID(item.ItemId)!, () => { });
         });
         account.Game.Seconds(0.2f);
         account.ReadAgain();

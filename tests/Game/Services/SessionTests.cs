@@ -97,7 +97,8 @@ public class SessionTests
         Assert.Equal(["Trainer", "Team", "Fans"], account.Line.Calls.Select(call => call.Split('"')[3]));
 
         account.ReadAgain();
-        Assert.Equal((55, 50, 45), (relations.getValue(RelacionesMNG.COACH), relations.getValue(RelacionesMNG.TEAM), relations.getValue(RelacionesMNG.FANS)));
+        Assert.Equal((55, 50, 45),
+            (relations.getValue(RelacionesMNG.COACH), relations.getValue(RelacionesMNG.TEAM), relations.getValue(RelacionesMNG.FANS)));
     }
 
     [Theory]

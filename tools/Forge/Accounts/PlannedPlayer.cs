@@ -65,14 +65,14 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
         if (RunningSlot is { } slot && desk.TryCall("UnlockBoxSlot", new { Index = slot })) Manage();
     }
 
-    int? RunningSlot => desk.Call("GetBoxSlots").GetProperty("Slots").EnumerateArray()
-        .Select((slot, index) => slot.GetProperty("State").ValueEquals("UNLOCKED") ? index : (int?)null).Max();
+    int? RunningSlot => desk.Slots.FindIndex(slot => slot.State == "UNLOCKED") is var index and >= 0 ? index : null;
 
     /// <summary>About half of the matches are won. The player scores in most of them.</summary>
     void PlayMatch()
     {
         matches++;
-        var (goals, assists) = (Dice.Whole(0, 3), Dice.Whole(0, 2));
+        var goals = Dice.Whole(0, 3);
+        var assists = Dice.Whole(0, 2);
         var difference = Dice.Pick([1, 1, 2, 0, -1]);
         desk.Call("StartMatch", new { opportunities = 3, rivalElo = Math.Min(Rating, BestRival), isTutorial = false });
         for (var goal = 0; goal < goals; goal++) desk.Call("PlayerGoal");
@@ -87,18 +87,22 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     }
 
     int AgentBonus(int goals, int assists) => Cards.Where(card => card.CardType == CardTypes.Agent)
-        .Select(agent => agent.GetSkillValue(CardSkills.SalaryBonus) + agent.GetSkillValue(CardSkills.GoalBonus) * goals + agent.GetSkillValue(CardSkills.AssistBonus) * assists + agent.GetSkillValue(CardSkills.SponsorBonus) * Sponsors)
+        .Select(agent => agent.GetSkillValue(CardSkills.SalaryBonus) + agent.GetSkillValue(CardSkills.GoalBonus) * goals
+            + agent.GetSkillValue(CardSkills.AssistBonus) * assists + agent.GetSkillValue(CardSkills.SponsorBonus) * Sponsors)
         .DefaultIfEmpty().Max();
 
     /// <summary>The best agent must be a level above the number of sponsors, and each takes ten matches.</summary>
-    int Sponsors => Math.Min(matches / 12, Cards.Where(card => card.CardType == CardTypes.Agent).Select(card => card.CurrentLevel - 1).DefaultIfEmpty().Max());
+    int Sponsors =>
+        Math.Min(matches / 12,
+            Cards.Where(card => card.CardType == CardTypes.Agent).Select(card => card.CurrentLevel - 1).DefaultIfEmpty().Max());
 
     /// <summary>As clubs pay: by their own strength and the player's level.</summary>
     void SignContract()
     {
         var strength = Math.Clamp(40 + (Rating - 500) / 60f, 40, 95);
         var half = MathF.Round(Level * 0.5f);
-        salary = Math.Max(salary, (int)(0.55f * (10 * MathF.Round((strength - 30) / 65 * 40) + 15 * Math.Max(strength - 73, 0) + 10 * Level - 20)));
+        salary = Math.Max(salary,
+            (int)(0.55f * (10 * MathF.Round((strength - 30) / 65 * 40) + 15 * Math.Max(strength - 73, 0) + 10 * Level - 20)));
         goalBonus = Math.Max(goalBonus, (int)(0.5f * (10 * half + 10)));
         assistBonus = (int)(0.5f * (5 * half + 5));
     }
@@ -126,7 +130,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void UpgradeAll()
     {
-        while (Cards.Where(card => card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= Coins).MinBy(card => card.CoinsNeededForNextLevel) is { } card)
+        while (Cards.Where(card => card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= Coins)
+            .MinBy(card => card.CoinsNeededForNextLevel) is { } card)
         {
             desk.Call("UpgradeCard", new { itemId = card.ID, Tutorial = false, WithGems = false });
             Upgrades++;
@@ -143,7 +148,9 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     void BuyCommonCards()
     {
         var card = desk.Call("GetDailyCards").GetProperty("DailyCards").GetProperty("CommonCard").GetProperty("ItemId").GetString();
-        for (var price = 10; price < Coins * SavedPart * 0.1f && desk.TryCall("BuyItem", new { itemId = card, withGems = false, amount = 1 }); price += 10) ReadMoney();
+        for (var price = 10; price < Coins * SavedPart * 0.1f
+            && desk.TryCall("BuyItem", new { itemId = card, withGems = false, amount = 1 }); price += 10)
+            ReadMoney();
     }
 
     void Gain(int experience)
@@ -155,17 +162,20 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     void ReadMoney()
     {
         var balances = desk.Ask(ServiceOperation.GetInventory, new { }).GetProperty("Balances");
-        (Coins, Gems) = (balances.GetProperty("CO").GetInt32(), balances.GetProperty("GE").GetInt32());
+        Coins = balances.GetProperty("CO").GetInt32();
+        Gems = balances.GetProperty("GE").GetInt32();
     }
 
     void ReadAccount()
     {
         ReadMoney();
-        Level = int.Parse(desk.Ask(ServiceOperation.GetReadOnlyData, new { Keys = new[] { "Level" } }).GetProperty("Level").GetString()!, CultureInfo.InvariantCulture);
+        Level = int.Parse(desk.Ask(ServiceOperation.GetReadOnlyData, new { Keys = new[] { "Level" } }).GetProperty("Level").GetString()!,
+            CultureInfo.InvariantCulture);
         var skills = desk.Call("GetSkills");
-        SkillPoints = new[] { "Power", "Technique", "FreeKicks", "Speed", "Fight" }.Sum(skill => skills.GetProperty(skill).GetProperty("Level").GetInt32());
+        SkillPoints = new[] { "Power", "Technique", "FreeKicks", "Speed", "Fight" }
+            .Sum(skill => skills.GetProperty(skill).GetProperty("Level").GetInt32());
         Cards.Clear();
-        foreach (var item in desk.Call("GetPlayerInventory").GetProperty("InventoryResult").Deserialize<List<ZVInventoryResultItem>>()!.Where(item => item.IsCard()))
+        foreach (var item in desk.Cards)
         {
             var card = CardsManager.Instance.GetCardByID(item.ItemId)!;
             card.SetProgress(item.CustomData!.Level, item.CustomData.Amount);

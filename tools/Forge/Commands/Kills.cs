@@ -63,7 +63,8 @@ sealed class Kills : Command
     {
         var said = new List<string>();
         while (said.Count(line => line.StartsWith(Saving)) < saves)
-            said.Add(victim.StandardOutput.ReadLine() ?? throw new ContentException($"the career has ended by itself: {said.LastOrDefault()}"));
+            said.Add(victim.StandardOutput.ReadLine()
+                ?? throw new ContentException($"the career has ended by itself: {said.LastOrDefault()}"));
         return said;
     }
 

@@ -21,7 +21,8 @@ sealed class Seasons : Command
         {
             HiddenCareer.Start(country.TLA);
             Console.WriteLine($"A career in {country.Nombre}, with {AuthoredWorld.Data.Equipos[PlayerMNG.Instance.EquipoID].Nombre}");
-            for (var season = 1; season <= arguments.Count(1); season++) faults += Play(world, arguments.Text("table"), isFirst: season == 1);
+            for (var season = 1; season <= arguments.Count(1); season++)
+                faults += Play(world, arguments.Text("table"), isFirst: season == 1);
         }
         Console.WriteLine(faults == 0 ? "Every rule of the world has held." : $"{faults} rules of the world were broken.");
         return faults == 0 ? 0 : 1;

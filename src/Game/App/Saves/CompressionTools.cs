@@ -44,7 +44,9 @@ public static class CompressionTools
     {
         var inside = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var place = Path.GetFullPath(entry.FullName.Replace('\\', '/'), inside);
-        return place.StartsWith(inside, StringComparison.Ordinal) ? place : throw new InvalidDataException($"{entry.FullName} leaves {folder}");
+        return place.StartsWith(inside, StringComparison.Ordinal)
+            ? place
+            : throw new InvalidDataException($"{entry.FullName} leaves {folder}");
     }
 
     static byte[] Unpack(ZipArchiveEntry entry)

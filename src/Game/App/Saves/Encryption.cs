@@ -37,7 +37,8 @@ public static class Encryption
     {
         if (line == "") throw new FormatException("the file is empty");
         using var cipher = Cipher(key);
-        return new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(cipher.DecryptEcb(Convert.FromBase64String(line), PaddingMode.PKCS7));
+        return new UTF8Encoding(false, throwOnInvalidBytes: true)
+            .GetString(cipher.DecryptEcb(Convert.FromBase64String(line), PaddingMode.PKCS7));
     }
 
     static Aes Cipher(string key)

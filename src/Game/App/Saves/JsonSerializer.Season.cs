@@ -16,7 +16,8 @@ public static partial class JsonSerializer
         ["CompeticionesVisibles"] = SaveNode.List(temporada.CompeticionesVisibles),
         ["CalendarioTemporada"] = SerializeWeeks(temporada.CalendarioTemporada),
         ["CalendarioJugador"] = SerializeWeeks(temporada.CalendarioJugador),
-        ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes.Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
+        ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes
+            .Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
         ["CompetitionGroups"] = SaveNode.List(temporada.CompetitionGroups.Values.Select(SerializeCompetitionsGroup)),
         ["Luck"] = temporada.Luck,
     };
@@ -60,9 +61,11 @@ public static partial class JsonSerializer
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
             CalendarioTemporada = DeserializeWeeks(node["CalendarioTemporada"]),
             CalendarioJugador = DeserializeWeeks(node["CalendarioJugador"]),
-            PromocionesPendientes = [.. node["PromocionesPendientes"].Select(pending => new PromocionPendiente(pending["EquipoID"].Int, pending["OrigenID"].Int))],
+            PromocionesPendientes = [.. node["PromocionesPendientes"]
+                .Select(pending => new PromocionPendiente(pending["EquipoID"].Int, pending["OrigenID"].Int))],
         };
-        foreach (var group in node["CompetitionGroups"].Select(DeserializeCompetitionsGroup)) season.CompetitionGroups.Add(group.NameID, group);
+        foreach (var group in node["CompetitionGroups"].Select(DeserializeCompetitionsGroup))
+            season.CompetitionGroups.Add(group.NameID, group);
         return season;
     }
 

@@ -47,7 +47,11 @@ public sealed class SaveNode : IEnumerable<SaveNode>
     public string Text => text ?? throw Wrong("a text");
     public int Int => int.TryParse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
     public float Single => (float)Double;
-    public double Double => double.TryParse(WithPoint(Text), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public double Double =>
+        double.TryParse(WithPoint(Text), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
+
     public bool Bool => Text != "" && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
     /// <summary>Fails when there is none.</summary>
     public DateTime Date => DateTime.Parse(Text, CultureInfo.InvariantCulture);
@@ -55,7 +59,8 @@ public sealed class SaveNode : IEnumerable<SaveNode>
     public List<int> Ints => [.. this.Select(item => item.Int)];
 
     /// <summary>Devices with a decimal comma once wrote one.</summary>
-    static string WithPoint(string number) => number.Contains('.') || number.IndexOf(',') != number.LastIndexOf(',') ? number : number.Replace(',', '.');
+    static string WithPoint(string number) =>
+        number.Contains('.') || number.IndexOf(',') != number.LastIndexOf(',') ? number : number.Replace(',', '.');
 
     /// <summary>The items of a list. A missing list has none.</summary>
     public IEnumerator<SaveNode> GetEnumerator() => (Items ?? (text == "" ? [] : throw Wrong("a list"))).GetEnumerator();

@@ -31,7 +31,8 @@ public sealed partial class CompetitionManager
         Run(SaveData());
     }
 
-    /// <summary>Loads the season of the selected career. When its files are damaged their copies step in, and at last a fresh season.</summary>
+    /// <summary>Loads the season of the selected career.
+    /// When its files are damaged their copies step in, and at last a fresh season.</summary>
     public void InitCurrentTemporada()
     {
         Debugger.Log("COMPETITIONS", "Se han encontrado datos de temporada guardados. Cargando saves json...");

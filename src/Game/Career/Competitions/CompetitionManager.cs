@@ -9,7 +9,9 @@ public sealed partial class CompetitionManager : Component, ISingle
     public bool WinMatch { get; set; }
     public bool LoseMatch { get; set; }
 
-    public Temporada TemporadaActual => TemporadaOrNone ?? throw new InvalidOperationException("there is no season yet: a career must be loaded or created first");
+    public Temporada TemporadaActual =>
+        TemporadaOrNone ?? throw new InvalidOperationException("there is no season yet: a career must be loaded or created first");
+
     public Temporada? TemporadaOrNone { get; private set; }
 
     protected override void Started()
@@ -81,7 +83,8 @@ public sealed partial class CompetitionManager : Component, ISingle
     /// <summary>The top league of the player's country.</summary>
     public Liga? GetFirstDivision() => Leagues.FirstOrDefault(league => league.Division == 1);
     public bool IsFirstDivision(int competitionID) => GetFirstDivision()?.ID == competitionID;
-    public int GetDivisionCount(int nationID) => Leagues.Where(league => league.NacionID == nationID).Select(league => league.Division).DefaultIfEmpty(1).Max();
+    public int GetDivisionCount(int nationID) =>
+        Leagues.Where(league => league.NacionID == nationID).Select(league => league.Division).DefaultIfEmpty(1).Max();
 
     IEnumerable<Liga> Leagues => TemporadaOrNone?.CompeticionesTemporada.Values.OfType<Liga>() ?? [];
 

@@ -100,7 +100,8 @@ sealed class SeasonFaults(Temporada season)
             }
     }
 
-    static bool IsOver(CompeticionBase competition, int matchday) => competition.CompeticionFinalizada || matchday < competition.JornadaActual;
+    static bool IsOver(CompeticionBase competition, int matchday) =>
+        competition.CompeticionFinalizada || matchday < competition.JornadaActual;
 
     CompeticionBase? Find(int id) => season.CompeticionesTemporada.GetValueOrDefault(id);
 

@@ -40,8 +40,11 @@ public sealed partial class Temporada
 
     void ResetCounters()
     {
-        (SemanaActualTemporada, SemanaActualJugador, SemanasTotales) = (1, 1, 0);
-        (IndiceSiguienteCompeticionTemporada, IndiceSiguienteCompeticionJugador) = (0, 0);
+        SemanaActualTemporada = 1;
+        SemanaActualJugador = 1;
+        SemanasTotales = 0;
+        IndiceSiguienteCompeticionTemporada = 0;
+        IndiceSiguienteCompeticionJugador = 0;
         TemporadaJugadorFinalizada = false;
         CalendarioTemporada.Clear();
         CalendarioJugador.Clear();
@@ -53,7 +56,8 @@ public sealed partial class Temporada
     void CarryIntoFreshWorld()
     {
         World.LoadAllCSVData();
-        foreach (var (id, competition) in CompeticionesTemporada) if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
+        foreach (var (id, competition) in CompeticionesTemporada)
+            if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
         foreach (var (id, team) in EquiposTemporada) World.Equipos[id] = team;
     }
 
@@ -79,7 +83,9 @@ public sealed partial class Temporada
             CompetitionNameID = competition.NameID,
             CompetitionPhaseInfoID = competition.PhaseInfo,
             CompetitionType = competition.TipoCompeticion,
-            CompetitionResult = competition is Liga league ? league.Clasificacion!.GetClasificationPosition(side.ID) : competition.PhaseInfo,
+            CompetitionResult = competition is Liga league
+                ? league.Clasificacion!.GetClasificationPosition(side.ID)
+                : competition.PhaseInfo,
             CompetitionWon = competitionWon,
             CompetitionSpriteName = UtilsGUI.CalculateCompetitionSprite(competition),
             CompetitionStats = new()

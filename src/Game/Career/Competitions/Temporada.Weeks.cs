@@ -21,7 +21,8 @@ public sealed partial class Temporada
     public Signal OnNationalTeamMatchSimulatedCallback = new();
     public Signal OnTeamAscensionCallback = new();
 
-    /// <summary>The rest of the player's matchday, then all other competitions up to his week. His own result has been entered before.</summary>
+    /// <summary>The rest of the player's matchday, then all other competitions up to his week.
+    /// His own result has been entered before.</summary>
     public void SimularSiguienteJornada()
     {
         using var luck = OwnLuck();
@@ -44,11 +45,13 @@ public sealed partial class Temporada
 
     void PlayForPlayer(CompeticionBase current)
     {
-        Debugger.Log("COMPETITIONS", $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
+        Debugger.Log("COMPETITIONS",
+            $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
         current.SimularSiguienteJornada();
         if (FixtureNow() is not null) PartidosAcumulados++;
         OnMatchSimulatedCallback.Raise();
-        if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek) OnMidSeasonCallback.Raise();
+        if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek)
+            OnMidSeasonCallback.Raise();
         if (!current.CompeticionFinalizada) return;
         NoteOutcome(current);
         End(current);
@@ -58,7 +61,8 @@ public sealed partial class Temporada
 
     void PlayNextWithoutPlayer()
     {
-        if (CalendarioTemporada.TryGetValue(SemanaActualTemporada, out var competitions) && IndiceSiguienteCompeticionTemporada < competitions.Count)
+        if (CalendarioTemporada.TryGetValue(SemanaActualTemporada, out var competitions)
+            && IndiceSiguienteCompeticionTemporada < competitions.Count)
         {
             PlayHidden(CompeticionesTemporada[competitions[IndiceSiguienteCompeticionTemporada++]]);
             // What just ended may have started another competition in this very week.
@@ -70,7 +74,8 @@ public sealed partial class Temporada
 
     void PlayHidden(CompeticionBase other)
     {
-        Debugger.Log("COMPETITIONS", $"Se juega competicion oculta {other.ID} - {other.TLA} (semana {SemanaActualTemporada} - Año {AñoActual})");
+        Debugger.Log("COMPETITIONS",
+            $"Se juega competicion oculta {other.ID} - {other.TLA} (semana {SemanaActualTemporada} - Año {AñoActual})");
         other.SimularSiguienteJornada();
         if (other.IsCompeticionSelecciones() && !PlayerMNG.Instance.ConvocadoSeleccion) OnNationalTeamMatchSimulatedCallback.Raise();
         if (other.CompeticionFinalizada) End(other);
@@ -106,8 +111,12 @@ public sealed partial class Temporada
                 GenerateCompetitionHistory(league.ID, competitionWon: league.Clasificacion!.GetClasificationPosition(side) == 1);
                 OnLeagueFinishedCallback.Raise(league.ID);
                 break;
-            case FaseEliminatoria round when round.EquiposClasificados.Contains(side): NoteProgress(round); break;
-            case FaseEliminatoria round when round.EquiposEliminados.Contains(side): NoteDefeat(round); break;
+            case FaseEliminatoria round when round.EquiposClasificados.Contains(side):
+                NoteProgress(round);
+                break;
+            case FaseEliminatoria round when round.EquiposEliminados.Contains(side):
+                NoteDefeat(round);
+                break;
             case FaseGrupos phase when phase.GroupOfPlayer?.Clasificacion?.GetClasificationPosition(side) is { } place:
                 if (phase.PromocionesAlFinalizar.Exists(rule => rule.Posicion == place)) NoteProgress(phase);
                 else NoteDefeat(phase);

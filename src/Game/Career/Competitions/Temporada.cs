@@ -48,10 +48,12 @@ public sealed partial class Temporada
     /// <summary>A season that comes from a save file.</summary>
     internal Temporada(int añoActual) => AñoActual = añoActual;
 
-    /// <summary>A rule stands with its origin and with its destination. Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
+    /// <summary>A rule stands with its origin and with its destination.
+    /// Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
     internal void ShareRules()
     {
-        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf).ToDictionary(KeyOf);
+        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf)
+            .ToDictionary(KeyOf);
         foreach (var competition in CompeticionesTemporada.Values)
             for (var i = 0; i < competition.PromocionesParaComenzar.Count; i++)
             {

@@ -1,6 +1,10 @@
 namespace Game.Career.Messages;
 
-public enum AchievementTypes { Goals, Assists, DrinkPurchase, Hattrick, Starman, CompetitionWin, LuxuryPurchase, TrainingStars, SocialMaxed, SelectionSummon, Invictus, Triplete, TeamAscension, POTY, Girlfriend, TransferValue, PlayerRetire, SponsorCount, AgentPurchase, TrainerPurchase }
+public enum AchievementTypes
+{
+    Goals, Assists, DrinkPurchase, Hattrick, Starman, CompetitionWin, LuxuryPurchase, TrainingStars, SocialMaxed, SelectionSummon, Invictus,
+    Triplete, TeamAscension, POTY, Girlfriend, TransferValue, PlayerRetire, SponsorCount, AgentPurchase, TrainerPurchase,
+}
 
 /// <summary>Something worth a reward when it is done often enough.</summary>
 public class Achievement
@@ -20,7 +24,19 @@ public class Achievement
         List<float> expReward, List<float> coinReward, List<float> energyReward, List<float> gemsReward, string extraParam)
     {
         if (Enum.TryParse<AchievementTypes>(type, out var kind))
-            return new() { ID = id, Type = kind, Description = description, MaxSteps = maxSteps, Steps = steps, ExpReward = expReward, CoinReward = coinReward, EnergyReward = energyReward, GemsReward = gemsReward, ExtraParam = extraParam };
+            return new()
+            {
+                ID = id,
+                Type = kind,
+                Description = description,
+                MaxSteps = maxSteps,
+                Steps = steps,
+                ExpReward = expReward,
+                CoinReward = coinReward,
+                EnergyReward = energyReward,
+                GemsReward = gemsReward,
+                ExtraParam = extraParam,
+            };
         Log.Write("ARCHIVEMENT", "ERROR CREANDO LOGRO. TIPO NO DEFINIDO: " + type);
         return null;
     }

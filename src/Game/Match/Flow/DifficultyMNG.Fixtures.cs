@@ -8,7 +8,8 @@ public sealed partial class DifficultyMNG
     const float LeastPower = 0.001f;
     /// <summary>Between these chances of victory, in percent, the sides are so close that many matches are drawn.</summary>
     const float CloseFrom = 43, CloseTo = 55, DrawsAbove = 60;
-    /// <summary>When the weaker side would win: up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
+    /// <summary>When the weaker side would win:
+    /// up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
     const float UpsetDrawsBelow = 50, UpsetFailsUpTo = 65;
 
     /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
