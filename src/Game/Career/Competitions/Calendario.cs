@@ -8,9 +8,11 @@ public sealed partial class Calendario
     public SortedDictionary<int, List<Encuentro>> Encuentros { get; }
 
     /// <summary>One that was drawn before and comes from a save file.</summary>
-    public Calendario(int jornadasTotales, SortedDictionary<int, List<Encuentro>> encuentros) =>
+    public Calendario(int jornadasTotales, SortedDictionary<int, List<Encuentro>> encuentros)
+    {
         JornadasTotales = jornadasTotales;
         Encuentros = encuentros;
+    }
 
     /// <summary>A team's fixtures, one for each matchday on which it plays.</summary>
     public List<Encuentro> GetEncuentrosEquipo(int equipoID) =>
