@@ -5,7 +5,7 @@ in vec3 normal;
 in vec4 tint;               // red tells the part, green how much sky the point sees
 out vec4 color;
 
-const int SKIN = 0, HAND = 1, SHIRT = 2, SHORTS = 3, SOCKS = 4;
+const int SKIN = 0, SHIRT = 1, SHORTS = 2, SOCKS = 3, SLEEVES = 4, GLOVES = 5;
 const vec2 SHOULDER = vec2(0.180, 1.405), ARM_WAY = vec2(0.669, -0.743);
 
 int part() { return int(tint.r * 255.0 + 0.5); }

@@ -6,9 +6,8 @@ uniform vec4 _HairColor = vec4(0.16, 0.10, 0.06, 1.0);
 uniform vec4 _EyeColor = vec4(0.29, 0.18, 0.11, 1.0);
 uniform float _Stubble = 0.0;   // 0 to 1
 uniform float _Brow = 0.0;      // -1 to 1
-uniform float _Gloves = 0.0;    // 1 for a goalkeeper
-uniform vec4 _GloveColor = vec4(0.95, 0.95, 0.95, 1.0);
-uniform vec4 _GoalkeeperColor1 = vec4(0.95, 0.8, 0.1, 1.0);
+uniform float _Eyes = 0.0;
+uniform float _Smile = 0.0;
 
 vec3 eyes(vec3 c, vec3 p)
 {
@@ -54,14 +53,6 @@ vec3 face(vec3 c, vec3 p)
 void main()
 {
     vec3 c = _Color.rgb;
-    float gloss = 0.10, warmth = 1.0;
-    bool isHand = part() == HAND;
-    if (rest.y > 1.50 && abs(rest.x) < 0.12) { if (rest.z > 0.02) c = face(c, rest); }
-    else if (_Gloves > 0.5 && (isHand || rest.y > 0.85))
-    {
-        c = isHand ? mix(_GloveColor.rgb, vec3(0.12), line(alongArm() - 0.53, 0.018)) : _GoalkeeperColor1.rgb;
-        gloss = 0.04;
-        warmth = 0.0;
-    }
-    finish(c, 0.0, gloss, 16.0, warmth);
+    if (rest.y > 1.50 && rest.z > 0.02) c = face(c, rest);
+    finish(c, 0.0, 0.10, 16.0, 1.0);
 }

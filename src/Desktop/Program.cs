@@ -17,7 +17,7 @@ static class Program
             using var accounts = new AccountService(AccountService.FolderIn(options.Data));
             GameServices.HandOver(accounts, accounts.DeviceId);
             Display.Check();
-            using var window = new GameWindow(options);
+            using var window = new GameWindow(options.Size);
             return new Session(options, window).Run();
         }
         catch (Exception error)

@@ -17,12 +17,11 @@ sealed class Session(Options options, GameWindow window)
         Log.Written += Hear;
         if (options.Script is { } file)
         {
-            script = new(file, File.ReadAllText(file), album.Take);
+            script = new(file, File.ReadAllText(file), name => album.Take(name));
             window.TakesInput = false;
         }
         GameContent.Read();
-        SetTargetFPS(Rendering.FrameRate);
-        Scenes.Load(options.Scene ?? "Global_Persistant");
+        GameLaunch.Begin(options.Scene);
         while (!GameWindow.IsClosing && script is not { HasQuit: true } && (script is null || failure is null)) Advance();
         Window.Closing.Raise();
         if (script is null || failure is null) return 0;
@@ -33,6 +32,7 @@ sealed class Session(Options options, GameWindow window)
     void Advance()
     {
         window.Listen();
+        SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
         if (script is null or { IsOver: true }) { RunFrame(GetFrameTime() * options.Speed); return; }
         // Some frames for each picture, or some pictures for each frame.
         for (owed += options.Speed; owed >= 1 && !script.IsOver && failure is null; owed--)

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Engine.Testing;
+using Game.Testing;
 
 namespace Forge;
 
@@ -9,6 +11,14 @@ abstract class Figure
     public abstract string Budget { get; }
     /// <summary>The measured value with its unit. Warm up first, then take the median.</summary>
     public abstract string Measure();
+
+    /// <summary>Plays a script in the real window, on a hidden screen. Answers what its last "measure FRAMES" has found.</summary>
+    protected static FrameCosts InWindow(string scene, string script)
+    {
+        using var journey = new Journey();
+        if (journey.Play($"{script}\nquit", $"--scene {scene} --size 540x960 --seed 1") != 0) throw new ContentException(journey.Errors);
+        return FrameCosts.AllIn(journey.Output).Last();
+    }
 
     /// <summary>The median time of a call, in milliseconds.</summary>
     protected static double Median(Action action, int times = 21)

@@ -45,8 +45,8 @@ public sealed class Mesh
     static (Vector3, float) Measure(Vector3[] points)
     {
         if (points.Length == 0) return (default, SmallestRadius);
-        var low = points.Aggregate(Vector3.Min);
-        var high = points.Aggregate(Vector3.Max);
-        return ((low + high) / 2, Math.Max(SmallestRadius, Vector3.Distance(low, high) / 2));
+        var bounds = new Bounds();
+        foreach (var point in points) bounds.Add(point);
+        return (bounds.Middle, Math.Max(SmallestRadius, bounds.Radius));
     }
 }

@@ -14,6 +14,7 @@ public static class GameContent
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
         StadiumTextures.Register();
+        MaterialFile.Read(Content.PathOf("characters/materials.xml"));
         MaterialFile.Read(Content.PathOf("materials.xml"));
         Values.Add(PitchArea.Parse);
         Template.ReadFolder(Content.PathOf("scenes"));

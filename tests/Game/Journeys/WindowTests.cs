@@ -1,3 +1,5 @@
+using Game.Testing;
+
 namespace Tests.Journeys;
 
 public class WindowTests

@@ -11,7 +11,8 @@ sealed class Footballers : Recipe
 
     public override void Make()
     {
-        Write("Footballer", Tailor.Body);
+        Write("Footballer", (coarse, coarser) => Tailor.Body(coarse, coarser, isGoalkeeper: false));
+        Write("Goalkeeper", (coarse, coarser) => Tailor.Body(coarse, coarser, isGoalkeeper: true));
         Write("Boots", Tailor.Boots);
         Parallel.ForEach(Barber.Hairs, name => Write(name, (coarse, coarser) => Barber.Hair(name, coarse, coarser)));
         Parallel.ForEach(Barber.Beards, name => Write(name, (coarse, coarser) => Barber.Beard(name, coarse, coarser)));

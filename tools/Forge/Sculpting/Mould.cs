@@ -1,7 +1,7 @@
 namespace Forge.Sculpting;
 
 /// <summary>What a point belongs to. The shaders of bodies tell parts apart by these numbers.</summary>
-enum Part : byte { Skin, Hand, Shirt, Shorts, Socks, Boots, Hair }
+enum Part : byte { Skin, Shirt, Shorts, Socks, Sleeves, Gloves, Boots, Hair }
 
 /// <summary>Gathers sculptures into one mesh that follows the bones. The colour's red tells the part, its green how much sky a point sees.</summary>
 sealed class Mould(Func<Vector3, float> whole)

@@ -8,21 +8,27 @@ static class Tailor
     const float SockTop = .425f, SockHidden = .395f;
 
     /// <param name="coarse">1 is for close views, more for farther ones.</param>
-    public static Mesh Body(float coarse, Mesh? coarser)
+    public static Mesh Body(float coarse, Mesh? coarser, bool isGoalkeeper)
     {
         var mould = new Mould(Whole);
         Add(mould, Part.Skin, Make(Head, new(-.12f, 1.40f, -.14f), new(.13f, 1.83f, .14f), .0104f * coarse).Cut(p => p.Y - 1.43f), Head, Muscles.Neck, .035f, isPair: false);
-        Add(mould, Part.Skin, Make(Arm, new(.16f, .90f, -.10f), new(.58f, 1.50f, .08f), .0175f * coarse)
-            .Cut(p => MathF.Min(Vector3.Dot(p - SleeveEnd, ArmWay) + .05f, Vector3.Dot(Wrist - p, ArmWay) - .004f)), Arm, Muscles.Arms, .05f, isPair: true);
-        Add(mould, Part.Hand, Make(Hand, Wrist + new Vector3(-.08f, -.20f, -.07f), Wrist + new Vector3(.20f, .06f, .10f), .0076f * coarse)
-            .Cut(p => Vector3.Dot(p - Wrist, ArmWay) + .010f), Hand, Muscles.Arms, .04f, isPair: true);
+        if (!isGoalkeeper) AddArms(mould, coarse, Part.Skin, Part.Skin);
         Add(mould, Part.Skin, Make(Leg, new(.02f, .30f, -.12f), new(.28f, .98f, .12f), .0195f * coarse).Cut(p => MathF.Min(p.Y - SockHidden, .70f - p.Y)), Leg, Muscles.Legs, .06f, isPair: true);
         mould.NextSlot();
+        if (isGoalkeeper) AddArms(mould, coarse, Part.Sleeves, Part.Gloves);
         Add(mould, Part.Shirt, Make(Shirt, new(-.40f, .80f, -.20f), new(.42f, 1.56f, .20f), .0240f * coarse).Cut(IsShirt, Shirt, .014f), Shirt, Muscles.Trunk, .075f, isPair: false);
         Add(mould, Part.Shorts, Make(Shorts, new(-.28f, .50f, -.20f), new(.30f, 1.12f, .20f), .0250f * coarse)
             .Cut(p => MathF.Min(.97f - p.Y, Vector3.Dot(ShortsEnd - p with { X = MathF.Abs(p.X) }, LegWay)), Shorts, .018f), Shorts, Muscles.Seat, .07f, isPair: false);
         Add(mould, Part.Socks, Make(Sock, new(.04f, .04f, -.14f), new(.26f, .50f, .12f), .0190f * coarse).Cut(p => MathF.Min(p.Y - .06f, SockTop - p.Y), Sock, .010f), Sock, Muscles.Legs, .05f, isPair: true);
         return mould.ToMesh("Footballer", coarser);
+    }
+
+    static void AddArms(Mould mould, float coarse, Part arms, Part hands)
+    {
+        Add(mould, arms, Make(Arm, new(.16f, .90f, -.10f), new(.58f, 1.50f, .08f), .0175f * coarse)
+            .Cut(p => MathF.Min(Vector3.Dot(p - SleeveEnd, ArmWay) + .05f, Vector3.Dot(Wrist - p, ArmWay) - .004f)), Arm, Muscles.Arms, .05f, isPair: true);
+        Add(mould, hands, Make(Hand, Wrist + new Vector3(-.08f, -.20f, -.07f), Wrist + new Vector3(.20f, .06f, .10f), .0076f * coarse)
+            .Cut(p => Vector3.Dot(p - Wrist, ArmWay) + .010f), Hand, Muscles.Arms, .04f, isPair: true);
     }
 
     /// <summary>Up to the neck and as far as the sleeves.</summary>

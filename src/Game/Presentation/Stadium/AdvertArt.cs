@@ -16,15 +16,15 @@ static class AdvertArt
     {
         const int Typed = 5;
         BoardStrip.Fill(canvas, new(40, 30, 104), new(104, 40, 120), new(40, 30, 104));
-        BoardStrip.Logo(canvas, MaterialIconKind.Camera, "@touchline", gold, SKColors.White, letters: frame * 2);
-        Flank(canvas, MaterialIconKind.Heart, coral, size: Math.Max(0, frame - Typed) * 13);
+        BoardStrip.Logo(canvas, "Camera", "@touchline", gold, SKColors.White, letters: frame * 2);
+        Flank(canvas, "Heart", coral, size: Math.Max(0, frame - Typed) * 13);
     }
 
     static void PaintSocial(SKCanvas canvas, int frame)
     {
         BoardStrip.Fill(canvas, new(10, 50, 92), new(16, 96, 140), new(10, 50, 92));
-        BoardStrip.Logo(canvas, MaterialIconKind.Forum, "#touchline", new(140, 240, 210), SKColors.White, letters: frame);
-        Flank(canvas, MaterialIconKind.AccountGroup, SKColors.White.WithAlpha(150), size: frame * 7);
+        BoardStrip.Logo(canvas, "Forum", "#touchline", new(140, 240, 210), SKColors.White, letters: frame);
+        Flank(canvas, "AccountGroup", SKColors.White.WithAlpha(150), size: frame * 7);
     }
 
     /// <summary>The name is there by the fifth frame, which is held. Then a stripe of light runs through behind it.</summary>
@@ -37,12 +37,12 @@ static class AdvertArt
         var left = right - StripeWidth;
         using var stripe = Art.Plain(coral);
         Art.Polygon(canvas, stripe, new(left, 0), new(right, 0), new(right - StripeLean, BoardStrip.Height), new(left - StripeLean, BoardStrip.Height));
-        BoardStrip.Logo(canvas, MaterialIconKind.Soccer, "TOUCHLINE", coral, SKColors.White, letters: frame * 2 + 1);
-        if (frame == Frames - 1) Flank(canvas, MaterialIconKind.Star, gold, size: 72);
+        BoardStrip.Logo(canvas, "Soccer", "TOUCHLINE", coral, SKColors.White, letters: frame * 2 + 1);
+        if (frame == Frames - 1) Flank(canvas, "Star", gold, size: 72);
     }
 
     /// <summary>The same sign at both ends of the board.</summary>
-    static void Flank(SKCanvas canvas, MaterialIconKind sign, SKColor color, float size)
+    static void Flank(SKCanvas canvas, string sign, SKColor color, float size)
     {
         const float FromEnd = 84;
         foreach (var x in (ReadOnlySpan<float>)[FromEnd, BoardStrip.Width - FromEnd])

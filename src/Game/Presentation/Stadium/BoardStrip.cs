@@ -22,7 +22,7 @@ static class BoardStrip
         Art.Blend(canvas, new(-1, -1, Width + 1, Height + 1), new(0, 0), new(Width, 0), colors);
 
     /// <summary>A sign and a name beside it, together in the middle. Of the name only the first letters may show.</summary>
-    public static void Logo(SKCanvas canvas, MaterialIconKind sign, string name, SKColor signColor, SKColor nameColor, int letters = int.MaxValue)
+    public static void Logo(SKCanvas canvas, string sign, string name, SKColor signColor, SKColor nameColor, int letters = int.MaxValue)
     {
         const float SignSize = 100, Gap = 22, TextSize = 88, Baseline = 96;
         var font = TextBlock.FontOf(TextSize, "Bold");
@@ -32,15 +32,14 @@ static class BoardStrip
         canvas.DrawText(name[..Math.Clamp(letters, 0, name.Length)], left + SignSize + Gap, Baseline, SKTextAlign.Left, font, ink);
     }
 
-    public static void Sign(SKCanvas canvas, MaterialIconKind sign, SKRect area, SKColor color)
+    public static void Sign(SKCanvas canvas, string sign, SKRect area, SKColor color)
     {
         const float DrawnSize = 24;
-        using var shape = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(sign));
         using var paint = Art.Plain(color);
         canvas.Save();
         canvas.Translate(area.Left, area.Top);
         canvas.Scale(area.Width / DrawnSize);
-        canvas.DrawPath(shape, paint);
+        canvas.DrawPath(Brush.Icon(sign), paint);
         canvas.Restore();
     }
 }

@@ -16,7 +16,6 @@ public static class StadiumTextures
         Texture.Know("FollowPhoto", AdvertArt.FollowPhoto);
         Texture.Know("FollowSocial", AdvertArt.FollowSocial);
         Texture.Know("OwnBoard", AdvertArt.OwnBoard);
-        Texture.Know("Pennant", FlagArt.Pennant);
-        foreach (var (number, flag) in FlagArt.All.Index()) Texture.Know($"Flag{number}", flag);
+        foreach (var (number, flag) in FlagPatterns.All.Index()) Texture.Know($"Flag{number}", flag);
     }
 }
