@@ -75,6 +75,6 @@ void main()
 
     vec4 middle = vec4(feet, 1.0) * view;
     float corners = vignette(clamp(middle.xy / max(middle.w, 0.1), -1.0, 1.0)), hidden = haze(feet);
-    dress(dice, isSteward, traits.b * 0.82 * (1.0 + 0.18 * _Mood.y) * (1.0 - hidden) * corners);
+    dress(dice, isSteward, traits.b * 0.92 * (1.0 + 0.18 * _Mood.y) * (1.0 - hidden) * corners);
     shade = (NIGHT + fogColor * hidden) * corners;
 }

@@ -79,7 +79,7 @@ sealed class GameWindow : IDisposable
         renderer.Draw(scene);
         layers.Paint();
         BeginDrawing();
-        DrawTexturePro(scene.Texture, new(0, 0, scene.Texture.Width, -scene.Texture.Height), new(0, 0, Window.Size.X, Window.Size.Y), default, 0, new(255, 255, 255, 255));
+        Gl.Copy(scene, to: 0, (int)Window.Size.X, (int)Window.Size.Y);
         layers.Show();
         Rlgl.DrawRenderBatchActive();
         Drawn?.Invoke();

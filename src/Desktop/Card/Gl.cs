@@ -57,13 +57,14 @@ static unsafe partial class Gl
 
     public static void DeleteFramebuffer(uint framebuffer) => ((delegate* unmanaged<int, uint*, void>)Find("glDeleteFramebuffers"))(1, &framebuffer);
 
-    /// <summary>Copies colours from one framebuffer to another, and blends each pixel's samples on the way.</summary>
-    public static void Copy(uint from, uint to, int width, int height)
+    /// <summary>Copies colours from one framebuffer to another, where 0 is the window. It stretches them, or blends each pixel's samples.</summary>
+    public static void Copy(RenderTexture2D from, uint to, int width, int height)
     {
-        bindFramebuffer(ReadFramebuffer, from);
+        var isStretched = from.Texture.Width != width || from.Texture.Height != height;
+        bindFramebuffer(ReadFramebuffer, from.Id);
         bindFramebuffer(DrawFramebuffer, to);
         var blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, int, void>)blitFramebuffer;
-        blit(0, 0, width, height, 0, 0, width, height, ColorBit, Nearest);
+        blit(0, 0, from.Texture.Width, from.Texture.Height, 0, 0, width, height, ColorBit, isStretched ? Linear : Nearest);
         bindFramebuffer(Framebuffer, 0);
     }
 

@@ -6,9 +6,9 @@ sealed class LineDrawer(Ribbons ribbons) : Drawer<Line>
     protected override (Vector3 Middle, float Radius) Around(Line thing)
     {
         if (thing.Points.Count < 2) return default;
-        var bounds = new Bounds();
-        foreach (var point in thing.Points) bounds.Add(point);
-        return (Vector3.Transform(bounds.Middle, PlaceOf(thing)), bounds.Radius + thing.StartWidth + thing.EndWidth);
+        var extent = new Extent();
+        foreach (var point in thing.Points) extent.Add(point);
+        return (Vector3.Transform(extent.Middle, PlaceOf(thing)), extent.Radius + thing.StartWidth + thing.EndWidth);
     }
 
     protected override void Draw(Line thing, Pass pass)

@@ -9,9 +9,9 @@ sealed class ParticleDrawer(Ribbons ribbons) : Drawer<Particles>
     protected override (Vector3 Middle, float Radius) Around(Particles thing)
     {
         if (thing.Count == 0) return default;
-        var bounds = new Bounds();
-        foreach (ref var particle in thing.All) bounds.Add(particle.Position);
-        return (bounds.Middle, bounds.Radius + thing.Size.Y);
+        var extent = new Extent();
+        foreach (ref var particle in thing.All) extent.Add(particle.Position);
+        return (extent.Middle, extent.Radius + thing.Size.Y);
     }
 
     protected override void Draw(Particles thing, Pass pass)

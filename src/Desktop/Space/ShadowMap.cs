@@ -53,16 +53,16 @@ sealed class ShadowMap
 
     Matrix4x4 FitAroundCasters(Matrix4x4 turn)
     {
-        var bounds = new Bounds();
-        foreach (var caster in casters) bounds.Add(Vector3.Transform(caster.Middle, turn), caster.Radius);
-        var size = bounds.High - bounds.Low;
+        var extent = new Extent();
+        foreach (var caster in casters) extent.Add(Vector3.Transform(caster.Middle, turn), caster.Radius);
+        var size = extent.High - extent.Low;
         var width = MathF.Pow(Growth, MathF.Ceiling(MathF.Log(Math.Max(size.X, size.Y), Growth)));
         var texel = width / target.Texture.Width;
         Blur = Math.Max(SoftEdge, texel * 0.8f) / width;
         // A whole number of texels from the world's middle, or the edges would crawl.
-        var left = MathF.Round(bounds.Middle.X / texel) * texel - width / 2;
-        var bottom = MathF.Round(bounds.Middle.Y / texel) * texel - width / 2;
-        return Matrix4x4.CreateOrthographicOffCenterLeftHanded(left, left + width, bottom, bottom + width, bounds.Low.Z, bounds.Low.Z + Depth);
+        var left = MathF.Round(extent.Middle.X / texel) * texel - width / 2;
+        var bottom = MathF.Round(extent.Middle.Y / texel) * texel - width / 2;
+        return Matrix4x4.CreateOrthographicOffCenterLeftHanded(left, left + width, bottom, bottom + width, extent.Low.Z, extent.Low.Z + Depth);
     }
 
     void DrawCasters(Pass pass)

@@ -22,7 +22,7 @@ sealed class SmoothCanvas
 
     public void Finish(RenderTexture2D target)
     {
-        if (IsWanted) Gl.Copy(framebuffer, target.Id, target.Texture.Width, target.Texture.Height);
+        if (IsWanted) Gl.Copy(For(target), target.Id, target.Texture.Width, target.Texture.Height);
     }
 
     void Grow(int leastWidth, int leastHeight)

@@ -45,8 +45,8 @@ public sealed class Mesh
     static (Vector3, float) Measure(Vector3[] points)
     {
         if (points.Length == 0) return (default, SmallestRadius);
-        var bounds = new Bounds();
-        foreach (var point in points) bounds.Add(point);
-        return (bounds.Middle, Math.Max(SmallestRadius, bounds.Radius));
+        var extent = new Extent();
+        foreach (var point in points) extent.Add(point);
+        return (extent.Middle, Math.Max(SmallestRadius, extent.Radius));
     }
 }

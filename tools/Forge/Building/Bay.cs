@@ -8,6 +8,7 @@ sealed record Bay(Side Side, Vector3 Left, Vector3 LeftOut, Vector3 Right, Vecto
 {
     /// <summary>The direction in which its people look.</summary>
     public Vector3 Facing => -Vector3.Normalize(LeftOut + RightOut);
+    public bool IsBehindGoal => Side == Side.End && Left.X * Right.X < 0;
     public bool HasTunnel => Side == Side.Touchline && Left is { X: < 0, Z: < 0 } && Right.Z > 0;
 
     /// <summary>The place at a share of its width from the left, and at a point of the stands' cross-section.</summary>

@@ -10,6 +10,8 @@ static class Flags
     const float MostFlutter = 0.4f, MostSwing = 1.2f;
     const float PitchHalfWidth = 29, PitchHalfLength = 45;
 
+    static readonly Section wallTop = new(-0.1f, Bowl.WallHeight + 0.05f);
+
     public static MeshBuilder Build()
     {
         var shape = new MeshBuilder();
@@ -19,7 +21,8 @@ static class Flags
             shape.Slot = (int)(number % 4 < 2 ? Kind.First : Kind.Second);
             if (number % 2 == 0) Banner(shape, bay, 0.5f, Bowl.RoofEdge.Moved(back: 0.8f, up: -0.2f), new(5.1f, 3.4f), light: 0.62f);
             if (bay.HasTunnel) continue;
-            Banner(shape, bay, scatter.Between(0.15f, 0.35f), new(-0.1f, Bowl.WallHeight + 0.05f), new(2.1f, 1.2f), light: 0.72f);
+            // Behind a goal the wall stays bare: it is the background of keeper and ball.
+            if (!bay.IsBehindGoal) Banner(shape, bay, scatter.Between(0.3f, 0.7f), wallTop, new(2.1f, 1.2f), light: 0.72f);
             shape.Slot = (int)(number % 4 < 2 ? Kind.Second : Kind.First);
             Banner(shape, bay, scatter.Between(0.65f, 0.85f), Stands.Balcony.Moved(back: -0.15f, up: 1.5f), new(2.7f, 1.8f), light: 0.7f);
             WavedFlags(shape, bay, ref scatter);

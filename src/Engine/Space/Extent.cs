@@ -1,7 +1,7 @@
 namespace Engine.Space;
 
 /// <summary>The smallest box along the axes that holds all points it was given.</summary>
-public struct Bounds()
+public struct Extent()
 {
     public Vector3 Low { get; private set; } = new(float.MaxValue);
     public Vector3 High { get; private set; } = new(float.MinValue);
