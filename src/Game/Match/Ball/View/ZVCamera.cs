@@ -7,7 +7,7 @@ public sealed partial class ZVCamera : Component, ISingle
     const string LogTag = "CAMERA";
     /// <summary>Below this pace the camera moves with frames and real time, above it with physics steps.</summary>
     const float SlowestSteppedPace = 0.075f;
-    const float CurveRate = 6, ViewRate = 4, FarthestZoomOut = 1.33f, ZoomOutRate = 0.75f;
+    const float CurveRate = 6, FarthestZoomOut = 1.33f, ZoomOutRate = 0.75f;
     const float BackwardSeconds = 0.5f, BackwardMargin = 0.1f, BackwardRoom = 0.3f;
 
     public bool Initialized { get; set; }
@@ -146,20 +146,6 @@ public sealed partial class ZVCamera : Component, ISingle
             m_cameraSavedState.Pitch = BasePitch = Mix(BasePitch, pitch.At(zoom), updateFreq * CurveRate);
         if (HeightByDistance && CameraInputZoom.HeightByDistance is { } height)
             m_cameraSavedState.Height = Height = Mix(Height, height.At(zoom), updateFreq * CurveRate);
-    }
-
-    /// <summary>In every frame: unlike a place, a field of view is not smoothed between two physics steps.</summary>
-    void AdjustLens(float seconds)
-    {
-        if (CurrentMode == CameraMode.CELEBRATION) CurrentFov = Mix(CurrentFov, FovOnScorer(), seconds * ViewRate);
-        else if (UseCurves && FovByPitch) CurrentFov = Mix(CurrentFov, FovByCurves(), seconds * ViewRate);
-        Camera.FieldOfView = CurrentFov;
-    }
-
-    float FovByCurves()
-    {
-        if (CameraInputZoom.FovByPitch is not { } share) return CurrentFov;
-        return BaseFov * share.At(BasePitch) * (CameraInputZoom.WideningByDistance?.At(CurrentZoom) ?? 1);
     }
 
     /// <summary>Eases back to the view of running play, and widens it while the chosen receiver is out of the picture.</summary>
