@@ -26,3 +26,8 @@ need_icu() {
     apt-cache pkgnames libicu 2>/dev/null | grep -q . || apt-get update >/dev/null 2>&1
     need_packages "$(apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1)"
 }
+
+# A screen that nobody sees, and a driver that draws without a graphics card.
+need_screen() {
+    need_packages xvfb xauth libgl1 libgl1-mesa-dri
+}

@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using Engine.Testing;
 
 namespace Desktop;
 
@@ -16,16 +16,24 @@ sealed unsafe class Album
 
     public bool IsWaiting => wanted.Count > 0;
 
-    /// <summary>Of the next picture that the window shows.</summary>
-    public void Take(string name) => wanted.Enqueue(name);
+    /// <summary>Of the next picture that the window shows. Answers its file.</summary>
+    public string Take(string name)
+    {
+        var file = Path.Combine(folder, $"{name}.png");
+        wanted.Enqueue(file);
+        return file;
+    }
 
     void Develop()
     {
         if (wanted.Count == 0) return;
-        var image = LoadImageFromScreen();
-        using var picture = SKImage.FromPixelCopy(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)image.Data);
-        UnloadImage(image);
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 90);
-        while (wanted.TryDequeue(out var name)) Storage.WriteSafely(Path.Combine(folder, $"{name}.png"), file.AsSpan());
+        var screen = LoadImageFromScreen();
+        // The game may have only the upper left of the window.
+        var width = Math.Min(screen.Width, (int)Window.Size.X);
+        var height = Math.Min(screen.Height, (int)Window.Size.Y);
+        var pixels = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var picture = SKImage.FromPixelCopy(pixels, (nint)screen.Data, screen.Width * pixels.BytesPerPixel);
+        UnloadImage(screen);
+        while (wanted.TryDequeue(out var file)) Artifacts.Keep(picture, file);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Interface;
 
 namespace Engine.Testing;
 
@@ -7,15 +6,13 @@ namespace Engine.Testing;
 public sealed class Script
 {
     /// <summary>How long "tap" and "expect" wait for what they name.</summary>
-    const float Patience = 10;
+    const float PatienceSeconds = 10;
     const float TapSeconds = 0.06f;
 
-    static readonly Dictionary<string, string> usage = new()
-    {
-        ["wait"] = "wait SECONDS", ["tap"] = "tap PATH-OR-TEXT", ["press"] = "press X Y", ["swipe"] = "swipe X1 Y1 X2 Y2 SECONDS",
-        ["picture"] = "picture NAME", ["expect"] = "expect PATH-OR-TEXT", ["quit"] = "quit",
-    };
+    /// <summary>What carries a command out yields once for each frame that has to pass.</summary>
+    sealed record Command(string Usage, Func<string[], IEnumerable<int>> Obey);
 
+    readonly Dictionary<string, Command> commands;
     readonly string file;
     readonly string[] lines;
     readonly Action<string> takePicture;
@@ -26,43 +23,48 @@ public sealed class Script
     /// <param name="takePicture">Keeps what is shown at the end of this frame, under a name.</param>
     public Script(string file, string text, Action<string> takePicture)
     {
-        (this.file, lines, this.takePicture) = (file, text.Split('\n'), takePicture);
-        for (line = 0; line < lines.Length; line++) if (Words is [var name, ..] && !usage.ContainsKey(name)) throw Failure(ContentException.Unknown("command", name, usage.Keys).Message);
+        this.file = file;
+        this.takePicture = takePicture;
+        lines = text.Split('\n');
+        commands = new()
+        {
+            ["wait"] = new("SECONDS", words => WaitFor(Numbers(words, count: 1)[0])),
+            ["tap"] = new("PATH-OR-TEXT", words => Tap(Phrase(words))),
+            ["press"] = new("X Y", words => Swipe([.. Numbers(words, count: 2), TapSeconds])),
+            ["swipe"] = new("X1 Y1 X2 Y2 SECONDS", words => Swipe(Way(words))),
+            ["key"] = new(string.Join('|', Enum.GetNames<Key>()), PressKey),
+            ["picture"] = new("NAME", TakePicture),
+            ["expect"] = new("PATH-OR-TEXT", words => Expect(Phrase(words))),
+            ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
+            ["quit"] = new("", _ => Quit()),
+        };
+        RefuseUnknownCommands();
         frames = Run().GetEnumerator();
     }
 
     /// <summary>Whether "quit" was reached.</summary>
     public bool HasQuit { get; private set; }
     public bool IsOver { get; private set; }
+    /// <summary>Frames should follow each other without a pause.</summary>
+    public bool IsMeasuring { get; private set; }
 
     string[] Words => lines[line].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Call it before each frame.</summary>
     public void Advance() => IsOver = IsOver || !frames.MoveNext();
 
+    void RefuseUnknownCommands()
+    {
+        for (line = 0; line < lines.Length; line++)
+            if (Words is [var name, ..] && !commands.ContainsKey(name))
+                throw Failure(ContentException.Unknown("command", name, commands.Keys).Message);
+    }
+
     IEnumerable<int> Run()
     {
         for (line = 0; line < lines.Length && !HasQuit; line++)
             if (Words is [var name, .. var words])
-                foreach (var frame in Obey(name, words)) yield return frame;
-    }
-
-    IEnumerable<int> Obey(string name, string[] words)
-    {
-        switch (name)
-        {
-            case "wait": return WaitFor(Numbers(words, 1)[0]);
-            case "tap": return Tap(string.Join(' ', words));
-            case "press": return Swipe([.. Numbers(words, 2), TapSeconds]);
-            case "swipe": return Swipe(Numbers(words, 5));
-            case "expect": return Expect(string.Join(' ', words));
-            case "picture":
-                takePicture(words is [var picture] ? picture : throw Failure("it needs a name without blanks"));
-                return [0];
-            default:
-                HasQuit = true;
-                return [];
-        }
+                foreach (var frame in commands[name].Obey(words)) yield return frame;
     }
 
     static IEnumerable<int> WaitFor(float seconds)
@@ -79,26 +81,60 @@ public sealed class Script
     static IEnumerable<int> Swipe(float[] numbers)
     {
         var way = numbers[..^1].Chunk(2).Select(place => new Vector2(place[0], place[1]) * Window.Size).ToList();
-        return Finger.Along(way, numbers[^1]);
+        return Finger.Along(way, seconds: numbers[^1]);
+    }
+
+    IEnumerable<int> PressKey(string[] words)
+    {
+        if (words is not [var name] || !Enum.TryParse<Key>(name, ignoreCase: true, out var key)) throw Misspelt();
+        Keyboard.Set("", [key]);
+        yield return 0;
+        Keyboard.Clear();
+    }
+
+    IEnumerable<int> TakePicture(string[] words)
+    {
+        takePicture(words is [var name] ? name : throw Misspelt());
+        yield return 0;
     }
 
     IEnumerable<int> Expect(string what)
     {
-        if (what == "") throw Failure("it needs a path or a text");
         for (var start = Clock.Real; Sight.PlaceOf(what) is null;)
         {
-            if (Clock.Real - start > Patience) throw Failure($"not shown after {Patience} seconds. Shown: {Sight.Describe()}");
+            if (Clock.Real - start > PatienceSeconds)
+                throw Failure($"not shown after {PatienceSeconds} seconds. Shown: {Sight.Describe()}");
             yield return 0;
         }
     }
 
-    /// <summary>Pairs of places may be followed by more of them.</summary>
-    float[] Numbers(string[] words, int least)
+    IEnumerable<int> Measure(int count)
     {
-        var numbers = words.Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
-        if (numbers.Any(float.IsNaN) || numbers.Length < least || (numbers.Length - least) % 2 != 0 || least < 5 && numbers.Length != least) throw Failure($"it is written \"{usage[Words[0]]}\"");
-        return numbers;
+        if (count < 1) throw Misspelt();
+        IsMeasuring = true;
+        yield return 0;
+        var end = FrameCosts.Begin();
+        for (var frame = 0; frame < count; frame++) yield return 0;
+        Console.WriteLine(end(count));
+        IsMeasuring = false;
     }
 
+    IEnumerable<int> Quit()
+    {
+        HasQuit = true;
+        return [];
+    }
+
+    string Phrase(string[] words) => words.Length > 0 ? string.Join(' ', words) : throw Misspelt();
+
+    /// <summary>Two places or more, and the seconds.</summary>
+    float[] Way(string[] words) => words.Length >= 5 && words.Length % 2 == 1 ? Numbers(words, words.Length) : throw Misspelt();
+
+    float[] Numbers(string[] words, int count) => words.Length == count ? [.. words.Select(Number)] : throw Misspelt();
+
+    float Number(string word) =>
+        float.TryParse(word, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : throw Misspelt();
+
+    ContentException Misspelt() => Failure($"it is written \"{Words[0]} {commands[Words[0]].Usage}\"");
     ContentException Failure(string why) => new($"{file}:{line + 1}: {lines[line].Trim()}: {why}");
 }

@@ -36,6 +36,8 @@ public sealed class SceneFlowTests : IDisposable
     public void A_match_is_entered_and_left_under_the_overlay()
     {
         Scenes.Root.Add(new Scene { Title = ZVGameManager.MainMenuScene });
+        _ = new TrialCareer(DataManager.Instance.Equipos.Values.OfType<Equipo>().First().ID);
+        ZVGameManager.Instance.ConfigureNextMatch();
         ZVGameManager.Instance.StartMatch();
         Assert.Equal(["menu unloaded"], told);
         Assert.True(LoadingScreenHelper.Instance.IsLoading);
@@ -47,7 +49,8 @@ public sealed class SceneFlowTests : IDisposable
         ZVGameManager.Instance.Run(ZVGameManager.Instance.FinishMatch());
         game.Until(() => !LoadingScreenHelper.Instance.IsLoading);
         Assert.Equal(1, Clock.Scale);
-        Assert.Equal([ZVGameManager.GlobalPersistant], Scenes.Loaded.Select(scene => scene.Title).Where(title => title != ""));
+        var loaded = Scenes.Loaded.Select(scene => scene.Title).Where(title => title != "");
+        Assert.Equal([ZVGameManager.GlobalPersistant, ZVGameManager.StartListScene], loaded);
     }
 
     [Fact]

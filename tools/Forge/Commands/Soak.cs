@@ -1,20 +1,45 @@
 using Forge.Soaking;
+using Game.Testing;
 
 namespace Forge.Commands;
 
 sealed class Soak : Command
 {
+    static readonly SCSequenceDifficulty[] everyDifficulty =
+    [
+        SCSequenceDifficulty.TUTORIAL, SCSequenceDifficulty.EASY, SCSequenceDifficulty.NORMAL,
+        SCSequenceDifficulty.HARD, SCSequenceDifficulty.VERY_HARD, SCSequenceDifficulty.IMPOSSIBLE,
+    ];
+
     public override string Name => "soak";
-    public override string Options => "[WORD] --swipes COUNT --seed N [--course] [--log TAG,TAG]";
-    public override string What => "plays all stored plays, or those with a word in their name, with good and bad swipes; --course tells what happens, --log adds lines of the log";
+    public override string Options =>
+        "[WORD] --swipes COUNT --seed N [--ours POWER] [--theirs POWER] [--frames RATE] [--careful] [--by-play] [--course] [--log TAG,TAG]";
+    public override string What =>
+        "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +
+        "--careful swipes only well, --by-play gives a line for each play at NORMAL, --course and --log tell what happens";
 
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
-        var soaking = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("course"), arguments.Text("log")?.Split(',') ?? []);
         var word = arguments.Plain.FirstOrDefault() ?? "";
-        soaking.Run(StoredPlay.ReadAll().Where(play => $"{play.Name} {play.Type}".Contains(word, StringComparison.OrdinalIgnoreCase)), arguments.Number("swipes", 10));
-        soaking.Report();
-        return soaking.Faults.Count == 0 ? 0 : 1;
+        var plays = StoredPlay.ReadAll().Where(play => $"{play.Name} {play.Kind}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        var isByPlay = arguments.Has("by-play");
+        var commentary = arguments.Has("course") ? new Commentary(arguments.Text("log")?.Split(',') ?? []) : null;
+
+        using var soaker = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("careful"), commentary)
+        {
+            OurPower = arguments.Has("ours") ? arguments.Number("ours", 0) : null,
+            TheirPower = arguments.Has("theirs") ? arguments.Number("theirs", 0) : null,
+            FramesASecond = arguments.Number("frames", 30),
+        };
+        foreach (var play in plays)
+            foreach (var difficulty in isByPlay || play.IsAutomatic ? [SCSequenceDifficulty.NORMAL] : everyDifficulty)
+                for (var number = 1; number <= arguments.Number("swipes", 10); number++) soaker.Try(play, difficulty, number);
+
+        if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
+        else SoakReport.ByKind(soaker.Attempts);
+        Console.WriteLine($"{soaker.Attempts.Count} tries ended, {soaker.Faults.Count} faults");
+        SoakReport.Faults(soaker.Faults);
+        return soaker.Faults.Count == 0 ? 0 : 1;
     }
 }

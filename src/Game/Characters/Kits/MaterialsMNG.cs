@@ -1,51 +1,149 @@
+using static Game.Match.Core.SCTypes;
+
 namespace Game.Characters;
 
-/// <summary>Decides what the two teams of a match wear, and tells everyone who shows it: shaders, the match's requests, shirt icons, crowd and flags.</summary>
+/// <summary>Decides what the two teams of a match wear, and tells all who show it: shaders, plays, shirt icons, crowd and flags.</summary>
+/// <remarks>"Friend" is the user's side and "enemy" the rival, whichever of them plays at home.</remarks>
 public sealed partial class MaterialsMNG : Component, ISingle
 {
+    public const string BOOTS_BASE = MaterialConfigurer.BOOTS_PATH;
+    const int KitCases = 4;
+
+    Kit friendKit, enemyKit;
+    /// <summary>That side plays away and could not keep its home kit.</summary>
+    bool amigoEquipacionVisitante, enemigoEquipacionVisitante;
+    bool thirdOutfit;
+
     public Signal OnChangeEquipacionCallback = new();
 
+    /// <summary>How often the kit button was pressed, from 0 to 3 and round again.</summary>
     public int CasosEquipacion { get; set; }
+    public List<Material> Botas { get; set; } = [];
+    public IReadOnlyList<Texture> TShirtsTypes => ShirtPatterns.Textures;
 
-    /// <summary>The user's side.</summary>
-    public SCTypes.TipoEquipacion FriendClothesType { get; private set; }
-    public SKColorF FriendTShirt1Color { get; private set; }
-    public SKColorF FriendTShirt2Color { get; private set; }
-    public SKColorF FriendPantsColor { get; private set; }
-    /// <summary>The rival.</summary>
-    public SCTypes.TipoEquipacion EnemyClothesType { get; private set; }
-    public SKColorF EnemyTShirt1Color { get; private set; }
-    public SKColorF EnemyTShirt2Color { get; private set; }
-    public SKColorF EnemyPantsColor { get; private set; }
+    public TipoEquipacion FriendClothesType => friendKit.Pattern;
+    public SKColorF FriendTShirt1Color => friendKit.First;
+    public SKColorF FriendTShirt2Color => friendKit.Second;
+    public SKColorF FriendPantsColor => friendKit.Shorts;
+    public TipoEquipacion EnemyClothesType => enemyKit.Pattern;
+    public SKColorF EnemyTShirt1Color => enemyKit.First;
+    public SKColorF EnemyTShirt2Color => enemyKit.Second;
+    public SKColorF EnemyPantsColor => enemyKit.Shorts;
 
-    /// <summary>Colours of the shirt icons of a fixture's two teams.</summary>
-    public Material matTShirtSpriteHome { get; } = new("icon") { Name = "ShirtHome" };
-    public Material matTShirtSpriteAway { get; } = new("icon") { Name = "ShirtAway" };
-
-    public int GetCasesChangeEquipacion() => CasosEquipacion = CasosEquipacion < 3 ? CasosEquipacion + 1 : 0;
-    public void SetEquipaciones(Encuentro encuentro) { }
-    public void SetEquipacionesOnline(int creatorId, int rivalId, bool isCreatorTurn) { }
-    public void SetupTShirtsSprites(Encuentro encuentro) => SetupTShirtsSprites(encuentro.EquipoLocalID, encuentro.EquipoVisitanteID);
-    public void SetupTShirtsSprites(int homeID, int awayID) { }
-    public void ChangeEquipacion(int cases, bool IsNextMatch) { }
-    public void SetTrainingTshirt() { }
-    public void ConfigureCrowd(Encuentro encuentro) { }
-    public void SetupFlags() { }
-    public string GetSpriteTShirt(SCTypes.TipoEquipacion type) => "";
-    public void SetTShirtSpriteManually(int IDTeam, Material _mat) { }
-    public Texture GetTextureTShirt(SCTypes.TipoEquipacion type) => KitArt.TShirtsTypes[KitArt.IndexOf(type)];
-    public SKColorF GetNameColor(SKColorF shirtColor1) => MaterialConfigurer.TextColorOn(shirtColor1);
-    public Material GetPlayerBoots() => MaterialConfigurer.Instance.GetPlayerBootsMaterial();
-
-    public void SetFriendClothes(SKColorF shirtColor1, SKColorF shirtColor2, SKColorF pantsColor, SCTypes.TipoEquipacion type)
+    /// <summary>Kits, crests, crowd and flags for a fixture.</summary>
+    public void SetEquipaciones(Encuentro encuentro)
     {
-        (FriendTShirt1Color, FriendTShirt2Color, FriendPantsColor, FriendClothesType) = (shirtColor1, shirtColor2, pantsColor, type);
-        MaterialConfigurer.PublishKit("_", shirtColor1, shirtColor2, pantsColor, type);
+        var (home, visitors) = TeamsOf(encuentro);
+        var isFriendAtHome = encuentro.PlayerIsLocal();
+        var choice = KitClash.ChoiceOfVisitors(home, visitors);
+        thirdOutfit = choice == KitChoice.Third;
+        if (isFriendAtHome) SetCrests(home, visitors);
+        else SetCrests(visitors, home);
+        DressBoth(isFriendAtHome, home, visitors, choice);
     }
 
-    public void SetEnemyClothes(SKColorF shirtColor1, SKColorF shirtColor2, SKColorF pantsColor, SCTypes.TipoEquipacion type)
+    public void SetEquipacionesOnline(int creatorId, int rivalId, bool isCreatorTurn)
     {
-        (EnemyTShirt1Color, EnemyTShirt2Color, EnemyPantsColor, EnemyClothesType) = (shirtColor1, shirtColor2, pantsColor, type);
-        MaterialConfigurer.PublishKit("_Enemy", shirtColor1, shirtColor2, pantsColor, type);
+        Debugger.Log("BACKENDMNG", $"creatorId: {creatorId} rivalId: {rivalId}");
+        var creator = Fallbacks.TeamOrPlaceholder(creatorId);
+        var rival = Fallbacks.TeamOrPlaceholder(rivalId);
+        DressBoth(isCreatorTurn, creator, rival, KitClash.ClashOnline(creator, rival) ? KitChoice.Away : KitChoice.Home);
     }
+
+    void DressBoth(bool isFriendAtHome, EquipoBase home, EquipoBase visitors, KitChoice choice)
+    {
+        if (isFriendAtHome) enemigoEquipacionVisitante = choice != KitChoice.Home;
+        else amigoEquipacionVisitante = choice != KitChoice.Home;
+        Dress(isFriendAtHome, Kit.HomeOf(home));
+        Dress(!isFriendAtHome, KitClash.KitOfVisitors(home, visitors, choice));
+        DressSupporters(home);
+    }
+
+    static void SetCrests(EquipoBase friend, EquipoBase enemy)
+    {
+        if (MaterialConfigurer.InstanceOrNone is not { } configurer) return;
+        configurer.ConfigureAllyShields(friend.ID, random: true);
+        configurer.ConfigureEnemyShields(enemy.ID, random: true);
+    }
+
+    public int GetCasesChangeEquipacion() => CasosEquipacion = CasosEquipacion < KitCases - 1 ? CasosEquipacion + 1 : 0;
+
+    /// <summary>The kit button. Case 0 is the usual kits; in 1 the visitors change, in 2 both teams, in 3 only the home team.</summary>
+    public void ChangeEquipacion(int cases, bool IsNextMatch)
+    {
+        var fixture = IsNextMatch ? NextFixture() : MatchINFO.Encuentro ?? NextFixture();
+        if (fixture is null)
+        {
+            Fallbacks.Tell("there is no fixture to choose kits for");
+            return;
+        }
+        SetEquipaciones(fixture);
+        SetupTShirtsSprites(fixture);
+        if (cases is 1 or 2) SwapKitOfVisitors(fixture);
+        if (cases is 2 or 3) SwapKitOfHomeTeam(fixture);
+        OnChangeEquipacionCallback.Raise();
+        ConfigureCrowd(fixture);
+    }
+
+    static Encuentro? NextFixture() => CompetitionManager.Instance.TemporadaOrNone?.GetSiguienteEncuentroJugador();
+
+    /// <summary>Home kit for away kit, or the other way round. A third kit stays on, though its icon shows the home colours.</summary>
+    void SwapKitOfVisitors(Encuentro fixture)
+    {
+        var (_, visitors) = TeamsOf(fixture);
+        var areFriends = !fixture.PlayerIsLocal();
+        var hadChanged = areFriends ? amigoEquipacionVisitante : enemigoEquipacionVisitante;
+        var kit = hadChanged ? Kit.HomeOf(visitors) : Kit.AwayOf(visitors);
+        if (!thirdOutfit) Dress(areFriends, kit);
+        matTShirtSpriteAway.SetColors(kit.First, kit.Second);
+    }
+
+    void SwapKitOfHomeTeam(Encuentro fixture)
+    {
+        var kit = Kit.AwayOf(TeamsOf(fixture).Home);
+        Dress(fixture.PlayerIsLocal(), kit);
+        matTShirtSpriteHome.SetColors(kit.First, kit.Second);
+    }
+
+    static (EquipoBase Home, EquipoBase Visitors) TeamsOf(Encuentro fixture) =>
+        (Fallbacks.TeamOrPlaceholder(fixture.EquipoLocalID), Fallbacks.TeamOrPlaceholder(fixture.EquipoVisitanteID));
+
+    public void SetTrainingTshirt() => Dress(isFriend: true, Kit.Training);
+
+    public void SetFriendClothes(SKColorF shirtColor1, SKColorF shirtColor2, SKColorF pantsColor, TipoEquipacion type) =>
+        Dress(isFriend: true, new(shirtColor1, shirtColor2, pantsColor, type));
+
+    public void SetEnemyClothes(SKColorF shirtColor1, SKColorF shirtColor2, SKColorF pantsColor, TipoEquipacion type) =>
+        Dress(isFriend: false, new(shirtColor1, shirtColor2, pantsColor, type));
+
+    void Dress(bool isFriend, Kit kit)
+    {
+        if (isFriend) friendKit = kit;
+        else enemyKit = kit;
+        GlobalsOf(isFriend).Publish(kit);
+    }
+
+    static KitGlobals GlobalsOf(bool isFriend) => isFriend ? KitGlobals.Friend : KitGlobals.Enemy;
+
+    public Texture GetTextureTShirt(TipoEquipacion type) => ShirtPatterns.TextureOf(type);
+
+    public SKColorF GetNameColor(SKColorF shirtColor1) => Kit.TextColorOn(shirtColor1);
+
+    public bool ColorSimilarity(SKColorF a, SKColorF b, float range) => KitClash.Distance(a, b) < range;
+
+    public float ColorMagnitude(SKColorF col) => KitClash.Magnitude(col);
+
+    /// <summary>The shared material of the user's boots, showing the pair that he has equipped.</summary>
+    public Material GetPlayerBoots()
+    {
+        var configurer = MaterialConfigurer.Instance;
+        var equipped = InventoryManager.Instance.EquippedBoots?.SpriteName?.Replace("Spr_", "");
+        var boots = configurer.GetPlayerBootsMaterial();
+        boots.Set("_MainTex", configurer.GetBootTexture(string.IsNullOrEmpty(equipped) ? BOOTS_BASE : equipped));
+        return boots;
+    }
+
+    public Material GetRandomBoots() => Dice.Pick(Botas);
+
+    public Texture GetRandomBootsTexture() => MaterialConfigurer.Instance.GetRandomBootsTexture();
 }

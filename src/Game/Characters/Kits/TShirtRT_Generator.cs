@@ -1,10 +1,42 @@
+using static Game.Economy.ChallengeInfoState;
+
 namespace Game.Characters;
 
-/// <summary>Draws the shirt of one side of a fixture into a picture.</summary>
+/// <summary>Draws the shirt icon of one side of a fixture into a texture.</summary>
 public sealed class TShirtRT_Generator : Component
 {
-    public CameraTexture? TargetTexture { get; set; }
-    public bool isHome { get; set; } = true;
+    const int Pixels = 256;
+    const float DelaySeconds = 0.1f;
 
-    public IEnumerator<Wait> RenderTShirt(Encuentro encuentro) { yield break; }
+    readonly Material colors = new("plain");
+
+    public PaintedTexture TargetTexture { get; } = new(Pixels, Pixels, _ => { });
+    public bool isHome { get; set; } = true;
+    /// <summary>The shirt image that was drawn last.</summary>
+    public string Sprite { get; private set; } = ShirtPatterns.SpriteOf(SCTypes.TipoEquipacion.Lisa);
+
+    public IEnumerator<Wait> RenderTShirt(Encuentro encuentro)
+    {
+        yield return Wait.GameSeconds(DelaySeconds);
+        var id = isHome ? encuentro.EquipoLocalID : encuentro.EquipoVisitanteID;
+        if (DataManager.Instance.Equipos.TryGetValue(id, out var team))
+        {
+            Sprite = MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
+            SettingsColors(colors, id, isHome);
+        }
+        else Debugger.LogError("MATCH", $"Not found team with id {id}");
+        yield return Wait.EndOfFrame;
+        var motif = new Motif(Sprite.Split(' ')[1..], GameContent.Layouts.Theme, colors);
+        TargetTexture.Repaint(canvas => ShirtArt.Paint(canvas, new(0, 0, Pixels, Pixels), motif));
+    }
+
+    /// <summary>The kit that the side will wear. The menus of a challenge show each team in its home colours instead.</summary>
+    public void SettingsColors(Material matTShirt, int idTeam, bool isLocal)
+    {
+        var kits = MaterialsMNG.Instance;
+        if (IsChallengeState(ChallengeState.MatchChallengeMenu) || IsChallengeState(ChallengeState.RefleshChallengeMenu))
+            kits.SetTShirtSpriteManually(idTeam, matTShirt);
+        else
+            matTShirt.TakeValues(isLocal ? kits.matTShirtSpriteHome : kits.matTShirtSpriteAway);
+    }
 }

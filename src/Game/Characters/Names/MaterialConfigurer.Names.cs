@@ -1,14 +1,101 @@
 namespace Game.Characters;
 
-/// <summary>Names and numbers on the footballers' backs: each is drawn into a picture by a camera of its own.</summary>
+/// <summary>Names and numbers on the footballers' backs: one texture for each place in a team, drawn anew for each play.</summary>
 public sealed partial class MaterialConfigurer
 {
-    public Template? BackNameGenerator { get; set; }
-    public CameraTexture[] AllyShirtNameTextures { get; set; } = [];
-    public CameraTexture[] OpponentShirtNameTextures { get; set; } = [];
+    const string NameTexture = "_NameTex";
+    const int OutfieldPlayers = 10;
 
-    public void RenderNamesAndNumbers(IReadOnlyList<string> playerTeamNames, IReadOnlyList<int> playerTeamNumbers, IReadOnlyList<string> opponentTeamNames, IReadOnlyList<int> opponentTeamNumbers, int playerAspectId, int opponentAspectId) { }
-    public void SetAgentNameAndNumbers() { }
-    public void SetTransitionNamesAndNumbers() { }
-    public void SetPlayerAgentNameAndNumber(string name, int number) { }
+    public PaintedTexture[] AllyShirtNameTextures { get; } = BlankBacks();
+    public PaintedTexture[] OpponentShirtNameTextures { get; } = BlankBacks();
+
+    static PaintedTexture[] BlankBacks() => [.. Enumerable.Range(0, OutfieldPlayers).Select(_ => BackNameGenerator.BlankTexture())];
+
+    void PrintGoalkeepersNumber()
+    {
+        var back = BackNameGenerator.BlankTexture();
+        RenderNameTexture(back, "", 1);
+        foreach (var kit in GoalkeeperMaterials) kit.Set(NameTexture, back);
+    }
+
+    /// <summary>The footballer has a kit material of his own from then on, so that the others keep their names.</summary>
+    public void SetPlayerName(SceneObject footballer, Texture? nameTex)
+    {
+        foreach (var mesh in BodyMeshes(footballer)) mesh.OwnMaterial(KitSlot).Set(NameTexture, nameTex);
+    }
+
+    /// <summary>A fault in the lists is recorded and stops no play: the remaining shirts stay as they were.</summary>
+    public void RenderNamesAndNumbers(
+        IReadOnlyList<string> playerTeamNames, IReadOnlyList<int> playerTeamNumbers,
+        IReadOnlyList<string> opponentTeamNames, IReadOnlyList<int> opponentTeamNumbers,
+        int playerAspectId, int opponentAspectId)
+    {
+        var allies = 0;
+        var opponents = 0;
+        try
+        {
+            RenderTeam(AllyShirtNameTextures, playerTeamNames, playerTeamNumbers, playerAspectId, ref allies);
+            RenderTeam(OpponentShirtNameTextures, opponentTeamNames, opponentTeamNumbers, opponentAspectId, ref opponents);
+        }
+        catch (Exception error) when (error is ArgumentException or IndexOutOfRangeException)
+        {
+            var diagnosis = $"PlayerTeamNames count: {playerTeamNames.Count} playerTeamNumbers count: {playerTeamNumbers.Count} "
+                + $"AllyshirtNameTextures count: {AllyShirtNameTextures.Length} "
+                + $"OpponentShirtNameTextures count: {OpponentShirtNameTextures.Length} "
+                + $"opponentTeamNames count: {opponentTeamNames.Count} opponentTeamNumbers count: {opponentTeamNumbers.Count} ";
+            KamunoCrashlytics.Log(error, $"Error al renderizar números y nombres {diagnosis}   {allies}    {opponents}");
+        }
+    }
+
+    void RenderTeam(PaintedTexture[] backs, IReadOnlyList<string> names, IReadOnlyList<int> numbers, int aspectId, ref int done)
+    {
+        names = InOrderOfTeam(names, aspectId);
+        numbers = InOrderOfTeam(numbers, aspectId);
+        for (; done < names.Count; done++) RenderNameTexture(backs[done], names[done], numbers[done]);
+    }
+
+    /// <summary>A team always shuffles the same way, so each name keeps its number and its place. Team 0 does not shuffle.</summary>
+    internal static IReadOnlyList<T> InOrderOfTeam<T>(IReadOnlyList<T> items, int aspectId)
+    {
+        if (aspectId == 0) return items;
+        var scatter = new Scatter(aspectId);
+        var keys = items.Select(_ => scatter.Next()).ToArray();
+        return [.. items.Index().OrderBy(entry => keys[entry.Index]).Select(entry => entry.Item)];
+    }
+
+    public void RenderNameTexture(PaintedTexture tex, string name, int number) => tex.Repaint(BackNameGenerator.Of(name, number).Paint);
+
+    /// <summary>Attackers get the names of the user's side and defenders the rival's, whoever attacks.</summary>
+    public void SetAgentNameAndNumbers()
+    {
+        HandOut(AllyShirtNameTextures, SequenceMNG.Instance.AttackAgents);
+        HandOut(OpponentShirtNameTextures, SequenceMNG.Instance.DefenseAgents);
+    }
+
+    public void SetTransitionNamesAndNumbers()
+    {
+        var cutScenes = Scenes.Root.All<SceneObject>().FirstOrDefault(thing => thing.Name == "CutScenes");
+        if (cutScenes is null)
+        {
+            Fallbacks.Tell("there are no CutScenes whose footballers could get names");
+            return;
+        }
+        var actors = cutScenes.Children.SelectMany(cutScene => cutScene.Children).ToList();
+        HandOut(AllyShirtNameTextures, actors.Where(actor => actor.Name.StartsWith("Ally", StringComparison.Ordinal)));
+        HandOut(OpponentShirtNameTextures, actors.Where(actor => actor.Name.StartsWith("Enemy", StringComparison.Ordinal)));
+    }
+
+    /// <summary>With more footballers than shirts, the names come round again.</summary>
+    void HandOut(PaintedTexture[] backs, IEnumerable<SceneObject> footballers)
+    {
+        foreach (var (i, footballer) in footballers.Index()) SetPlayerName(footballer, backs[i % backs.Length]);
+    }
+
+    /// <summary>Draws into the texture that the user's footballer carries by now.</summary>
+    public void SetPlayerAgentNameAndNumber(string name, int number)
+    {
+        var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(BODY_PATH);
+        if (body?.Materials[KitSlot].Texture(NameTexture) is PaintedTexture back) RenderNameTexture(back, name, number);
+        else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: no footballer of his has a shirt to print on");
+    }
 }

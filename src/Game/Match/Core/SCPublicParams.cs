@@ -67,7 +67,8 @@ public sealed class SCPublicParams
     public float ERROR_FACTOR = 0.3f;
     public float AGENT_BOCADILLO_HEIGHT_OFFSET = 2.5f;
     /// <summary>The name on the user's own shirt.</summary>
-    public Texture? PLAYER_NAME;
+    [System.Text.Json.Serialization.JsonIgnore]
+    public readonly PaintedTexture PLAYER_NAME = BackNameGenerator.BlankTexture();
     public float AILongPassDistance = 90, AIMaxShootDistance = 140;
 
     // Clocks

@@ -70,7 +70,7 @@ public sealed partial class SequenceMNG
     }
 
     /// <summary>He is there before the first play tells the team AI of him.</summary>
-    static PorteroIA Goalkeeper => AIManager.Instance.EnemyGoalkeeper.OrNone() ?? Scenes.Root.All<PorteroIA>().First();
+    public static PorteroIA Goalkeeper => AIManager.Instance.EnemyGoalkeeper.OrNone() ?? Scenes.Root.All<PorteroIA>().First();
 
     /// <summary>Anything but "False" and nothing means yes.</summary>
     static bool IsTrue(string text) => bool.TryParse(text, out var flag) ? flag : text != "";

@@ -1,8 +1,141 @@
 namespace Game.Match.Flow;
 
-/// <summary>Gives the footballers of a play the hair, beards and skins of their teams, and the user's footballer his own look.</summary>
-public sealed partial class MatchAvatarAspectConfigMNG : Component, ISingle
+/// <summary>Gives footballers hair, beards and skins that follow from team and role, and the user's footballer the look he chose.</summary>
+public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 {
-    /// <summary>Without a look the user's footballer stays as he is.</summary>
-    public void SetAgentsAspect(int playerTeamAspectId, int enemyTeamAspectId, AgentStyleAndColor? playerStyle) { }
+    /// <summary>Beside the styles of a table there are so many ways to have none.</summary>
+    const int WaysWithout = 3;
+    const int TeamVariants = 17, SkinVariants = 5, Skins = 3;
+    const int UsualHairColor = 4, OutfieldRoles = 10, GoalkeeperRole = OutfieldRoles;
+
+    public static IReadOnlyList<string> Hairs { get; } = ["Pelo01", "Pelo02", "Pelo03", "Pelo04", "Pelo05", "Pelo06", "Pelo07", "Pelo08"];
+    public static IReadOnlyList<string> FacialHairs { get; } = ["Barba01", "Barba02", "Bigote01"];
+
+    /// <summary>What the user can choose from. All others have the hair materials of the MaterialConfigurer.</summary>
+    public static IReadOnlyList<SKColor> HairColorValues { get; } =
+    [
+        new(251, 198, 59), new(255, 140, 1), new(184, 120, 42), new(144, 81, 6),
+        new(78, 46, 7), new(34, 30, 25), new(251, 243, 224), new(195, 73, 73),
+    ];
+
+    static MaterialConfigurer Configurer => MaterialConfigurer.Instance;
+
+    /// <summary>Styles everybody in the play. Without a look of his own the user's footballer stays as he is.</summary>
+    public void SetAgentsAspect(int playerTeamAspectId, int enemyTeamAspectId, AgentStyleAndColor? playerStyle)
+    {
+        var play = SequenceMNG.Instance;
+        // When the rival attacks, none of the attackers is the user.
+        var player = play.Autoplay ? null : play.PlayerAgent.OrNone();
+        foreach (var defender in play.DefenseAgents) StyleByRole(defender, enemyTeamAspectId);
+        foreach (var attacker in play.AttackAgents.Where(agent => agent != player)) StyleByRole(attacker, playerTeamAspectId);
+        StyleGoalkeeper(play.Autoplay ? playerTeamAspectId : enemyTeamAspectId, isAlly: play.Autoplay);
+        if (player is not null)
+        {
+            if (playerStyle is not null) SetHairAndFacialHairPlayer(player, playerStyle);
+            SetPlayerNameTex(player);
+        }
+        if (VuruduCore.IsTraining)
+            foreach (var attacker in play.AttackAgents) SetPlayerNameTex(attacker, null);
+    }
+
+    void StyleByRole(SceneObject agent, int teamID) => ChangeHairAndFacialHairAgent(agent, teamID, (int)agent.Get<Agent>().Rol);
+
+    /// <summary>One model stands in the goal for both teams, so he is shaved before he becomes the other man.</summary>
+    void StyleGoalkeeper(int teamID, bool isAlly)
+    {
+        var goalkeeper = SequenceMNG.Goalkeeper.Find("Jugador");
+        Wear(goalkeeper.Find(AgentModelConfig.HeadBone), FacialHairs, null);
+        ChangeHairAndFacialHairAgent(goalkeeper, teamID, GoalkeeperRole);
+        Configurer.SetGoalkeeperCrest(goalkeeper, isAlly);
+    }
+
+    public void SetAgentsAspectCutScene(SceneObject cutScene, int playerTeamAspectId, int enemyTeamAspectId)
+    {
+        foreach (var (place, actor) in cutScene.Children.Index())
+            if (actor.Name.Contains("Ally")) ChangeHairAndFacialHairAgent(actor, playerTeamAspectId, place);
+            else if (actor.Name.Contains("Enemy")) ChangeHairAndFacialHairAgent(actor, enemyTeamAspectId, place);
+    }
+
+    /// <summary>For the avatars of the menus.</summary>
+    public void SetAgentStyleAndColor(SceneObject agent, AgentStyleAndColor playerStyle) => SetHairAndFacialHairPlayer(agent, playerStyle);
+
+    public void SetAgentRandomStyle(SceneObject agent, int seed, bool randomRol) =>
+        ChangeHairAndFacialHairAgent(agent, seed, randomRol ? Dice.Whole(0, OutfieldRoles) : (int)SCTypes.AgentRol.DC);
+
+    public void SetPlayerNameTex(SceneObject agent) => SetPlayerNameTex(agent, SCPublicParams.Instance.PLAYER_NAME);
+
+    public void SetPlayerNameTex(SceneObject agent, Texture? tex) => Configurer.SetPlayerName(agent, tex);
+
+    /// <summary>A team keeps its looks in every play, and two of its footballers rarely look alike.</summary>
+    public AgentStyleAndColor HashRolTeamToStyleColor(int idTeam, int rol)
+    {
+        var variant = rol + idTeam % TeamVariants;
+        var hair = Math.Max(0, variant % (Hairs.Count + WaysWithout));
+        var beard = variant % (FacialHairs.Count + WaysWithout);
+        if (beard < 0) beard = Dice.Whole(0, FacialHairs.Count);
+        var colors = Configurer.HairsColor.Count;
+        var color = (idTeam % colors + rol) % colors;
+        var skin = (rol + idTeam % SkinVariants) % SkinVariants;
+        return new()
+        {
+            hairStyle = Hairs.ElementAtOrDefault(hair) ?? "",
+            facialHairStyle = FacialHairs.ElementAtOrDefault(beard) ?? "",
+            hairColorIndex = color,
+            facialHairColorIndex = color,
+            skinColor = skin < Skins ? skin : 0,
+        };
+    }
+
+    public void ChangeHairAndFacialHairAgent(SceneObject agent, int teamID, int rol)
+    {
+        var colors = Configurer.HairsColor;
+        var faceSeed = teamID * (GoalkeeperRole + 1) + rol + 1;
+        Apply(agent, HashRolTeamToStyleColor(teamID, rol), faceSeed, (hair, index) => hair.Material = HairColor(colors, index));
+    }
+
+    public void SetHairAndFacialHairPlayer(SceneObject agentPlayer, AgentStyleAndColor playerStyle) =>
+        Apply(agentPlayer, playerStyle, faceSeed: 0, (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
+
+    public bool IsDefinedFacialHair(string? facialHairStyle) => FacialHairs.Contains(facialHairStyle);
+
+    /// <summary>A look without a beard leaves the one that he has.</summary>
+    void Apply(SceneObject agent, AgentStyleAndColor look, int faceSeed, Action<SkinnedModel, int> dye)
+    {
+        var head = agent.Find(AgentModelConfig.HeadBone);
+        var hair = Wear(head, Hairs, KnownHair(look.hairStyle));
+        if (hair is not null) dye(hair, look.hairColorIndex);
+        if (IsDefinedFacialHair(look.facialHairStyle)) dye(Wear(head, FacialHairs, look.facialHairStyle)!, look.facialHairColorIndex);
+        Configurer.SetSkinMaterials(agent, look.skinColor);
+        Face.Shape(agent, faceSeed, hair, Worn(head, FacialHairs));
+    }
+
+    /// <summary>The menus call a style "Hair03", the model calls it "Pelo03".</summary>
+    static string? KnownHair(string? style)
+    {
+        if (string.IsNullOrEmpty(style)) return null;
+        var name = style.Replace("Hair", "Pelo");
+        if (Hairs.Contains(name)) return name;
+        Fallbacks.Tell($"there is no hair style '{style}'");
+        return Hairs[0];
+    }
+
+    /// <summary>-1 stands for a colour that was never chosen.</summary>
+    static T HairColor<T>(IReadOnlyList<T> colors, int index)
+    {
+        if (index >= 0 && index < colors.Count) return colors[index];
+        if (index != -1) Fallbacks.Tell($"there is no hair colour {index}");
+        return colors[UsualHairColor];
+    }
+
+    /// <summary>Shows one of some styles, or none of them.</summary>
+    static SkinnedModel? Wear(SceneObject head, IReadOnlyList<string> styles, string? chosen)
+    {
+        foreach (var style in styles) Piece(head, style).Active = style == chosen;
+        return Worn(head, styles);
+    }
+
+    static SkinnedModel? Worn(SceneObject head, IReadOnlyList<string> styles) =>
+        styles.Select(style => Piece(head, style)).FirstOrDefault(piece => piece.Active)?.Get<SkinnedModel>();
+
+    static SceneObject Piece(SceneObject head, string style) => head.Find($"Player:{style}");
 }

@@ -19,7 +19,7 @@ public class PlayTests
         play.Continue();
         Assert.True(play.IsWaitingForSwipe);
         Assert.Equal(0, Clock.Scale);
-        play.Swipe(new(-6, 0, 37));
+        play.Swipe(new(-3, 0, 33));
         for (play.Continue(); !play.IsOver; play.Continue()) play.Swipe(new(2, 1, 45));
     }
 

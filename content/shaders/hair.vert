@@ -1,4 +1,0 @@
-#include "corner.glsl"
-#include "face.glsl"
-
-void main() { put(face(corner)); }

@@ -1,0 +1,44 @@
+namespace Game.Characters;
+
+public enum KitChoice { Home, Away, Third }
+
+/// <summary>The home team keeps its shirt. The visitors change theirs when the two could not be told apart.</summary>
+public static class KitClash
+{
+    /// <summary>Colours that are nearer than this, in red, green and blue from 0 to 1, look alike on the pitch.</summary>
+    const float AlikeDistance = 0.5f;
+
+    public static KitChoice ChoiceOfVisitors(EquipoBase home, EquipoBase visitors)
+    {
+        if (!Clash(home, visitors)) return KitChoice.Home;
+        return LookAlike(home.ColorLocal1, visitors.ColorVisitante1) ? KitChoice.Third : KitChoice.Away;
+    }
+
+    public static Kit KitOfVisitors(EquipoBase home, EquipoBase visitors, KitChoice choice) => choice switch
+    {
+        KitChoice.Home => Kit.HomeOf(visitors),
+        KitChoice.Away => Kit.AwayOf(visitors),
+        _ => Kit.ThirdAgainst(home),
+    };
+
+    static bool Clash(EquipoBase home, EquipoBase visitors)
+    {
+        if (LookAlike(home.ColorLocal1, visitors.ColorLocal1)) return true;
+        return HasPattern(home) && HasPattern(visitors) && LookAlike(home.ColorLocal1, visitors.ColorLocal2);
+    }
+
+    /// <summary>Online both of the rival's colours count, whatever the patterns, and there is no third kit.</summary>
+    public static bool ClashOnline(EquipoBase creator, EquipoBase rival) =>
+        LookAlike(creator.ColorLocal1, rival.ColorLocal1) || LookAlike(creator.ColorLocal1, rival.ColorLocal2);
+
+    static bool HasPattern(EquipoBase team) => team.TipoEquipacion != SCTypes.TipoEquipacion.Lisa;
+
+    static bool LookAlike(SKColorF one, SKColorF other) => Distance(one, other) < AlikeDistance;
+
+    public static float Distance(SKColorF one, SKColorF other) => Vector3.Distance(Rgb(one), Rgb(other));
+
+    /// <summary>From 0 for black to about 1.73 for white.</summary>
+    public static float Magnitude(SKColorF color) => Rgb(color).Length();
+
+    static Vector3 Rgb(SKColorF color) => new(color.Red, color.Green, color.Blue);
+}

@@ -1,0 +1,103 @@
+using Engine.Testing;
+
+namespace Game.Testing;
+
+/// <summary>
+/// Plays in the user's place, with a real finger on the screen. Add it to any object: whenever time stops for a swipe it passes
+/// where the play's author meant the ball to go, or shoots for a corner.
+/// </summary>
+public sealed class AutoPlayer : Component
+{
+    /// <summary>Not the mouse's, which says in each frame that it is up.</summary>
+    const int FingerId = 7;
+    const int PointsOfSwipe = 20;
+    const float SwipeSeconds = 0.25f;
+    /// <summary>The share of its length by which a swipe may stray aside.</summary>
+    const float WidestBulge = 0.04f;
+
+    // Metres
+    const float InsidePost = 2.9f, LowestShot = 0.2f, HighestShot = 2.1f, WildReach = 20;
+
+    bool isAwaited;
+
+    /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
+    public float ThinkSeconds { get; set; } = 0.7f;
+    /// <summary>Metres by which it misses what it aims at, at most.</summary>
+    public float Scatter { get; set; } = 0.5f;
+    /// <summary>The share of swipes that go anywhere: backwards, too short, out of the zone.</summary>
+    public float WildShare { get; set; }
+    /// <summary>Told where each swipe will end, before the finger goes down.</summary>
+    public Signal<Vector3> Aiming = new();
+
+    protected override void Started()
+    {
+        SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, OnBallReady);
+        SCEvents.Subscribe(SCEventTypes.BallLaunched, OnBallGone);
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, OnBallGone);
+        Run(Play());
+    }
+
+    protected override void Destroyed()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.BallReadyToLaunch, OnBallReady);
+        SCEvents.Unsubscribe(SCEventTypes.BallLaunched, OnBallGone);
+        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, OnBallGone);
+    }
+
+    void OnBallReady() => isAwaited = !SequenceMNG.Instance.Autoplay;
+    void OnBallGone() => isAwaited = false;
+
+    /// <summary>A swipe that is refused is followed by another.</summary>
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            while (!isAwaited || !IsEnabled) yield return Wait.NextFrame;
+            yield return Wait.RealSeconds(ThinkSeconds);
+            if (!isAwaited) continue;
+            var target = ChooseTarget();
+            Aiming.Raise(target);
+            var way = WayTo(target, Dice.Between(-WidestBulge, WidestBulge));
+            foreach (var _ in Finger.Along(way, SwipeSeconds, FingerId)) yield return Wait.NextFrame;
+        }
+    }
+
+    Vector3 ChooseTarget()
+    {
+        var ball = BallController.Instance;
+        if (ball.ForceSwipeTarget is { } forced) return forced;
+        if (Dice.Fraction() < WildShare) return ball.CurrentBallPositionXZ() + new Vector3(Stray(WildReach), 0, Stray(WildReach) + WildReach / 2);
+
+        var point = ball.ActionPointOfShooter;
+        var goal = AIManager.Instance.GoalCenterReference.Position;
+        if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal);
+        return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
+    }
+
+    Vector3 Corner(Vector3 goal)
+    {
+        var side = Dice.Fraction() < 0.5f ? -1 : 1;
+        return goal + new Vector3(side * InsidePost + Stray(Scatter), Dice.Between(LowestShot, HighestShot), 0);
+    }
+
+    /// <summary>An aim above the grass means the team-mate who stands nearest to it.</summary>
+    Vector3 Pass(Vector3 aim, Agent passer)
+    {
+        if (aim.Y <= 0) return aim + new Vector3(Stray(Scatter), 0, Stray(Scatter));
+        var mate = AIManager.Instance.AttackAgents.Where(agent => agent != passer).MinBy(agent => Vector3.Distance(agent.Object.Position, aim));
+        return mate is null ? aim : mate.Object.Position with { Y = aim.Y };
+    }
+
+    static float Stray(float most) => Dice.Between(-most, most);
+
+    /// <summary>The finger's way on the screen from the ball to a point of the world. A bulge is the share of the way by which it strays to the right.</summary>
+    public static Vector2[] WayTo(Vector3 target, float bulge)
+    {
+        var camera = ZVCamera.Instance.Camera;
+        var from = camera.ToScreen(BallController.Instance.CurrentBallPosition());
+        var to = camera.ToScreen(target);
+        var aside = new Vector2(from.Y - to.Y, to.X - from.X) * bulge;
+        var parts = Enumerable.Range(0, PointsOfSwipe + 1).Select(i => i / (float)PointsOfSwipe);
+        return [.. parts.Select(part => Vector2.Lerp(from, to, part) + aside * MathF.Sin(part * MathF.PI))];
+    }
+}

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Engine.Testing;
+
+namespace Game.Testing;
+
+/// <summary>The real game in its own window, played by a script on a screen that nobody sees. For tests and figures.</summary>
+public sealed class Journey : IDisposable
+{
+    const int MostSeconds = 120;
+
+    readonly string folder = Directory.CreateTempSubdirectory("touchline-").FullName;
+
+    /// <summary>What the game wrote before it ended.</summary>
+    public string Errors { get; private set; } = "";
+    public string Output { get; private set; } = "";
+    /// <summary>Changes to the environment that the game is started in.</summary>
+    public Dictionary<string, string?> Variables { get; } = [];
+    public string Data => Path.Combine(folder, "data");
+    public static string Pictures => Artifacts.PathOf("journeys");
+
+    /// <summary>Built as this program was, in the same folder of its own project.</summary>
+    static string Program
+    {
+        get
+        {
+            var own = AppContext.BaseDirectory;
+            var build = own[own.LastIndexOf($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}")..];
+            var program = Path.GetFullPath(Path.Join(Content.Folder, "..", "src", "Desktop", build, "Touchline.dll"));
+            return File.Exists(program) ? program : throw new ContentException($"{program} is missing: build src/Desktop first");
+        }
+    }
+
+    /// <summary>Plays a script and answers the game's exit code.</summary>
+    public int Play(string script, string options = "--speed 4 --size 540x960")
+    {
+        var file = Path.Combine(folder, "journey.txt");
+        Storage.WriteSafely(file, System.Text.Encoding.UTF8.GetBytes(script));
+        return Start($"--data \"{Data}\" --script \"{file}\" --pictures \"{Pictures}\" {options}", HiddenScreen.Name);
+    }
+
+    public int Start(string options, string? display)
+    {
+        var start = new ProcessStartInfo("dotnet", $"\"{Program}\" {options}");
+        start.RedirectStandardError = start.RedirectStandardOutput = true;
+        start.Environment["DISPLAY"] = display;
+        foreach (var (name, value) in Variables) start.Environment[name] = value;
+        using var game = Process.Start(start)!;
+        var errors = game.StandardError.ReadToEndAsync();
+        var output = game.StandardOutput.ReadToEndAsync();
+        if (!game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)))
+        {
+            game.Kill(entireProcessTree: true);
+            throw new TimeoutException($"the game was still running after {MostSeconds} seconds: {errors.Result}");
+        }
+        Errors = errors.Result.Trim();
+        Output = output.Result;
+        return game.ExitCode;
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

@@ -1,0 +1,14 @@
+using Game.Testing;
+
+namespace Forge.Soaking;
+
+enum Outcome { Goal, Saved, Out, Lost, Offside }
+
+/// <summary>How one try of a play went.</summary>
+/// <param name="Seconds">of game time</param>
+/// <param name="CameToShot">somebody of the attack had a go at the goal</param>
+/// <param name="Kick">how he struck the ball, when it was not an ordinary shot</param>
+sealed record Attempt(StoredPlay Play, SCSequenceDifficulty Difficulty, Outcome Outcome, float Seconds, bool CameToShot, string Kick);
+
+/// <summary>What must not happen, with the try in which it did.</summary>
+sealed record Fault(string Play, string What, string When);
