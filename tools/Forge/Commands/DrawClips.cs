@@ -4,10 +4,10 @@ namespace Forge.Commands;
 
 sealed class DrawClips : Command
 {
-    const int ClipsOnASheet = 8;
+    const int ClipsOnASheet = 6;
 
     public override string Name => "clips";
-    public override string Options => "[WORD...] [--poses 12] [--size 200] [--view DEGREES] [--figures]";
+    public override string Options => "[WORD...] [--poses 10] [--size 160] [--view DEGREES] [--figures]";
     public override string What => "measures the clips whose names begin with a word, or all, and draws their contact sheets into artifacts/clips";
 
     public override int Run(Arguments arguments)
@@ -17,7 +17,7 @@ sealed class DrawClips : Command
         foreach (var clip in clips) Tell(clip.Name, ClipMeasures.Of(clip.Movement));
         if (arguments.Has("figures")) return 0;
 
-        using var sheet = new ContactSheet(arguments.Number("size", 200));
+        using var sheet = new ContactSheet(arguments.Number("size", 160));
         foreach (var (number, some) in clips.Chunk(ClipsOnASheet).Index())
         {
             var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "clips", $"sheet-{number + 1}.png");
@@ -33,7 +33,7 @@ sealed class DrawClips : Command
     /// <summary>Evenly spread poses. The one nearest to the moment at the ball is moved there.</summary>
     static List<Snapshot> Row(Clip clip, Arguments arguments)
     {
-        var poses = arguments.Number("poses", 12);
+        var poses = arguments.Number("poses", 10);
         var step = clip.Length / (clip.Loops ? poses : poses - 1);
         var viewFrom = arguments.Number("view", (int)clip.ViewFrom);
         return [.. Enumerable.Range(0, poses).Select(Take)];
@@ -42,7 +42,7 @@ sealed class DrawClips : Command
         {
             var meets = clip.Meet > 0 && pose == (int)MathF.Round(clip.Meet / step);
             var time = meets ? clip.Meet : pose * step;
-            var showsBall = clip.HasBall && (clip.Loops || time >= clip.Meet - step);
+            var showsBall = meets || clip.MovesBall && time >= clip.Meet;
             var ball = showsBall ? ClipMeasures.BallAt(clip.Movement, time) : (Vector3?)null;
             return new(ClipMeasures.BonesAt(clip.Movement, time), ball, viewFrom, pose == 0 ? clip.Name : $"{time:0.00}{(meets ? " ball" : "")}");
         }

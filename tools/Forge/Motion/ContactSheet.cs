@@ -7,7 +7,7 @@ sealed class ContactSheet(int height) : IDisposable
     const float Shown = 2.35f, Distance = 7, Square = .5f, BallRadius = .11f;
     const float CameraPitch = 13;
 
-    static readonly SKColor grass = new(0x4E8046), lightGrass = new(0x5A9050), shadow = new(0x36602F);
+    static readonly SKColor grass = new(0xFF4E8046), lightGrass = new(0xFF5A9050), shadow = new(0xFF36602F);
 
     readonly Dummy dummy = new();
     readonly SKPaint paint = new() { IsAntialias = true };

@@ -6,8 +6,8 @@ sealed class Dummy
     /// <summary>Enough to show hands and knees, and quick to draw by the hundred.</summary>
     const int MostPoints = 7000;
 
-    static readonly SKColor skin = new(0xE0A880), hair = new(0x30201A), right = new(0xD8303A), left = new(0xF0F0F0);
-    static readonly SKColor shorts = new(0x2A3C78), boots = new(0x202020);
+    static readonly SKColor skin = new(0xFFE0A880), hair = new(0xFF30201A), right = new(0xFFD8303A), left = new(0xFFF0F0F0);
+    static readonly SKColor shorts = new(0xFF2A3C78), boots = new(0xFF202020);
 
     readonly List<(Mesh Mesh, int Point, SKColor Color)> corners = [];
 

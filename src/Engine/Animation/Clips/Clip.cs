@@ -19,8 +19,8 @@ public sealed class Clip
     public BodyPart MeetsWith { get; internal set; }
     /// <summary>The clip made ready for playing.</summary>
     public Movement Movement => field ??= new(this);
-    /// <summary>Whether it says where the ball is.</summary>
-    public bool HasBall => this[Track.Ball].All.Count > 0;
+    /// <summary>Whether it takes the ball along, and does not only meet it.</summary>
+    public bool MovesBall => this[Track.Ball].All.Count > (Loops ? 0 : 1);
 
     /// <summary>Metres a second at which the game brings the body to the ball, where it then stays.</summary>
     internal float Approach { get; set; }

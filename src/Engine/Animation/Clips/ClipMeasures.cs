@@ -8,7 +8,7 @@ namespace Engine.Animation;
 public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt, float JoltTime)
 {
     const float FrameSeconds = 1 / 60f, BallRadius = .11f;
-    /// <summary>A kick stops time in its wind-up. The boot may take so long to come to the ball.</summary>
+    /// <summary>A kick stops time in its wind-up. Boot or head may take so long to come to the ball.</summary>
     const float StrikeSeconds = .06f;
 
     public static ClipMeasures Of(Movement movement)
@@ -53,7 +53,7 @@ public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt
         var clip = movement.Clip;
         if (clip.MeetsWith == BodyPart.None) return 0;
         var ball = BallAt(movement, clip.Meet);
-        var seconds = clip.MeetsWith is BodyPart.Left or BodyPart.Right ? StrikeSeconds : 0;
+        var seconds = clip.MeetsWith is BodyPart.Left or BodyPart.Right or BodyPart.Head ? StrikeSeconds : 0;
         var nearest = Enumerable.Range(0, Tries + 1)
             .Min(i => Vector3.Distance(ball, Skin(clip.MeetsWith, BonesAt(movement, clip.Meet + seconds * i / Tries))));
         return Math.Max(0, nearest - BallRadius);

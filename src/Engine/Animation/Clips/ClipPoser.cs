@@ -32,16 +32,14 @@ sealed class ClipPoser
         var pose = body.Pose;
         var hipsYaw = PoseTrunk(pose, time);
         foreach (var side in Sides.Both)
-        {
             Arms.Set(pose, side, gait.Arm(side, time), clip.Value(Track.HandR.Left(side), time), clip.Value(Track.Shoulders, time));
-            Legs.Hang(pose, side, clip.Value(Track.LegR.Left(side), time));
-            pose.Turn[(int)Bone.ToeR.Left(side)] = Quaternion.Identity;
+        PoseLegs(time, hipsYaw);
+        // A body that lies or kneels rests on the grass.
+        if (body.Sunk() is > 0 and var depth)
+        {
+            pose.Hips += Vector3.UnitY * depth;
+            PoseLegs(time, hipsYaw);
         }
-        body.Spread();
-        pose.Hips += Vector3.UnitY * body.Sunk() * (1 - Math.Max(left.Placed(time), right.Placed(time)));
-        PlaceFoot(left, -1, time, hipsYaw);
-        PlaceFoot(right, 1, time, hipsYaw);
-        body.Spread();
         foreach (var side in Sides.Both) body.KeepAboveGrass(side);
         ReachForBall(time);
         return body;
@@ -64,8 +62,16 @@ sealed class ClipPoser
         return hips[4];
     }
 
-    void PlaceFoot(FootPath path, int side, float time, float hipsYaw)
+    void PoseLegs(float time, float hipsYaw)
     {
+        PoseLeg(left, -1, time, hipsYaw);
+        PoseLeg(right, 1, time, hipsYaw);
+        body.Spread();
+    }
+
+    void PoseLeg(FootPath path, int side, float time, float hipsYaw)
+    {
+        Legs.Hang(body.Pose, side, clip.Value(Track.LegR.Left(side), time));
         var foot = path.At(time);
         foot = foot with { Toes = Way.ToBody(foot.Toes, time), Yaw = foot.Yaw - Way.Heading(time) };
         Legs.Place(body.Pose, side, foot, path.Placed(time), hipsYaw);

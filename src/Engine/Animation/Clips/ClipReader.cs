@@ -24,7 +24,8 @@ sealed class ClipReader
         for (var word = 3; head.Has(word); word++) word = ReadOption(head, word);
         foreach (var line in head.Children) ReadLine(line);
         if (head.Words.Contains("halves")) clip.AddOtherHalf();
-        if (clip.MeetsWith != BodyPart.None && !clip.HasBall) throw head.Fault($"'{clip.Name}' meets the ball, but has no key for it");
+        if (clip.MeetsWith != BodyPart.None && clip[Track.Ball].All.Count == 0)
+            throw head.Fault($"'{clip.Name}' meets the ball, but has no key for it");
     }
 
     /// <summary>Answers the place of the option's last word.</summary>

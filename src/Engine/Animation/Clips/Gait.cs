@@ -70,6 +70,17 @@ sealed class Gait
         arm[1] -= forwards * .1f;
         arm[2] -= forwards * .2f;
         arm[3] += forwards * .36f;
+        arm[3] += FoldInPassing(side, time, arm);
         return arm;
+    }
+
+    /// <summary>Nobody raises or lowers a straight arm: degrees by which the elbow folds while the arm passes the level of the shoulder.</summary>
+    float FoldInPassing(int side, float time, Numbers arm)
+    {
+        const float Moment = .08f, Level = 85, Around = 65, FullSpeed = 260, Folded = 85;
+        if (clip.MeetsWith != BodyPart.None) return 0;
+        var track = Track.ArmR.Left(side);
+        var speed = MathF.Abs(clip.Value(track, time + Moment)[0] - clip.Value(track, time - Moment)[0]) / (2 * Moment);
+        return Math.Max(0, Folded - arm[3]) * Easing.Smooth(speed / FullSpeed) * Easing.Between(Around, 0, MathF.Abs(arm[0] - Level));
     }
 }

@@ -1,23 +1,23 @@
-using Settings = System.Collections.Generic.List<(Engine.Animation.Track Track, Engine.Animation.Numbers Values)>;
+using TrackValues = System.Collections.Generic.List<(Engine.Animation.Track Track, Engine.Animation.Numbers Values)>;
 
 namespace Engine.Animation;
 
 /// <summary>Reads poses such as "ready | hips 0 -4 0 10 | armL 40 12 0 60": named poses and tracks, of which the later hold.</summary>
 sealed class PoseReader
 {
-    readonly Dictionary<string, Settings> named = [];
+    readonly Dictionary<string, TrackValues> named = [];
 
     /// <summary>pose NAME, with its tracks after the name or on the lines below.</summary>
     public void Learn(Outline line)
     {
         var name = line.Word(1, "a name");
-        Settings settings = [.. Read(line, 2), .. line.Children.SelectMany(below => Read(below, 0))];
+        TrackValues settings = [.. Read(line, 2), .. line.Children.SelectMany(below => Read(below, 0))];
         if (!named.TryAdd(name, settings)) throw line.Fault($"there is already a pose '{name}'");
     }
 
-    public Settings Read(Outline line, int firstWord)
+    public TrackValues Read(Outline line, int firstWord)
     {
-        var settings = new Settings();
+        var settings = new TrackValues();
         for (var word = firstWord; line.Has(word); word++)
         {
             var mirrored = line.Words[word] == "mirrored";
@@ -39,7 +39,7 @@ sealed class PoseReader
         return values;
     }
 
-    static Settings SettingsOf(Outline line, string name, Numbers values) => name switch
+    static TrackValues SettingsOf(Outline line, string name, Numbers values) => name switch
     {
         "feet" => [(Track.FootL, values), (Track.FootR, values)],
         "legs" => [(Track.LegL, values), (Track.LegR, values)],
