@@ -82,12 +82,12 @@ static class Touchside
             return new(place, default, color.Dimmed(float.Lerp(DimmestInTunnel, 1, nearHoop)));
         });
 
-    static void Hoops(MeshBuilder shape, Vector3 from, Vector3 to)
+    static void Hoops(MeshBuilder shape, Vector3 start, Vector3 end)
     {
         for (var hoop = 0.5f; hoop < HoopsInTunnel; hoop++)
         {
             var x = float.Lerp(TunnelMouth, TunnelEnd, hoop / HoopsInTunnel);
-            shape.Beam(from with { X = x }, to with { X = x }, 0.08f, light);
+            shape.Beam(start with { X = x }, end with { X = x }, 0.08f, light);
         }
     }
 
