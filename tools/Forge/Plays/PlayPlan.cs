@@ -26,12 +26,13 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
     /// <summary>Metres that everybody moves towards the goal as the play begins: 0 at a set piece, much in a break.</summary>
     public float Flow
     {
-        get => SaidFlow ?? (Points.Exists(point => point.IsSetPiece) ? 0 : UsualFlow);
+        get => SaidFlow ?? (HasSetPiece ? 0 : UsualFlow);
         set => SaidFlow = value;
     }
 
     float? SaidFlow { get; set; }
 
+    public bool HasSetPiece => Points.Exists(point => point.IsSetPiece);
     public IEnumerable<PlannedFootballer> Everybody => Attack.Concat(Defence);
     public PlannedFootballer? Starter => Attack.Find(one => one.Starts);
     public Vector2 BallAtStart => LooseBall ?? Starter?.Place ?? default;
@@ -43,11 +44,13 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
 sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Place, Outline Text)
 {
     static readonly Vector2 attackersZone = new(10, 26), defendersZone = new(12, 15);
+    /// <summary>Those who wait for a set piece stay where they are while the ball flies across the pitch.</summary>
+    static readonly Vector2 waitingAttackersZone = new(2, 6), waitingDefendersZone = new(6, 10);
 
     /// <summary>His name without the number that tells two of a role apart.</summary>
     public string Role => Name.TrimEnd('1', '2', '3', '4', '5');
     /// <summary>Width and length. A defender goes at whoever has the ball in it.</summary>
-    public Vector2 Zone { get; set; } = IsAttacker ? attackersZone : defendersZone;
+    public Vector2? Zone { get; set; }
     public Vector2? Faces { get; set; }
     public bool Starts { get; set; }
     public bool IsUser { get; set; }
@@ -56,16 +59,23 @@ sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Pl
     public Dictionary<string, float> Multipliers { get; } = [];
 
     /// <summary>
-    /// The corner of his zone with the least x and z. He moves in his zone as the ball does on the whole pitch,
+    /// Seen from his place. He moves in his zone as the ball does on the whole pitch,
     /// so it lies around him as the pitch lies around the ball, and then further on by the play's flow.
     /// </summary>
-    public Vector2 ZoneCorner(PlayPlan plan)
+    public PitchArea ZoneIn(PlayPlan plan)
     {
+        var size = Zone ?? UsualZone(plan);
         var halfPitch = new Vector2(PlayPlan.HalfWidth, PlayPlan.HalfLength);
-        var behind = Zone * (plan.BallAtStart + halfPitch) / (2 * halfPitch);
+        var behind = size * (plan.BallAtStart + halfPitch) / (2 * halfPitch);
         // He must begin inside it.
         var flow = Math.Min(plan.Flow, behind.Y * 0.9f);
-        return Place - behind + new Vector2(0, flow);
+        return new(-behind.X, flow - behind.Y, size.X, size.Y);
+    }
+
+    Vector2 UsualZone(PlayPlan plan)
+    {
+        if (plan.HasSetPiece) return IsAttacker ? waitingAttackersZone : waitingDefendersZone;
+        return IsAttacker ? attackersZone : defendersZone;
     }
 }
 

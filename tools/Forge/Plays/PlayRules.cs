@@ -107,8 +107,7 @@ sealed class PlayRules
         var next = plan.Points.Where(point => point.NearestTo(from).Y >= from.Y).MinBy(point => Vector2.Distance(from, point.NearestTo(from)));
         var isLed = plan.Leads.Count > 0 || next == plan.Points.FirstOrDefault();
         Demand(isLed, starter.Text, $"{starter.Name} runs to the nearest place ahead, and that must be the first one written");
-        var hasSetPiece = plan.Points.Exists(point => point.IsSetPiece);
-        Demand(!hasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
+        Demand(!plan.HasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
 
         if (plan.Defence.Count == 0) return;
         var offsideLine = Math.Max(plan.Defence.Max(one => one.Place.Y), Math.Max(0, plan.BallAtStart.Y)) + OffsideMargin;

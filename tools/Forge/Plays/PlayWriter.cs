@@ -38,14 +38,13 @@ sealed class PlayWriter(PlayPlan plan)
 
     JsonObject Footballer(PlannedFootballer one)
     {
-        var corner = one.ZoneCorner(plan) - one.Place;
         var facing = (one.Faces ?? FirstLook(one)) - one.Place;
         var record = new JsonObject
         {
             ["position"] = Place(one.Place),
             ["rotation"] = Turn.Towards(new(facing.X, 0, facing.Y)).ToPlayText(),
             ["rol"] = one.Role,
-            ["zone"] = $"{new PitchArea(corner.X, corner.Y, one.Zone.X, one.Zone.Y)}",
+            ["zone"] = $"{one.ZoneIn(plan)}",
         };
         if (one.Marks is { } marked) record["marking"] = IdOf(marked);
         if (one.InWall) record["wall"] = "True";

@@ -99,13 +99,14 @@ public sealed partial class AIManager
 
     public void OnAutoplaySkip() => m_autoplaySkip = true;
 
-    /// <summary>Only team-mates in the zone can be swiped to.</summary>
+    /// <summary>Only team-mates in the zone can be swiped to. Where nobody may pass, one who stands before the goal must not catch the shot.</summary>
     public void UpdateInteractionPlanes()
     {
+        var ball = BallController.Instance;
         foreach (var attacker in AttackAgents)
         {
-            var isInZone = BallController.Instance.ShootZone.CheckPoint(attacker.Object.Position) != 0;
-            if (!isInZone) attacker.EnableInteractionPlane(false);
+            var isInReach = ball.AllowPass && ball.ShootZone.CheckPoint(attacker.Object.Position) != 0;
+            if (!isInReach) attacker.EnableInteractionPlane(false);
             else if (attacker != AgentWithBall) attacker.EnableInteractionPlane(true);
         }
     }

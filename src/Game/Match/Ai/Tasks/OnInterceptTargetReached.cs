@@ -140,6 +140,7 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
         }
         if (left > 0) return TreeStatus.Running;
         if (agent.AmITheChosenOne()) agent.InterceptionKickPostConfig(point.Point, true);
+        else if (data.BallControllerConfigured) Ball.RestoreIgnorePathEndFlag();
         return Finish();
     }
 
