@@ -11,6 +11,7 @@ sealed class Commentary(string[] tags)
     public void Follow(AutoPlayer player)
     {
         player.Aiming += target => Tell($"swipe to {Place(target)}, {target.Y:0.0} high. {Everybody()}");
+        Debugger.EnabledTagsList.AddRange(tags.Where(tag => !Debugger.IsShown(tag)).ToList());
         Log.Written += Hear;
         foreach (var what in Enum.GetValues<SCEventTypes>().Except(tooFrequent)) SCEvents.Subscribe(what, () => Tell($"{what}{Holder()}"));
     }

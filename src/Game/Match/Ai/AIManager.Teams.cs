@@ -30,10 +30,17 @@ public sealed partial class AIManager
         var sequence = SequenceMNG.Instance;
         var isAutoplay = sequence.Autoplay && !VuruduCore.IsSCEditorLauncher;
         foreach (var agent in sequence.AttackAgents.Concat(sequence.DefenseAgents).Select(footballer => footballer.Get<Agent>()))
+        {
             if (isAutoplay) SetAll(agent.Stats, AutoplaySkill);
-            else if (agent.Object != sequence.PlayerAgent) agent.Stats.InitBaseStats(agent.IsAttacker ? playerTeamPower : enemyTeamPower);
-            else if (VuruduCore.IsTutorialMatch && !VuruduCore.IsSCEditorLauncher) SetAll(agent.Stats, 1);
-            else agent.Stats.InitBaseStats(playerSkills.Shoot, playerSkills.Effect, playerSkills.Freekicks, playerSkills.Anticipation, playerSkills.Speed);
+            else if (agent.Object == sequence.PlayerAgent) GiveUsersSkills(agent.Stats, playerSkills);
+            else agent.Stats.InitBaseStats(agent.IsAttacker ? playerTeamPower : enemyTeamPower);
+        }
+    }
+
+    static void GiveUsersSkills(AgentStats stats, SCPlayerSkills skills)
+    {
+        if (VuruduCore.IsTutorialMatch && !VuruduCore.IsSCEditorLauncher) SetAll(stats, 1);
+        else stats.InitBaseStats(skills.Shoot, skills.Effect, skills.Freekicks, skills.Anticipation, skills.Speed);
     }
 
     static void SetAll(AgentStats stats, float skill) => stats.InitBaseStats(skill, skill, skill, skill, skill);
@@ -61,7 +68,8 @@ public sealed partial class AIManager
         var places = references.Children.Where(place => place.Name.Contains(side)).ToList();
         if (places.Count == 0) return;
         var target = Dice.Pick(places).Position;
-        foreach (var attacker in AttackAgents.OrderBy(agent => Vector3.Distance(agent.Object.Position, scorer.Object.Position)).Take(MostWhoCelebrate)) attacker.Celebrate(target);
+        var nearest = AttackAgents.OrderBy(agent => SquaredDistance(agent, scorer.Object.Position));
+        foreach (var attacker in nearest.Take(MostWhoCelebrate)) attacker.Celebrate(target);
     }
 
     // ---- all at once ----

@@ -100,9 +100,14 @@ public sealed partial class ActionPoint : Component
     {
         get
         {
-            var (sum, count) = (Vector3.Zero, 0);
+            var sum = Vector3.Zero;
+            var count = 0;
             foreach (var agent in MustBeVisibleAgents)
-                if (agent != AIManager.Instance.AgentWithBall) (sum, count) = (sum + agent.Object.Position, count + 1);
+            {
+                if (agent == AIManager.Instance.AgentWithBall) continue;
+                sum += agent.Object.Position;
+                count++;
+            }
             var own = CameraLookAt.Position;
             return count == 0 ? own : Vector3.Lerp(own, sum / count, MustBeVisibleWeight);
         }

@@ -24,25 +24,19 @@ public sealed class ActionsManager : Component, ISingle
     static NextPointData? FindClosest(BoxCollider[] boxes, Vector3 position, IAAreaType type)
     {
         if (boxes.Length == 0) return null;
-        NextPointData ahead = new() { ColliderType = type }, fallback = new() { ColliderType = type };
-        var (bestAhead, bestFallback) = (float.PositiveInfinity, float.PositiveInfinity);
+        var found = new NextPointData { ColliderType = type };
+        var best = (IsBehind: true, Distance: float.PositiveInfinity);
         foreach (var box in boxes)
         {
             if (box.GetOrNone<ActionPoint>() is { IsSpecialShoot: true }) continue;
-            var closest = box.Bounds.ClosestPoint(position);
-            var distance = Vector3.Distance(position, closest);
-            if (position.Z <= closest.Z && distance < bestAhead)
-            {
-                bestAhead = distance;
-                (ahead.NextPointCollider, ahead.ClosestPointOnBounds) = (box, closest);
-            }
-            else if (distance < bestFallback && ahead.NextPointCollider is null)
-            {
-                bestFallback = distance;
-                (fallback.NextPointCollider, fallback.ClosestPointOnBounds) = (box, closest);
-            }
+            var entry = box.Bounds.ClosestPoint(position);
+            var rank = (IsBehind: entry.Z < position.Z, Distance: Vector3.Distance(position, entry));
+            if (rank.CompareTo(best) >= 0) continue;
+            best = rank;
+            found.NextPointCollider = box;
+            found.ClosestPointOnBounds = entry;
         }
-        return ahead.NextPointCollider is null ? fallback : ahead;
+        return found;
     }
 
     /// <summary>An action point ahead, or a control point that is nearer.</summary>

@@ -4,7 +4,7 @@ namespace Game.Match.Ai;
 public sealed partial class Agent
 {
     /// <summary>Here, or where he is about to be.</summary>
-    ActionPoint? AutoplayPoint => CurrentActionPoint ?? (SavedNextPoint.IsActionPoint ? SavedNextPoint.NextPointCollider?.GetOrNone<ActionPoint>() : null);
+    ActionPoint? AutoplayPoint => CurrentActionPoint ?? SavedNextPoint.ActionPoint;
 
     public void AutoPlayShoot()
     {

@@ -8,15 +8,17 @@ public sealed partial class Agent
     const float DefenderRun = 5;
     /// <summary>Degrees. A defender who faces his own half this nearly runs straight on.</summary>
     const float StraightOn = 60;
+    /// <summary>So long a failure is seen before the play ends.</summary>
+    const float SecondsUntilFail = 2;
 
     static bool IsReplayPlaying => ReplayMNG.InstanceOrNone is { Playing: true };
 
     /// <summary>The play begins with him.</summary>
     public void SetAsStartAgent()
     {
-        var (ball, points) = (BallController.Instance, ActionsManager.Instance);
+        var ball = BallController.Instance;
         ball.Ball.MovementMode = BallMovementMode.Init;
-        CurrentActionPoint = points.FindActionPointWhichContainsPoint(Position);
+        CurrentActionPoint = ActionsManager.Instance.FindActionPointWhichContainsPoint(Position);
         if (ball.IsInInitPosition || CurrentActionPoint is { IsSpecialShoot: true })
         {
             IHaveTheBall = true;
@@ -65,7 +67,7 @@ public sealed partial class Agent
         {
             var team = AIManager.Instance;
             if (team.SequenceBreak || BallController.Instance.IsDone || team.EnemyGoalkeeper!.GoalKeeperBallOwner) return;
-            if (Debugger.DebugEnabled) ShowLogMsg($"BallControl -> height: {height}");
+            ShowLogMsg($"BallControl -> height: {height}");
             SetAgentAsBallOwner();
             IgnoreAnimStopTimeEvent = false;
             CurrentAgentStatus = AgentStatus.CONTROLLING;
@@ -93,8 +95,8 @@ public sealed partial class Agent
         if (CurrentActionPoint is not { } here)
         {
             camera.FollowCharacterMode(Object, false, 0, true);
-            if (SavedNextPoint is { IsActionPoint: true, NextPointCollider: { } box })
-                camera.ConfigureActionPoint(box.Get<ActionPoint>(), this, SavedNextPoint.ClosestPointOnBounds, Vector3.Distance(Position, SavedNextPoint.ClosestPointOnBounds) / MaxSpeed + duration, false, true, false);
+            if (SavedNextPoint is not { ActionPoint: { } next, ClosestPointOnBounds: var entry }) return;
+            camera.ConfigureActionPoint(next, this, entry, Vector3.Distance(Position, entry) / MaxSpeed + duration, false, true, false);
         }
         else if (IsAttacker)
         {
@@ -123,11 +125,13 @@ public sealed partial class Agent
         if (BallController.Instance.IsDone) return;
         Animator.RootMotion = true;
         LeadBall();
-        var target = IsDefender ? Position + DefenderRun * (MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back) : WayOnWithBall;
+        var target = IsDefender ? Position + DefenderRun * AwayFromGoal : WayOnWithBall;
         if (IsDefender || !IsInOffside) SCEvents.Notify(SCEventTypes.AgentControl);
         Move(target, target, MaxSpeed, false, false);
         Animation();
     }
+
+    Vector3 AwayFromGoal => MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back;
 
     Vector3 WayOnWithBall =>
         CurrentActionPoint?.PlayerLookAt.Position
@@ -166,7 +170,4 @@ public sealed partial class Agent
         SCEvents.Notify(SCEventTypes.Offside);
         SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
     }
-
-    /// <summary>So long the failure is seen before the play ends.</summary>
-    const float SecondsUntilFail = 2;
 }

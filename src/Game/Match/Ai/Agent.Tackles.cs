@@ -23,7 +23,8 @@ public sealed partial class Agent
     /// <summary>Only defenders and midfielders tackle, one at a time, and only somebody who is about to kick.</summary>
     public void TryTackle(Agent targetAgent)
     {
-        if (IsTackling || AIManager.Instance.IsSomeoneTackling || Rol > SCTypes.AgentRol.MCD || targetAgent.CurrentAgentStatus != AgentStatus.SHOOTING) return;
+        if (Rol > SCTypes.AgentRol.MCD || targetAgent.CurrentAgentStatus != AgentStatus.SHOOTING) return;
+        if (IsTackling || AIManager.Instance.IsSomeoneTackling) return;
         var way = Position - targetAgent.Position;
         if (way.Length() > FarthestTackle) return;
         IsTackling = true;

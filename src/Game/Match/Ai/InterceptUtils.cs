@@ -1,3 +1,6 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+
 namespace Game.Match.Ai;
 
 /// <summary>Chooses the point at which somebody meets a ball on its way.</summary>
@@ -17,10 +20,10 @@ public static class InterceptUtils
     }
 
     /// <summary>Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.</summary>
-    public static BallController.BallPoint GetSelectedPoint(Agent agent, BallController.BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
+    public static BallPoint GetSelectedPoint(Agent agent, BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
     {
-        BallController.BallPoint? selected = null;
-        BallController.BallPoint candidate = default;
+        BallPoint? selected = null;
+        BallPoint candidate = default;
         var (bestA, bestB) = (float.MaxValue, float.MaxValue);
         foreach (var point in points)
         {
@@ -40,7 +43,7 @@ public static class InterceptUtils
 
     // Asking whether somebody can run so fast may make him faster: who is asked about which point is a part of the rule.
 
-    static bool SuitsPlanA(Agent agent, BallController.BallPoint point, SelectedPointStrategy strategy, ref float best, out bool isFinal)
+    static bool SuitsPlanA(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best, out bool isFinal)
     {
         isFinal = strategy is SelectedPointStrategy.FIRST_ACCESSIBLE_POINT or SelectedPointStrategy.LONG_PASS;
         return strategy switch
@@ -53,7 +56,7 @@ public static class InterceptUtils
         };
     }
 
-    static bool SuitsPlanB(Agent agent, BallController.BallPoint point, SelectedPointStrategy strategy, ref float best) => strategy switch
+    static bool SuitsPlanB(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best) => strategy switch
     {
         SelectedPointStrategy.LOWEST_VELOCITY => point.SpeedToReach > 0 && point.SpeedToReach < best && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
         SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
@@ -64,17 +67,17 @@ public static class InterceptUtils
         _ => false,
     };
 
-    static bool SuitsLongPass(Agent agent, BallController.BallPoint point, ref float best)
+    static bool SuitsLongPass(Agent agent, BallPoint point, ref float best)
     {
-        if (point.Type == BallController.BallPoint.PointType.FINAL_BALL_POS)
+        if (point.Type == PointType.FINAL_BALL_POS)
         {
             best = point.SpeedToReach;
             return true;
         }
-        return point.Type == BallController.BallPoint.PointType.POST_PATH_END && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best);
+        return point.Type == PointType.POST_PATH_END && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best);
     }
 
-    static float? TurnToNextPoint(Agent agent, BallController.BallPoint point) =>
+    static float? TurnToNextPoint(Agent agent, BallPoint point) =>
         ActionsManager.Instance.FindClosestPoint(point.XZPoint) is { } next
             ? MathF.Abs((next.ClosestPointOnBounds - point.XZPoint).AngleTo(point.XZPoint - agent.Object.Position)) : null;
 

@@ -11,8 +11,8 @@ public sealed partial class SequenceDB : Component, ISingle
     /// <summary>What can stand in for a kind that has no play.</summary>
     const string AnyPlay = "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
 
-    readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = Enum.GetValues<SCTypes.SequenceType>().ToDictionary(type => type, _ => new List<string>());
-    readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = Enum.GetValues<SCTypes.AutoplayType>().ToDictionary(type => type, _ => new List<string>());
+    readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = EmptyLists<SCTypes.SequenceType>();
+    readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = EmptyLists<SCTypes.AutoplayType>();
     Database? db;
 
     internal string File { get; set; } = Content.PathOfMade(DATABASE_FILE);
@@ -66,13 +66,14 @@ public sealed partial class SequenceDB : Component, ISingle
     List<Dictionary<string, string>> Pool(SCTypes.SequenceType type, int min, int max)
     {
         Debugger.Log(PlaysTag, $"select * from Sequences where Type = '{type}' and Difficulty >= '{min}'  and Difficulty <= '{max}'  ;");
+        const string ofKind = "select * from Sequences where Type = $type";
         (string, object) kind = ("type", type.ToString()), least = ("min", min), most = ("max", max);
-        if (Rows("select * from Sequences where Type = $type and Difficulty >= $min and Difficulty <= $max", kind, least, most) is [_, ..] asked) return asked;
+        if (Rows($"{ofKind} and Difficulty >= $min and Difficulty <= $max", kind, least, most) is [_, ..] asked) return asked;
         Debugger.LogError(PlaysTag, $"No {type} sequences with difficulty between {min} and {max}");
-        if (Rows("select * from Sequences where Type = $type and Difficulty > 0 and Difficulty <= $max", kind, most) is [_, ..] easier) return easier;
+        if (Rows($"{ofKind} and Difficulty > 0 and Difficulty <= $max", kind, most) is [_, ..] easier) return easier;
         Debugger.LogError(PlaysTag, $"No {type} sequences up to difficulty {max}");
-        if (Rows("select * from Sequences where Type = $type and Difficulty > 0", kind) is [_, ..] harder) return harder;
-        if (Rows("select * from Sequences where Type = $type", kind) is [_, ..] unrated) return unrated;
+        if (Rows($"{ofKind} and Difficulty > 0", kind) is [_, ..] harder) return harder;
+        if (Rows(ofKind, kind) is [_, ..] unrated) return unrated;
         Debugger.LogError(PlaysTag, $"No {type} sequences at all");
         return Rows(AnyPlay);
     }
@@ -111,6 +112,9 @@ public sealed partial class SequenceDB : Component, ISingle
         }
         return db.Rows(query, values);
     }
+
+    static Dictionary<T, List<string>> EmptyLists<T>() where T : struct, Enum =>
+        Enum.GetValues<T>().ToDictionary(kind => kind, _ => new List<string>());
 
     protected override void Destroyed() => db?.Dispose();
 }

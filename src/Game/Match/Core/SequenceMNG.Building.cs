@@ -60,7 +60,7 @@ public sealed partial class SequenceMNG
 
     void PlaceGoalkeeper(JsonObject play)
     {
-        UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || IsTrue(play.Text("useGoalkeeper"));
+        UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || play.IsYes("useGoalkeeper");
         if (!UseGoalKeeper) return;
         var goalkeeper = Goalkeeper;
         if (play.Says("goalkeeperPos")) goalkeeper.Object.Position = play.Vector("goalkeeperPos");
@@ -71,9 +71,6 @@ public sealed partial class SequenceMNG
 
     /// <summary>He is there before the first play tells the team AI of him.</summary>
     public static PorteroIA Goalkeeper => AIManager.Instance.EnemyGoalkeeper.OrNone() ?? Scenes.Root.All<PorteroIA>().First();
-
-    /// <summary>Anything but "False" and nothing means yes.</summary>
-    static bool IsTrue(string text) => bool.TryParse(text, out var flag) ? flag : text != "";
 
     static void PlaceBall(Vector3 place) => BallController.Instance.Object.Position = BallController.Instance.Ball.Object.Position = place;
 

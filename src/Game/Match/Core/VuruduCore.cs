@@ -29,7 +29,7 @@ public static partial class VuruduCore
         switch (config.sequenceType)
         {
             case SCSequenceType.PlayerGamePlay: StartCoroutine(PlayForUser(extraScene)); break;
-            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene, callback)); break;
+            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene)); break;
             case SCSequenceType.GoalCinematic: StartCoroutine(PlayByItself(goal: true, canSkip: true)); break;
             case SCSequenceType.MissedGoalCinematic: StartCoroutine(PlayByItself(goal: false, canSkip: true)); break;
             case SCSequenceType.GoalkeeperSequence: StartCoroutine(PlayByItself(goal: true, canSkip: false)); break;
@@ -81,7 +81,7 @@ public static partial class VuruduCore
         Build();
     }
 
-    static IEnumerator<Wait> PlayDrill(string extraScene, SequenceCallBack? callback)
+    static IEnumerator<Wait> PlayDrill(string extraScene)
     {
         yield return StartCoroutine(LoadTrainingScenes(extraScene));
         Build();
@@ -132,5 +132,11 @@ public static partial class VuruduCore
     }
 
     [OnRestart]
-    static void Reset() => (current, runner, IsTutorialMatch, ForceEditorLauncher, extraSceneToUnload) = (default, null, false, false, "");
+    static void Reset()
+    {
+        current = default;
+        runner = null;
+        IsTutorialMatch = ForceEditorLauncher = false;
+        extraSceneToUnload = "";
+    }
 }
