@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Game.App;
 
-/// <summary>The text of a line with values in it. It is put together only when its tag is printed, so a line in every frame costs nothing.</summary>
+/// <summary>
+/// The text of a line with values in it. It is put together only when its tag is printed, so a line in every frame costs nothing.
+/// </summary>
 [InterpolatedStringHandler]
 public ref struct LogText
 {

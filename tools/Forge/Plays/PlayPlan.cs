@@ -1,6 +1,8 @@
 namespace Forge.Plays;
 
-/// <summary>A play as its author wrote it. Places are metres on the pitch: x to the right, z towards the goal, whose line is at 45.</summary>
+/// <summary>
+/// A play as its author wrote it. Places are metres on the pitch: x to the right, z towards the goal, whose line is at 45.
+/// </summary>
 sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, Outline Text)
 {
     public const float GoalLine = 45, HalfWidth = 29, HalfLength = 45, HalfGoal = 3.66f;
@@ -109,7 +111,9 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
     /// <summary>Where the kicker turns to.</summary>
     public Vector2 Facing => (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
-    /// <summary>Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.</summary>
+    /// <summary>
+    /// Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.
+    /// </summary>
     public Vector2 View => Looks ?? Facing + Vector2.Clamp(PlayPlan.GoalCentre - Facing, -towardsGoal, towardsGoal);
 
     public Vector2 NearestTo(Vector2 place) => Vector2.Clamp(place, Place - Size / 2, Place + Size / 2);

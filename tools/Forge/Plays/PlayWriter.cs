@@ -93,7 +93,8 @@ sealed class PlayWriter(PlayPlan plan)
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
             ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),
             ["DesmarkingAgents"] = Runners(point.Runs),
-            ["MarkingSetup"] = List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
+            ["MarkingSetup"] =
+                List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
             ["MinigameType"] = "None",
             ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
@@ -115,7 +116,8 @@ sealed class PlayWriter(PlayPlan plan)
     }
 
     JsonObject Gift(PlannedGift gift) =>
-        new() { ["AgentId"] = IdOf(gift.Receiver), ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To), ["Life"] = $"{gift.Times}" };
+        new() { ["AgentId"] = IdOf(gift.Receiver), ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To),
+            ["Life"] = $"{gift.Times}" };
 
     JsonArray Runners(List<PlannedRun> runs) =>
         List(runs, run => new JsonObject { ["AgentId"] = IdOf(run.Runner), ["DesmarkPointId"] = $"{run.Id}" });

@@ -6,7 +6,8 @@ namespace Forge.Soaking;
 sealed class Commentary(string[] tags)
 {
     static readonly SCEventTypes[] tooFrequent =
-        [SCEventTypes.BallCollided, SCEventTypes.BallCollidedGround, SCEventTypes.TimeOn, SCEventTypes.TimeOff, SCEventTypes.ShootSimulationFinished];
+        [SCEventTypes.BallCollided, SCEventTypes.BallCollidedGround, SCEventTypes.TimeOn, SCEventTypes.TimeOff,
+            SCEventTypes.ShootSimulationFinished];
 
     public void Follow(AutoPlayer player)
     {

@@ -4,7 +4,9 @@ using Strategy = Game.Match.Ai.InterceptUtils.SelectedPointStrategy;
 
 namespace Game.Match.Ai;
 
-/// <summary>Compares the points to which the two run who go for the ball. The attacker may change his when he knows the defender's.</summary>
+/// <summary>
+/// Compares the points to which the two run who go for the ball. The attacker may change his when he knows the defender's.
+/// </summary>
 public sealed partial class AIManager
 {
     /// <summary>Metres. A ball that comes to rest so far ahead of him is a long one.</summary>
@@ -57,7 +59,9 @@ public sealed partial class AIManager
     {
         if (m_skipPostProcessing)
         {
-            (InterceptPostProcessed, AttackerNeedChanges, m_skipPostProcessing) = (true, false, false);
+            InterceptPostProcessed = true;
+            AttackerNeedChanges = false;
+            m_skipPostProcessing = false;
             return;
         }
         if (m_attackerCandidatePoint is not { } attack || m_defenderCandidatePoint is not { } defense) return;

@@ -168,7 +168,8 @@ public sealed partial class AIManager
     {
         candidates.Clear();
         foreach (var agent in DefenseAgents)
-            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed) candidates.Add(agent);
+            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed)
+                candidates.Add(agent);
     }
 
     /// <summary>The defender who stands in the ball's way, or none.</summary>
@@ -177,9 +178,10 @@ public sealed partial class AIManager
         var end = BallController.Instance.GetRelevantBallPosition();
         var start = Vector3.Lerp(BallController.Instance.CurrentBallPosition(), end, TooFastPart);
         CollectFreeDefenders();
-        return candidates.Find(agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
+        return candidates.Find(
+            agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
     }
 
     public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) =>
-        [.. DefenseAgents.Where(agent => agent != centerAgent && Vector3.Distance(agent.Object.Position, centerAgent.Object.Position) <= radius)];
+        [.. DefenseAgents.Where(agent => agent != centerAgent && SquaredDistance(agent, centerAgent.Object.Position) <= radius * radius)];
 }

@@ -17,9 +17,12 @@ public sealed partial class AIManager
     public void SetUpFieldBounds()
     {
         var pitch = Scenes.Root.All<AgentLimit>().First();
-        var (middle, limit) = (pitch.Object.Position, pitch.Limit);
-        (FieldBoundsMinX, FieldBoundsMinZ) = (middle.X + limit.X, middle.Z + limit.Y);
-        (FieldBoundsMaxX, FieldBoundsMaxZ) = (FieldBoundsMinX + limit.Width, FieldBoundsMinZ + limit.Height);
+        var middle = pitch.Object.Position;
+        var limit = pitch.Limit;
+        FieldBoundsMinX = middle.X + limit.X;
+        FieldBoundsMinZ = middle.Z + limit.Y;
+        FieldBoundsMaxX = FieldBoundsMinX + limit.Width;
+        FieldBoundsMaxZ = FieldBoundsMinZ + limit.Height;
     }
 
     public bool IsPointInsideField(Vector3 position) =>
@@ -107,7 +110,9 @@ public sealed partial class AIManager
 
     public void OnAutoplaySkip() => m_autoplaySkip = true;
 
-    /// <summary>Only team-mates in the zone can be swiped to. Where nobody may pass, one who stands before the goal must not catch the shot.</summary>
+    /// <summary>
+    /// Only team-mates in the zone can be swiped to. Where nobody may pass, one who stands before the goal must not catch the shot.
+    /// </summary>
     public void UpdateInteractionPlanes()
     {
         var ball = BallController.Instance;
@@ -141,16 +146,19 @@ public sealed partial class AIManager
 
     public bool ShouldEnableOffCameraAnimation(Agent a)
     {
-        var (sequence, tuning) = (SequenceMNG.Instance, SCPublicParams.Instance);
+        var sequence = SequenceMNG.Instance;
+        var tuning = SCPublicParams.Instance;
         if (sequence.Autoplay) return false;
         if (a.Object == sequence.PlayerAgent) return true;
-        return a.Object.Position.Z > BallController.Instance.Object.Position.Z - tuning.CAMERA_OFF_ANIMATION_ZMARGIN && m_AgentsOffCameraAnimation < tuning.MAX_AGENTS_CAMERA_OFF_ANIMATION_ANDROID;
+        return a.Object.Position.Z > BallController.Instance.Object.Position.Z - tuning.CAMERA_OFF_ANIMATION_ZMARGIN
+            && m_AgentsOffCameraAnimation < tuning.MAX_AGENTS_CAMERA_OFF_ANIMATION_ANDROID;
     }
 
     // ---- rewind ----
 
     /// <summary>What a retry brings back.</summary>
-    public readonly record struct AIManagerState(Agent? AgentWithBall, Agent? LastAgentWithBall, Agent? ChasingDefender, Agent? ChasingAttacker, Agent? CurrentlyTacklingAgent);
+    public readonly record struct AIManagerState(
+        Agent? AgentWithBall, Agent? LastAgentWithBall, Agent? ChasingDefender, Agent? ChasingAttacker, Agent? CurrentlyTacklingAgent);
 
     AIManagerState m_savedState;
 

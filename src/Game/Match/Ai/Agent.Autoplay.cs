@@ -49,5 +49,6 @@ public sealed partial class Agent
     }
 
     static void LaunchAutoplay(ActionPoint from, SwipeMode mode) =>
-        BallController.Instance.LaunchBall(from.AutoplayShootPoint.Position, mode, from.AutoplayLowSoot, isDefender: false, switchontime: false, fromButton: false);
+        BallController.Instance.LaunchBall(
+            from.AutoplayShootPoint.Position, mode, from.AutoplayLowSoot, isDefender: false, switchontime: false, fromButton: false);
 }

@@ -83,7 +83,8 @@ public sealed partial class Agent
     }
 
     /// <summary>Where he will go on to with the ball.</summary>
-    Vector3 WayOn => CurrentActionPoint?.PlayerLookAt.Position ?? EntryOf(CurrentControlPoint?.Action) ?? SavedNextPoint.ClosestPointOnBounds;
+    Vector3 WayOn =>
+        CurrentActionPoint?.PlayerLookAt.Position ?? EntryOf(CurrentControlPoint?.Action) ?? SavedNextPoint.ClosestPointOnBounds;
 
     /// <summary>Where he would enter the box of an action point.</summary>
     Vector3? EntryOf(ActionPoint? point) => point?.Get<BoxCollider>().Bounds.ClosestPoint(Position);
@@ -109,8 +110,9 @@ public sealed partial class Agent
     void Report(Exception error, float height, BallControlMode controlMode)
     {
         var team = AIManager.InstanceOrNone;
-        var record = new BallControlError(height, controlMode, team is null, BallController.InstanceOrNone is null,
-            team is not null && team.EnemyGoalkeeper is null, CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
+        var record = new BallControlError(
+            height, controlMode, team is null, BallController.InstanceOrNone is null, team is { EnemyGoalkeeper: null },
+            CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
         KamunoCrashlytics.Log(error, "BallControlError {0}", System.Text.Json.JsonSerializer.Serialize(record));
     }
 

@@ -3,7 +3,9 @@ using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 
 namespace Game.Match.Ai;
 
-/// <summary>Balls that he strikes first time. He runs to where he must stand, is there when the ball comes, and then the user swipes.</summary>
+/// <summary>
+/// Balls that he strikes first time. He runs to where he must stand, is there when the ball comes, and then the user swipes.
+/// </summary>
 public sealed partial class Agent
 {
     /// <summary>Degrees. He does not strike backwards with his foot.</summary>
@@ -12,9 +14,11 @@ public sealed partial class Agent
     FirstTimeKick? kick;
 
     public bool CheckInterceptionKick(float height, ActionPoint destinationActionPoint) =>
-        !IsInOffside && destinationActionPoint.AllowInterceptionKick && CanStrike(height, (destinationActionPoint.PlayerLookAt.Position - Position).AngleTo(Object.Forward));
+        !IsInOffside && destinationActionPoint.AllowInterceptionKick
+            && CanStrike(height, (destinationActionPoint.PlayerLookAt.Position - Position).AngleTo(Object.Forward));
 
-    public bool CheckDefenderInterceptionKick(float height, Vector3 point) => CanStrike(height, (point - Position).AngleTo(Directions.Back));
+    public bool CheckDefenderInterceptionKick(float height, Vector3 point) =>
+        CanStrike(height, (point - Position).AngleTo(Directions.Back));
 
     static bool CanStrike(float height, float turn)
     {
@@ -27,7 +31,8 @@ public sealed partial class Agent
     public bool CheckIfPointIsInterceptable(BallPoint selectedPoint, Vector3 lookAt, ActionPoint? destinationActionPoint)
     {
         var wanted = ChooseKick(selectedPoint, lookAt);
-        var isFar = Vector3.DistanceSquared(Position, AIManager.Instance.GoalCenterReference.Position) > SCPublicParams.Instance.HEADSHOOT_MAX_DISTANCE;
+        var goal = AIManager.Instance.GoalCenterReference.Position;
+        var isFar = Vector3.DistanceSquared(Position, goal) > SCPublicParams.Instance.HEADSHOOT_MAX_DISTANCE;
         if (wanted.IsHeader && destinationActionPoint is { AllowShoot: true } && isFar) return false;
         if (wanted.IsSpectacular && destinationActionPoint is { AllowShoot: false }) return false;
         return IsValidSpeed(CalculateSpeedToReachBallPointWithOffset(selectedPoint, PlaceForKick(selectedPoint, lookAt, wanted)));
@@ -60,7 +65,8 @@ public sealed partial class Agent
         var look = Position + Vector3.Transform(lookAt - Position, Turn.Degrees(0, kick.Turn, 0));
         LastExecutedActionPoint = CurrentActionPoint;
         Move(place, look, speed, true, false);
-        CurrentInterceptionKickData = new(selectedPoint.Point.Y, kick.HorizontalDirection, kick.VerticalDirection, kick.Delay, selectedPoint.BallTimeToReach,
+        CurrentInterceptionKickData = new(
+            selectedPoint.Point.Y, kick.HorizontalDirection, kick.VerticalDirection, kick.Delay, selectedPoint.BallTimeToReach,
             selectedPoint.Point, kick.Offset, kick.BallYOffset, place, destinationActionPoint, false);
         return true;
     }
@@ -109,7 +115,7 @@ public sealed partial class Agent
             yield return Wait.NextFrame;
         }
         Position = end;
-        if (IsAttacker && kick?.Leg is { } right && !SequenceMNG.Instance.Autoplay)
+        if (IsAttacker && kick?.IsRightLeg is { } right && !SequenceMNG.Instance.Autoplay)
         {
             EnableIK(true);
             AgentIK?.ShootIk(right);

@@ -87,14 +87,16 @@ public sealed partial class Agent
     {
         var ball = BallController.Instance;
         ball.InitBallLaunch(this);
-        ball.LaunchBall(Position + Directions.Back * Clearance, SwipeMode.Default, low: false, isDefender: true, switchontime: false, fromButton: false);
+        var upfield = Position + Directions.Back * Clearance;
+        ball.LaunchBall(upfield, SwipeMode.Default, low: false, isDefender: true, switchontime: false, fromButton: false);
     }
 
     void WaitForSwipe()
     {
         TimeScaleHelper.Instance.TimeOff();
         var ball = BallController.Instance;
-        ball.InitBallLaunch(this, LastExecutedActionPoint is { } from ? Turn.Towards(from.PlayerLookAt.Position - ball.CurrentBallPosition()) : null);
+        var aim = LastExecutedActionPoint?.PlayerLookAt.Position - ball.CurrentBallPosition();
+        ball.InitBallLaunch(this, aim is { } way ? Turn.Towards(way) : null);
         SCEvents.Notify(SCEventTypes.ShootSimulationFinished);
     }
 

@@ -33,7 +33,8 @@ public sealed partial class Agent
     /// <summary>The same with his eyes on something that moves.</summary>
     public void Move(Vector3 targetPosition, SceneObject lookAtTransform, float moveSpeed, bool changeState, bool restrictedByZone)
     {
-        (LookAtTransform, LookAtPosition) = (lookAtTransform, default);
+        LookAtTransform = lookAtTransform;
+        LookAtPosition = default;
         Go(targetPosition, moveSpeed, changeState, restrictedByZone);
     }
 
@@ -69,7 +70,11 @@ public sealed partial class Agent
 
     public void OverrideSpeed(float value) => MaxSpeed = Math.Min(value, SCPublicParams.Instance.AGENT_MAX_SPEED);
 
-    public void SetForcedLookAtPosition(Vector3 lookAtpos) => (LookAtPosition, LookAtTransform) = (lookAtpos with { Y = 0 }, null);
+    public void SetForcedLookAtPosition(Vector3 lookAtpos)
+    {
+        LookAtPosition = lookAtpos with { Y = 0 };
+        LookAtTransform = null;
+    }
 
     /// <summary>Turns him at once.</summary>
     public void SetRotationDirectly(Vector3 lookAtpos)
@@ -128,7 +133,8 @@ public sealed partial class Agent
         return Lerp(MaxSpeed, ArrivalSpeed, 1 - CurrentSpeed / MaxSpeed + Clock.Frame / tuning.DECELERATION_LERP_TIME);
     }
 
-    float Faster(float speed) => Lerp(speed, TargetSpeed, speed / TargetSpeed + Clock.Frame / SCPublicParams.Instance.ACCELERATION_LERP_TIME);
+    float Faster(float speed) =>
+        Lerp(speed, TargetSpeed, speed / TargetSpeed + Clock.Frame / SCPublicParams.Instance.ACCELERATION_LERP_TIME);
     bool IsBraking(float distance) => distance < SCPublicParams.Instance.DECELERATION_LERP_TIME * TargetSpeed * 0.5f;
     static float Lerp(float from, float to, float part) => float.Lerp(from, to, Math.Clamp(part, 0, 1));
 

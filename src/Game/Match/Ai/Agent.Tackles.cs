@@ -29,7 +29,8 @@ public sealed partial class Agent
         if (way.Length() > FarthestTackle) return;
         IsTackling = true;
         AIManager.Instance.SetAgentTackling(this);
-        if (MathF.Abs(targetAgent.Object.Forward.AngleTo(way)) < FrontalAngle) Tackle(SCValues.ANIM_FRONTAL_TACKLE, Dice.Whole(0, SCValues.FRONTAL_TACKLE_COUNT));
+        if (MathF.Abs(targetAgent.Object.Forward.AngleTo(way)) < FrontalAngle)
+            Tackle(SCValues.ANIM_FRONTAL_TACKLE, Dice.Whole(0, SCValues.FRONTAL_TACKLE_COUNT));
         else Tackle(SCValues.ANIM_LATERAL_TACKLE, 0);
     }
 
@@ -83,7 +84,11 @@ public sealed partial class Agent
         SetBody(WallRadius, SequenceMNG.Instance.Autoplay ? Object.Layer : TAGS.LAYER_INTERACT_BALL);
     }
 
-    internal void SetBody(float radius, string layer) => (capsule.Radius, Object.Layer) = (radius, layer);
+    internal void SetBody(float radius, string layer)
+    {
+        capsule.Radius = radius;
+        Object.Layer = layer;
+    }
 
     public void StartWall()
     {

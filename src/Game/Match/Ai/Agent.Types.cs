@@ -43,7 +43,8 @@ public sealed partial class Agent
     /// <param name="ActionPoint">what the kick is aimed from</param>
     /// <param name="BallControllerConfigured">the ball is ready for this kick</param>
     public sealed record InterceptionKickData(float HeightAnimator, float ShootHDir, float ShootVDir, float AnimDelay, float Duration,
-        Vector3 InterceptionPoint, Vector3 Offset, float BallYOffset, Vector3 OffsetPos, ActionPoint? ActionPoint, bool BallControllerConfigured)
+        Vector3 InterceptionPoint, Vector3 Offset, float BallYOffset, Vector3 OffsetPos, ActionPoint? ActionPoint,
+            bool BallControllerConfigured)
     {
         public bool BallControllerConfigured { get; set; } = BallControllerConfigured;
 

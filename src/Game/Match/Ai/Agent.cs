@@ -3,7 +3,9 @@ using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 
 namespace Game.Match.Ai;
 
-/// <summary>One footballer of a play: what he is, what he holds and what he is about. His behaviour tree decides, this class carries it out.</summary>
+/// <summary>
+/// One footballer of a play: what he is, what he holds and what he is about. His behaviour tree decides, this class carries it out.
+/// </summary>
 public sealed partial class Agent : Component
 {
     // What the scene's template says
@@ -204,9 +206,23 @@ public sealed partial class Agent : Component
 
     public bool AmITheChosenOne() => AIManager.Instance.TheChosenOne == this;
 
-    public void Celebrate(Vector3 target) => (Celebrating, CelebrationTarget) = (true, target);
-    public void SetDesmarking(Vector3 position) => (IsDesmarking, DesmarkPoint) = (true, position);
-    public void StopDesmarking() => (IsDesmarking, DesmarkPoint) = (false, null);
+    public void Celebrate(Vector3 target)
+    {
+        Celebrating = true;
+        CelebrationTarget = target;
+    }
+
+    public void SetDesmarking(Vector3 position)
+    {
+        IsDesmarking = true;
+        DesmarkPoint = position;
+    }
+
+    public void StopDesmarking()
+    {
+        IsDesmarking = false;
+        DesmarkPoint = null;
+    }
 
     /// <summary>While he shows his joy others run through him.</summary>
     internal void StandAside(bool aside)

@@ -19,15 +19,20 @@ public static class InterceptUtils
         LONG_PASS = 5,
     }
 
-    /// <summary>Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.</summary>
-    public static BallPoint GetSelectedPoint(Agent agent, BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
+    /// <summary>
+    /// Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.
+    /// </summary>
+    public static BallPoint GetSelectedPoint(
+        Agent agent, BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
     {
         BallPoint? selected = null;
         BallPoint candidate = default;
-        var (bestA, bestB) = (float.MaxValue, float.MaxValue);
+        var bestA = float.MaxValue;
+        var bestB = float.MaxValue;
         foreach (var point in points)
         {
-            if (point.Point.Y <= SCPublicParams.Instance.MAX_HIGH_CONTROL_HEIGHT && SuitsPlanA(agent, point, strategyPlanA, ref bestA, out var isFinal))
+            if (point.Point.Y <= SCPublicParams.Instance.MAX_HIGH_CONTROL_HEIGHT
+                && SuitsPlanA(agent, point, strategyPlanA, ref bestA, out var isFinal))
             {
                 if (isFinal) return point;
                 selected = point;
@@ -48,9 +53,11 @@ public static class InterceptUtils
         isFinal = strategy is SelectedPointStrategy.FIRST_ACCESSIBLE_POINT or SelectedPointStrategy.LONG_PASS;
         return strategy switch
         {
-            SelectedPointStrategy.LOWEST_VELOCITY or SelectedPointStrategy.FIRST_ACCESSIBLE_POINT => agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
+            SelectedPointStrategy.LOWEST_VELOCITY or SelectedPointStrategy.FIRST_ACCESSIBLE_POINT =>
+                agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
             SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
-            SelectedPointStrategy.BEST_POINT_TO_GO_NEXTPOINT => agent.IsValidSpeed(point.SpeedToReach) && TurnToNextPoint(agent, point) is { } turn && IsBetter(turn, ref best),
+            SelectedPointStrategy.BEST_POINT_TO_GO_NEXTPOINT =>
+                agent.IsValidSpeed(point.SpeedToReach) && TurnToNextPoint(agent, point) is { } turn && IsBetter(turn, ref best),
             SelectedPointStrategy.LONG_PASS => SuitsLongPass(agent, point, ref best),
             _ => false,
         };
@@ -58,11 +65,14 @@ public static class InterceptUtils
 
     static bool SuitsPlanB(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best) => strategy switch
     {
-        SelectedPointStrategy.LOWEST_VELOCITY => point.SpeedToReach > 0 && point.SpeedToReach < best && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
+        SelectedPointStrategy.LOWEST_VELOCITY =>
+            point.SpeedToReach > 0 && point.SpeedToReach < best && agent.IsValidSpeed(point.SpeedToReach)
+            && IsBetter(point.SpeedToReach, ref best),
         SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
         SelectedPointStrategy.FIRST_ACCESSIBLE_POINT => agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
         // His target counts as a direction from the middle of the pitch.
-        SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT => IsBetter(MathF.Abs(agent.TargetPosition.AngleTo(point.XZPoint - agent.Object.Position)), ref best),
+        SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT =>
+            IsBetter(MathF.Abs(agent.TargetPosition.AngleTo(point.XZPoint - agent.Object.Position)), ref best),
         SelectedPointStrategy.LONG_PASS => SuitsLongPass(agent, point, ref best),
         _ => false,
     };

@@ -13,5 +13,6 @@ public sealed class NextPointData
     public ActionPoint? ActionPoint => NextPointCollider?.GetOrNone<ActionPoint>();
     public ControlPoint? ControlPoint => NextPointCollider?.GetOrNone<ControlPoint>();
 
-    public override string ToString() => $"NextPointCollider: {NextPointCollider} ClosestPointOnBounds: {ClosestPointOnBounds} ColliderType:{ColliderType}";
+    public override string ToString() =>
+        $"NextPointCollider: {NextPointCollider} ClosestPointOnBounds: {ClosestPointOnBounds} ColliderType:{ColliderType}";
 }

@@ -22,20 +22,30 @@ public static class PlayRecord
         /// <summary>Whether there is anything at a key.</summary>
         public bool Says(string key) => record.Text(key) != "";
 
-        public float Number(string key) => float.TryParse(record.Text(key), NumberStyles.Float, invariant, out var number) && float.IsFinite(number) ? number : throw record.Unreadable(key, "a number");
+        public float Number(string key) =>
+            float.TryParse(record.Text(key), NumberStyles.Float, invariant, out var number) && float.IsFinite(number)
+                ? number
+                : throw record.Unreadable(key, "a number");
         public float Number(string key, float fallback) => record.Says(key) ? record.Number(key) : fallback;
-        public int Whole(string key) => int.TryParse(record.Text(key), NumberStyles.Integer, invariant, out var number) ? number : throw record.Unreadable(key, "a whole number");
+        public int Whole(string key) =>
+            int.TryParse(record.Text(key), NumberStyles.Integer, invariant, out var number)
+                ? number
+                : throw record.Unreadable(key, "a whole number");
         public int Whole(string key, int fallback) => record.Says(key) ? record.Whole(key) : fallback;
 
         /// <summary>"True" or "False".</summary>
-        public bool Flag(string key) => bool.TryParse(record.Text(key), out var flag) ? flag : throw record.Unreadable(key, "True or False");
+        public bool Flag(string key) =>
+            bool.TryParse(record.Text(key), out var flag) ? flag : throw record.Unreadable(key, "True or False");
         public bool Flag(string key, bool fallback) => record.Says(key) ? record.Flag(key) : fallback;
 
         /// <summary>The lenient kind of flag: anything but "False" and nothing means yes.</summary>
         public bool IsYes(string key) => bool.TryParse(record.Text(key), out var flag) ? flag : record.Says(key);
 
         /// <summary>A member of an enumeration, as its name or its number.</summary>
-        public T Choice<T>(string key) where T : struct, Enum => Enum.TryParse<T>(record.Text(key), out var choice) && Enum.IsDefined(choice) ? choice : throw record.Unreadable(key, $"one of {string.Join(", ", Enum.GetNames<T>())}");
+        public T Choice<T>(string key) where T : struct, Enum =>
+            Enum.TryParse<T>(record.Text(key), out var choice) && Enum.IsDefined(choice)
+                ? choice
+                : throw record.Unreadable(key, $"one of {string.Join(", ", Enum.GetNames<T>())}");
 
         public Vector3 Vector(string key) => Read(record, key, ParseVector3, "a place such as (1.5, 0.0, -12.3)");
         public Quaternion Rotation(string key) => Read(record, key, ParseQuaternion, "a rotation such as (0.0, 1.0, 0.0, 0.0)");
@@ -77,7 +87,8 @@ public static class PlayRecord
 
     /// <summary>With one decimal place, as descriptions hold places: (1.5, 0.0, -12.3).</summary>
     public static string ToPlayText(this Vector3 vector) => $"({Short(vector.X)}, {Short(vector.Y)}, {Short(vector.Z)})";
-    public static string ToPlayText(this Quaternion rotation) => $"({Short(rotation.X)}, {Short(rotation.Y)}, {Short(rotation.Z)}, {Short(rotation.W)})";
+    public static string ToPlayText(this Quaternion rotation) =>
+        $"({Short(rotation.X)}, {Short(rotation.Y)}, {Short(rotation.Z)}, {Short(rotation.W)})";
 
     /// <summary>In full precision.</summary>
     public static string QuaternionToString(Quaternion rotation) =>

@@ -1,6 +1,8 @@
 namespace Game.Match.Core;
 
-/// <summary>All plays of the game. It remembers which have been shown, so that a play comes back only after all others of its kind.</summary>
+/// <summary>
+/// All plays of the game. It remembers which have been shown, so that a play comes back only after all others of its kind.
+/// </summary>
 public sealed partial class SequenceDB : Component, ISingle
 {
     public const string DATABASE_FILE = "seqDB.db";
@@ -9,7 +11,8 @@ public sealed partial class SequenceDB : Component, ISingle
     const string DatabaseTag = "DATABASE", PlaysTag = "JUGADAS";
 
     /// <summary>What can stand in for a kind that has no play.</summary>
-    const string AnyPlay = "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
+    const string AnyPlay =
+        "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
 
     readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = EmptyLists<SCTypes.SequenceType>();
     readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = EmptyLists<SCTypes.AutoplayType>();
@@ -19,11 +22,16 @@ public sealed partial class SequenceDB : Component, ISingle
     /// <summary>The kind of the automatic play chosen last. The commentary goes by it.</summary>
     public SCTypes.AutoplayType LastAutoplayType { get; private set; }
 
-    /// <summary>Chooses a play that has not been shown yet and answers its description. When no play is as hard as asked for, an easier one comes, then any of the kind.</summary>
-    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Data"];
+    /// <summary>
+    /// Chooses a play that has not been shown yet and answers its description. When no play is as hard as asked for, an easier one comes,
+    /// then any of the kind.
+    /// </summary>
+    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
+        Pick(type, minDifficulty, maxDifficulty)["Data"];
 
     /// <summary>The same, but answers the play's name.</summary>
-    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Name"];
+    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
+        Pick(type, minDifficulty, maxDifficulty)["Name"];
 
     public string GetSequence(string name) => Named(SEQUENCES_TABLE_NAME, name)["Data"];
 
@@ -100,7 +108,8 @@ public sealed partial class SequenceDB : Component, ISingle
         SequenceMNG.LastLoadedSequenceName = name;
         if (Rows($"select * from {table} where Name = $name", ("name", name)) is [var play, ..]) return play;
         Debugger.LogError(PlaysTag, $"There is no play '{name}' in {table}");
-        return Rows(table == SEQUENCES_TABLE_NAME ? AnyPlay : $"select * from {table}").FirstOrDefault() ?? throw new ContentException($"{DATABASE_FILE} has no plays");
+        return Rows(table == SEQUENCES_TABLE_NAME ? AnyPlay : $"select * from {table}").FirstOrDefault()
+            ?? throw new ContentException($"{DATABASE_FILE} has no plays");
     }
 
     List<Dictionary<string, string>> Rows(string query, params ReadOnlySpan<(string Name, object Value)> values)

@@ -17,8 +17,9 @@ public sealed partial class SequenceMNG
 
     void AddTrainingElement(JsonObject record)
     {
-        var element = AddTrainingElement(
-            record.Vector("position"), record.Rotation("rotation"), record.Text("type"), TrainingElements.ScaleOf(record), record.Whole("Id", 0));
+        var scale = TrainingElements.ScaleOf(record);
+        var id = record.Whole("Id", 0);
+        var element = AddTrainingElement(record.Vector("position"), record.Rotation("rotation"), record.Text("type"), scale, id);
         TrainingElements.ReadDetails(element, record);
     }
 

@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Game.Match.Core;
 
-/// <summary>For authors' tools: writes what stands on the pitch as a description, and looks at descriptions without building them.</summary>
+/// <summary>
+/// For authors' tools: writes what stands on the pitch as a description, and looks at descriptions without building them.
+/// </summary>
 public sealed partial class SequenceMNG
 {
     /// <summary>Footballers and points are numbered anew, in the order in which they stand in their containers.</summary>

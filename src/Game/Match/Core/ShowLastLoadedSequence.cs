@@ -1,6 +1,8 @@
 namespace Game.Match.Core;
 
-/// <summary>For testers: makes a label say which play is running. Its parent is its panel, which is hidden until somebody asks for it.</summary>
+/// <summary>
+/// For testers: makes a label say which play is running. Its parent is its panel, which is hidden until somebody asks for it.
+/// </summary>
 public sealed class ShowLastLoadedSequence : Component
 {
     static bool isWanted;
@@ -29,7 +31,8 @@ public sealed class ShowLastLoadedSequence : Component
 
     void Refresh()
     {
-        Get<Label>().Text = $"Sequence: {SequenceMNG.LastLoadedSequenceName} - Difficulty: {SequenceMNG.InstanceOrNone?.SequenceDifficultyMode}";
+        Get<Label>().Text =
+            $"Sequence: {SequenceMNG.LastLoadedSequenceName} - Difficulty: {SequenceMNG.InstanceOrNone?.SequenceDifficultyMode}";
         Object.Parent?.Active = isWanted;
     }
 }

@@ -16,7 +16,9 @@ public sealed class CheckIntercept : ZVConditional
     }
 }
 
-/// <summary>Chooses where he meets the ball and how: to control it, to strike it first time, or only to run after it. Then he starts.</summary>
+/// <summary>
+/// Chooses where he meets the ball and how: to control it, to strike it first time, or only to run after it. Then he starts.
+/// </summary>
 public sealed class Intercept : ZVAction
 {
     /// <summary>Metres a second that nobody can run.</summary>
@@ -50,7 +52,8 @@ public sealed class Intercept : ZVAction
     /// <summary>Works out for each point of the ball's way how fast he must run to control the ball there.</summary>
     public BallPoint[] ProcessInterestingPathPoints()
     {
-        var (agent, ball) = (m_agent!, BallController.Instance);
+        var agent = m_agent!;
+        var ball = BallController.Instance;
         var points = ball.GetPathInterestingPoints();
         for (var i = 0; i < points.Length; i++)
         {
@@ -161,7 +164,8 @@ public sealed class Intercept : ZVAction
 
     TreeStatus ChaseBall(BallPoint selected)
     {
-        var (agent, place) = (m_agent!, BallController.Instance.CurrentBallPosition());
+        var agent = m_agent!;
+        var place = BallController.Instance.CurrentBallPosition();
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_BALL;
         Debugger.Log("AI", "CHASING BALL , Control Imposible");
         agent.Move(place, Ball, agent.MaxSpeed, true, false);
@@ -172,7 +176,8 @@ public sealed class Intercept : ZVAction
     /// <summary>Both who go for the ball tell the team, which compares their points.</summary>
     void Report(BallPoint selected, BallPoint reported)
     {
-        var (agent, team) = (m_agent!, AIManager.Instance);
+        var agent = m_agent!;
+        var team = AIManager.Instance;
         agent.IsIntercepting = true;
         agent.SetDebugPoint(selected.Point);
         var side = agent.IsDefender ? "Defensor" : "Atacante";

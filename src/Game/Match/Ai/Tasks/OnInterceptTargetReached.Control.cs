@@ -68,17 +68,20 @@ public sealed partial class OnInterceptTargetReached
 
     TreeStatus RunAfterLooseBall(float turn)
     {
-        var (agent, velocity) = (m_agent!, Ball.Ball.velocity);
+        var agent = m_agent!;
+        var velocity = Ball.Ball.velocity;
         agent.ImpossibleControl = false;
         if (agent.IsLongPass && IsOnTheWayToRestPoint(agent) && velocity.LengthSquared() > SlowBall) return TreeStatus.Running;
         agent.IsLongPass = false;
-        var (place, here) = (Ball.CurrentBallPosition(), agent.Object.Position);
+        var place = Ball.CurrentBallPosition();
+        var here = agent.Object.Position;
         m_calculator2D.ChaserPosition = new(here.X, here.Z);
         m_calculator2D.ChaserSpeed = agent.MaxSpeed;
         m_calculator2D.RunnerPosition = new(place.X, place.Z);
         m_calculator2D.RunnerVelocity = new(velocity.X, velocity.Z);
 
-        if (m_calculator2D.RunnerVelocity.LengthSquared < StillBall) return GoTo(Ball.CurrentBallPositionXZ(), agent.MaxSpeed, place.Y, turn);
+        if (m_calculator2D.RunnerVelocity.LengthSquared < StillBall)
+            return GoTo(Ball.CurrentBallPositionXZ(), agent.MaxSpeed, place.Y, turn);
         if (m_calculator2D.InterceptionPossible)
         {
             if (Agent.IsLogged) agent.ShowLogMsg($"m_calculator2D.TimeToInterception -> {m_calculator2D.TimeToInterception}");
@@ -113,7 +116,9 @@ public sealed partial class OnInterceptTargetReached
         Debugger.Log("BALL", "OnPostPathEndPointsCached");
         if (m_ballPostBounce is not null) m_ballPostBounce.OnPointsCachedCallback -= OnPostPathEndPointsCached;
         if (m_agent is not { ChasingBall: false, StoredInterceptPoint: { } stored } agent || cachedPoints.Length == 0) return;
-        var nearest = stored.Type == PointType.POST_PATH_END ? cachedPoints.MinBy(point => Vector3.DistanceSquared(point, stored.Point)) : cachedPoints[0];
+        var nearest = stored.Type == PointType.POST_PATH_END
+            ? cachedPoints.MinBy(point => Vector3.DistanceSquared(point, stored.Point))
+            : cachedPoints[0];
         Debugger.Log("BALL", $"Seleccionamos punto {nearest} para setear altura de {stored.Point}");
         agent.StoreInterceptPoint(stored with { Point = stored.Point with { Y = nearest.Y } });
     }
@@ -121,7 +126,8 @@ public sealed partial class OnInterceptTargetReached
     /// <summary>A defender who runs to the same point as the attacker goes for another one, to be in the way.</summary>
     public void CheckOtherChaserPoint()
     {
-        if (m_agent is not { IsDefender: true } agent || Team.TheChosenOne is null || agent.AmITheChosenOne() || m_makingAPlayModeSet) return;
+        if (m_agent is not { IsDefender: true } agent || Team.TheChosenOne is null || agent.AmITheChosenOne() || m_makingAPlayModeSet)
+            return;
         if (Team.AttackerInterceptPoint?.Index is not { } index || index != Team.DefenderInterceptPoint?.Index) return;
         foreach (var point in Team.DefenderProcessedPoints)
         {

@@ -3,7 +3,9 @@ using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 
 namespace Game.Match.Ai;
 
-/// <summary>Follows his run to the ball frame by frame, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.</summary>
+/// <summary>
+/// Follows his run to the ball frame by frame, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.
+/// </summary>
 public sealed partial class OnInterceptTargetReached : ZVConditional
 {
     // Metres at which he counts as being there
@@ -67,7 +69,8 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(selectedPoint);
-        agent.MoveToBallPoint(selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
+        agent.MoveToBallPoint(
+            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
         agent.SetDebugPoint(selectedPoint.Point);
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
         agent.LastExecutedActionPoint = null;
