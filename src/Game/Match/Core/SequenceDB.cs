@@ -16,6 +16,9 @@ public sealed partial class SequenceDB : Component, ISingle
 
     readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = EmptyLists<SCTypes.SequenceType>();
     readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = EmptyLists<SCTypes.AutoplayType>();
+
+    /// <summary>The plays never change while the game runs, so nothing is asked twice.</summary>
+    readonly Dictionary<string, List<Dictionary<string, string>>> answers = [];
     Database? db;
 
     internal string File { get; set; } = Content.PathOfMade(DATABASE_FILE);
@@ -119,7 +122,10 @@ public sealed partial class SequenceDB : Component, ISingle
             Debugger.Log(DatabaseTag, "DATABASE INITIALIZED");
             db = Database.OpenToRead(File);
         }
-        return db.Rows(query, values);
+        var question = query;
+        foreach (var (_, value) in values) question += $"|{value}";
+        if (!answers.TryGetValue(question, out var rows)) answers[question] = rows = db.Rows(query, values);
+        return rows;
     }
 
     static Dictionary<T, List<string>> EmptyLists<T>() where T : struct, Enum =>

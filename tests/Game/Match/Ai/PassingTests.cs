@@ -55,16 +55,15 @@ public class PassingTests
     }
 
     [Theory]
-    [InlineData(0, 32)]
-    [InlineData(3, 40)]
+    [InlineData(0, 24)]
+    [InlineData(6, 32)]
     public void A_pass_that_nobody_takes_rests_where_the_footballers_expect_it(float x, float z)
     {
         using var pitch = new Pitch("behind-the-line");
         pitch.Description["useGoalkeeper"] = "False";
         pitch.Description["actionPoints"]![0]!["AllowInterceptionKick"] = "False";
-        pitch.Begin().Pass(new(x * 3, 0, z - 8));
+        pitch.Begin().Pass(new(x, 0, z));
         Team.DisableAllAgents();
-        Team.StopAllBehaviourTrees();
         Team.StopInterceptionCheck();
         Team.StopAllBehaviourTrees();
         pitch.Game.Seconds(5);
