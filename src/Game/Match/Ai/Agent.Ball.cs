@@ -10,6 +10,8 @@ public sealed partial class Agent
     const float StraightOn = 60;
     /// <summary>So long a failure is seen before the play ends.</summary>
     const float SecondsUntilFail = 2;
+    /// <summary>The share of the way to his foot that the ball goes in a step while he gathers it: it must not jump there.</summary>
+    const float GatheringPull = 0.4f;
 
     static bool IsReplayPlaying => ReplayMNG.InstanceOrNone is { Playing: true };
 
@@ -52,11 +54,11 @@ public sealed partial class Agent
     void StartDribbling()
     {
         Animator.Fire(SCValues.ANIM_MOVE_WITH_BALL);
-        LeadBall();
+        LeadBall(pull: 1);
     }
 
     /// <summary>From now on the ball is where his movements want it.</summary>
-    void LeadBall() => BallController.Instance.InitAnimationMode(Find("Player:Dummy"), disableCollider: false, movementLerp: 1, this);
+    void LeadBall(float pull) => BallController.Instance.InitAnimationMode(Find("Player:Dummy"), disableCollider: false, pull, this);
 
     // ---- receiving ----
 
@@ -126,7 +128,7 @@ public sealed partial class Agent
         }
         if (BallController.Instance.IsDone) return;
         Animator.RootMotion = true;
-        LeadBall();
+        LeadBall(GatheringPull);
         var target = IsDefender ? Position + DefenderRun * AwayFromGoal : WayOnWithBall;
         if (IsDefender || !IsInOffside) SCEvents.Notify(SCEventTypes.AgentControl);
         Move(target, target, MaxSpeed, false, false);
@@ -147,6 +149,7 @@ public sealed partial class Agent
         if (BallController.Instance.IsDone || IsReplayPlaying) return;
         Debugger.Log(LogTag, "AgentAnimOnBallControlFinished");
         IHaveTheBall = true;
+        BallController.Instance.BallMovementLerp = 1;
         Animator.RootMotion = false;
         CurrentAgentStatus = AgentStatus.CAN_MOVE;
         CountPass();

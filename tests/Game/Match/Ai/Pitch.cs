@@ -22,7 +22,7 @@ sealed class Pitch : IDisposable
     public JsonObject Description { get; }
 
     public static AIManager Team => AIManager.Instance;
-    public static Vector3 Ball => BallController.Instance.CurrentBallPosition();
+    public static Vector3 BallPlace => BallController.Instance.CurrentBallPosition();
 
     public static Agent Attacker(string role) => Team.AttackAgents.First(agent => agent.Object.Name == role);
     public static Agent Defender(string role) => Team.DefenseAgents.First(agent => agent.Object.Name == role);
@@ -51,7 +51,6 @@ sealed class Pitch : IDisposable
 
     public SCSequenceResult PlayOut()
     {
-        Play.AddAutoPlayer().Scatter = 0;
         Game.Until(() => Play.IsOver, atMostSeconds: 60);
         return Play.Result;
     }

@@ -12,8 +12,9 @@ public class RunningTests
     static Pitch WithoutKicks(Pitch pitch)
     {
         pitch.Begin().Game.Frames();
-        Attacker("MP").IsEnabled = Attacker("MP").BehaviourTree.IsEnabled = false;
-        Attacker("MP").StopAgent();
+        var holder = Team.AgentWithBall!;
+        holder.IsEnabled = holder.BehaviourTree.IsEnabled = false;
+        holder.StopAgent();
         return pitch;
     }
 
@@ -80,9 +81,9 @@ public class RunningTests
         using var pitch = new Pitch(play).Begin();
         var failures = Count(SCEventTypes.PlaySequenceFailed);
         pitch.Game.Until(() => Team.SequenceBreak);
-        var won = Ball;
+        var won = BallPlace;
         Assert.False(pitch.PlayOut().playerGoal);
-        Assert.True(Ball.Z < won.Z - 5);
+        Assert.True(BallPlace.Z < won.Z - 5);
         pitch.Game.Seconds(3);
         Assert.Equal(1, failures());
     }
@@ -96,11 +97,11 @@ public class RunningTests
         pitch.UntilSwipe();
         Assert.Equal(5, wall.Count(agent => agent.WallInProgress));
         Assert.All(wall.Zip(places), pair => Assert.InRange(Vector3.Distance(pair.First.Object.Position, pair.Second), 0, 0.05f));
-        Assert.All(Team.DefenseAgents, agent => Assert.True(Vector3.Distance(agent.Object.Position, Ball) > 9));
+        Assert.All(Team.DefenseAgents, agent => Assert.True(Vector3.Distance(agent.Object.Position, BallPlace) > 9));
 
         pitch.Play.Swipe(new(2, 0.3f, 45));
         pitch.Game.Until(() => BallController.Instance.IsDone);
-        Assert.True(Ball.Z < places[0].Z);
+        Assert.True(BallPlace.Z < places[0].Z);
     }
 
     [Fact]
