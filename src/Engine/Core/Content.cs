@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The folder with everything the game reads. What is made from it, such as databases and sounds, lies in "made" inside it.</summary>
+/// <summary>
+/// The folder with everything the game reads. What is made from it, such as databases and sounds, lies in "made" inside it.
+/// </summary>
 public static class Content
 {
     static string? folder;

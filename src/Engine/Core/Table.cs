@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A table as text: a record in each line, cells between commas. Cells in quotes may hold commas, line breaks and doubled quotes.</summary>
+/// <summary>
+/// A table as text: a record in each line, cells between commas. Cells in quotes may hold commas, line breaks and doubled quotes.
+/// </summary>
 public static class Table
 {
     /// <summary>The records with the lines that they begin in. Empty lines are skipped.</summary>

@@ -3,7 +3,9 @@ namespace Engine.Physics;
 /// <summary>Whether a body is moved by forces and pushed by others, or only by its object's place.</summary>
 public enum BodyMotion { Dynamic, Kinematic }
 
-/// <summary>Lets an object be moved by the physics, with all colliders on it and below it. Writing the object's place moves the body.</summary>
+/// <summary>
+/// Lets an object be moved by the physics, with all colliders on it and below it. Writing the object's place moves the body.
+/// </summary>
 public sealed class Body : Component
 {
     readonly List<Collider> colliders = [];

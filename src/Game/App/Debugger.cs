@@ -1,6 +1,8 @@
 namespace Game.App;
 
-/// <summary>The game's log. Each line has a tag that says which area it comes from; the tuning says which tags are printed and in which colour.</summary>
+/// <summary>
+/// The game's log. Each line has a tag that says which area it comes from; the tuning says which tags are printed and in which colour.
+/// </summary>
 public static class Debugger
 {
     const string DefaultColor = "888888";

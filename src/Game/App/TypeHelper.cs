@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Game.App;
 
-/// <summary>Finds a class by its full name: in the game, in everything that is loaded, or in the library that the name begins with.</summary>
+/// <summary>
+/// Finds a class by its full name: in the game, in everything that is loaded, or in the library that the name begins with.
+/// </summary>
 public static class TypeHelper
 {
     public static Type? GetType(string TypeName)

@@ -1,6 +1,8 @@
 namespace Game.App;
 
-/// <summary>Leads from one scene to another. One scene stays for the whole run; the others come and go on top of it, under the loading overlay.</summary>
+/// <summary>
+/// Leads from one scene to another. One scene stays for the whole run; the others come and go on top of it, under the loading overlay.
+/// </summary>
 public sealed partial class ZVGameManager
 {
     const string LogTag = "GAME_MANAGER";
