@@ -47,7 +47,9 @@ abstract class Recipe
     {
         var path = Path.Combine(Project, source);
         if (File.Exists(path)) return [path];
-        if (Directory.Exists(path)) return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Where(file => !file.Split(Path.DirectorySeparatorChar).Any(part => part is "obj" or "bin" or "made"));
+        if (Directory.Exists(path))
+            return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories)
+                .Where(file => !file.Split(Path.DirectorySeparatorChar).Any(part => part is "obj" or "bin" or "made"));
         throw new ContentException($"{Name} has the source '{source}', which is not there");
     }
 }

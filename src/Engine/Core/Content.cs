@@ -17,6 +17,6 @@ public static class Content
     {
         for (var here = AppContext.BaseDirectory; here is not null; here = Path.GetDirectoryName(here))
             if (File.Exists(Path.Combine(here, "content", "layouts", "theme.xml"))) return Path.Combine(here, "content");
-        throw new ContentException($"there is no folder 'content' beside {AppContext.BaseDirectory} or above it: put the game's content there");
+        throw new ContentException($"there is no folder 'content' beside {AppContext.BaseDirectory} or above it: put the content there");
     }
 }

@@ -127,7 +127,8 @@ public partial class Widget
         if (total <= 0) return;
         for (var i = 0; i < widths.Length; i++) widths[i] -= Math.Min(1, lacking / total) * spare[i];
 
-        static float Spare(Widget child, float width) => child is Icon || child.FixedWidth > 0 ? 0 : Math.Max(0, width - child.Look.MinWidth);
+        static float Spare(Widget child, float width) =>
+            child is Icon || child.FixedWidth > 0 ? 0 : Math.Max(0, width - child.Look.MinWidth);
     }
 
     static void HandOut(List<Widget> children, float[] widths, float free)

@@ -50,7 +50,8 @@ public static partial class PhysicsWorld
         return nearest;
     }
 
-    public static RayHit? Cast(Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers) => Cast(from, direction, length, 0, layers);
+    public static RayHit? Cast(Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers) =>
+        Cast(from, direction, length, 0, layers);
 
     /// <summary>Fills a list with all colliders on the way, the nearest first.</summary>
     public static void CastAll(List<RayHit> hits, Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers)

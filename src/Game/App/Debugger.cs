@@ -18,7 +18,8 @@ public static class Debugger
     public static Dictionary<string, string> DebugColors { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     public static void Log(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG);
-    public static void LogWarning(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_WARNING);
+    public static void LogWarning(string tag, object? message, SceneObject? sender = null) =>
+        Print(tag, message, sender, LogType.LOG_WARNING);
     public static void LogError(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_ERROR);
 
     static void Print(string tag, object? message, SceneObject? sender, LogType level)

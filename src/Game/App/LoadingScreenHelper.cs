@@ -43,7 +43,9 @@ public sealed class LoadingScreenHelper : Component, ISingle
     {
         ShowRandomAdvice();
         m_scenesToUnload = [.. scenesToUnload];
-        (IsLoading, timefinished, loadfinished) = (true, false, false);
+        IsLoading = true;
+        timefinished = false;
+        loadfinished = false;
         if (LoadingCamera is not null) LoadingCamera.Active = true;
         LoadingPanel.Active = true;
         LoadingAnim["State"] = Intro;

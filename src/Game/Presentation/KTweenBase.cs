@@ -120,6 +120,8 @@ public abstract class KTweenBase : Component
     {
         var back = loopMode == LoopMode.PingPong && !reversing;
         if (loopMode == LoopMode.Loop) delta = 0;
+        // Also when the first sweep began at its end and had no frame: else the next would do the same, for ever.
+        firstLoop = true;
         Run(Sweep(Duration, back, Delay));
     }
 }
