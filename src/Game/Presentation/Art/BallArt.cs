@@ -10,8 +10,10 @@ static class BallArt
     const int Bends = 6;
 
     /// <summary>The middles of the dark panels, on a ball of radius 1, turned so that one looks a little past us.</summary>
-    static readonly Vector3[] middles =
-        [.. Corners().Select(corner => Vector3.Transform(Vector3.Normalize(corner), Quaternion.CreateFromYawPitchRoll(0.35f, 0.75f, 0.2f)))];
+    static readonly Vector3[] middles = [.. Corners().Select(Turned)];
+
+    static Vector3 Turned(Vector3 corner) =>
+        Vector3.Transform(Vector3.Normalize(corner), Quaternion.CreateFromYawPitchRoll(0.35f, 0.75f, 0.2f));
 
     static IEnumerable<Vector3> Corners()
     {
