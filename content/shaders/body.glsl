@@ -43,14 +43,14 @@ vec3 floodlit(vec3 c, float gloss, float sharpness)
     float openness = tint.g * tint.g;
     // The inside of sleeves and shorts.
     if (!gl_FrontFacing && dot(n, towards) < -0.2) openness *= 0.25;
-    vec3 light = lit(c, n, world, gloss * 0.6, sharpness, 0.35, openness) * 0.80;
+    vec3 light = lit(c, n, world, gloss * 0.6, sharpness, 0.35, openness) * 0.92;
 
     vec3 front = normalize(towards + vec3(0.0, 0.75, 0.0) + 0.6 * vec3(-towards.z, 0.0, towards.x));
     float fill = max(dot(n, front), 0.0) * fall(-0.4, 1.3, dot(n, sun));
     float spark = gloss * pow(max(dot(n, normalize(front + towards)), 0.0), sharpness);
     float grazing = 1.0 - clamp(dot(n, towards), 0.0, 1.0);
     float outline = grazing * grazing * grazing * smoothstep(-0.5, 0.6, n.y);
-    return light + sunLight * openness * (c * c * fill * 0.85 + spark * 0.5 + outline * (0.05 + 0.30 * c * c));
+    return light + sunLight * openness * (c * c * fill * 1.0 + spark * 0.5 + outline * (0.07 + 0.36 * c * c));
 }
 
 void show(vec3 light) { color = vec4(seen(light, world), 1.0); }

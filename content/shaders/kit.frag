@@ -27,6 +27,8 @@ const vec2 BACK_MIDDLE = vec2(0.0, 1.245), BACK_SIZE = vec2(0.27, 0.31);
 const vec2 CREST_MIDDLE = vec2(-0.078, 1.352), CREST_SIZE = vec2(-0.062, 0.062);      // seen from the front, x runs leftwards
 const vec2 LEG_NUMBER_MIDDLE = vec2(-0.135, 0.715), LEG_NUMBER_SIZE = vec2(-0.075, 0.085);
 const vec2 SHOULDER = vec2(0.180, 1.405), ARM_WAY = vec2(0.669, -0.743);
+// Prints are read from far away, and would blur too early.
+const float SHARPER = -0.7;
 // The share of _NameTex from which on it holds only the number.
 const float BELOW_NAME = 0.26;
 
@@ -48,7 +50,7 @@ vec2 placeIn(vec2 middle, vec2 size, vec2 point) { return (point - middle) / siz
 vec4 print(sampler2D picture, vec2 at)
 {
     vec2 within = step(abs(at - 0.5), vec2(0.5));
-    return isSet(picture) ? texture(picture, at) * within.x * within.y : vec4(0.0);
+    return isSet(picture) ? texture(picture, at, SHARPER) * within.x * within.y : vec4(0.0);
 }
 
 // The cloth goes on round his sides, where a flat picture would be smeared.

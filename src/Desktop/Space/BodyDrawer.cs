@@ -10,7 +10,7 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     const float Height = 1.8f;
 
     /// <summary>For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.</summary>
-    static readonly float[] leastHeights = [0.7f, 0.17f, 0.06f];
+    static readonly float[] leastHeights = [0.7f, 0.15f, 0.045f];
 
     readonly Vector4[] rows = new Vector4[MostBones * 3];
 
