@@ -9,7 +9,8 @@ public class RefereeTests
     [Fact]
     public void When_time_first_stops_he_is_not_in_the_way_of_a_shot()
     {
-        foreach (var stored in StoredPlay.ReadAll().Where(play => !play.IsAutomatic).GroupBy(play => play.Type).SelectMany(kind => kind.Take(2)))
+        var kinds = StoredPlay.ReadAll().Where(play => !play.IsAutomatic).GroupBy(play => play.Type);
+        foreach (var stored in kinds.SelectMany(kind => kind.Take(2)))
         {
             using var play = new PlayTry();
             play.Launch(stored.Request());

@@ -96,6 +96,6 @@ public sealed partial class MaterialConfigurer
     {
         var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(BODY_PATH);
         if (body?.Materials[KitSlot].Texture(NameTexture) is PaintedTexture back) RenderNameTexture(back, name, number);
-        else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: no footballer of his has a shirt to print on");
+        else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: he has no shirt to print on");
     }
 }

@@ -94,7 +94,8 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
     }
 
     public void SetHairAndFacialHairPlayer(SceneObject agentPlayer, AgentStyleAndColor playerStyle) =>
-        Apply(agentPlayer, playerStyle, featureSeed: 0, (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
+        Apply(agentPlayer, playerStyle, featureSeed: 0,
+            (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
 
     public bool IsDefinedFacialHair(string? facialHairStyle) => FacialHairs.Contains(facialHairStyle);
 

@@ -1,0 +1,2 @@
+#define FAR
+#include "boots.frag"

@@ -1,0 +1,2 @@
+#define FAR
+#include "kit.frag"
