@@ -1,6 +1,6 @@
 // What all parts of a footballer have in common. They are painted by the place that a point has on the sculpture, in metres,
 // so edges are sharp at any size.
-// Software drawing pays for every branch in every pixel, so each shader has a twin with FAR defined that leaves out what is too small.
+// Software drawing pays for every branch in every pixel, so with FAR defined each shader leaves out what would be too small to see.
 in vec3 rest;
 in vec3 world;
 in vec3 normal;

@@ -1,2 +1,0 @@
-#define FAR
-#include "skin.frag"
