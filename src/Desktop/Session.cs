@@ -21,7 +21,7 @@ sealed class Session(Options options, GameWindow window)
             window.TakesInput = false;
         }
         GameContent.Read();
-        Scenes.Load(options.Scene ?? "Global_Persistant");
+        GameLaunch.Begin(options.Scene);
         while (!GameWindow.IsClosing && script is not { HasQuit: true } && (script is null || failure is null)) Advance();
         Window.Closing.Raise();
         if (script is null || failure is null) return 0;

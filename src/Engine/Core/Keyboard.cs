@@ -15,6 +15,8 @@ public static class Keyboard
     /// <summary>With it the cursor's keys select.</summary>
     public static bool IsShiftDown { get; private set; }
 
+    public static bool WasPressed(Key key) => pressed.Contains(key);
+
     public static void Set(string typed, ReadOnlySpan<Key> keys, bool isShiftDown = false)
     {
         (Typed, IsShiftDown) = (typed, isShiftDown);

@@ -37,6 +37,9 @@ public static class Texts
 
     public static bool Has(string key) => rows.ContainsKey(key);
 
+    /// <summary>For callers that are given either a key or a finished text.</summary>
+    public static string Resolve(string textOrKey) => textOrKey.StartsWith("K_") ? Get(textOrKey) : textOrKey;
+
     /// <summary>The text of a key. A missing one is told once and shows its key, so that it is seen.</summary>
     public static string Get(string key)
     {

@@ -47,7 +47,8 @@ public sealed class SceneFlowTests : IDisposable
         ZVGameManager.Instance.Run(ZVGameManager.Instance.FinishMatch());
         game.Until(() => !LoadingScreenHelper.Instance.IsLoading);
         Assert.Equal(1, Clock.Scale);
-        Assert.Equal([ZVGameManager.GlobalPersistant], Scenes.Loaded.Select(scene => scene.Title).Where(title => title != ""));
+        var loaded = Scenes.Loaded.Select(scene => scene.Title).Where(title => title != "");
+        Assert.Equal([ZVGameManager.GlobalPersistant, ZVGameManager.StartListScene], loaded);
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public static class Art
         Picture.Add("crest", CrestArt.Paint);
         Picture.Add("emblem", EmblemArt.Paint);
         Picture.Add("ball", BallArt.Paint);
+        Picture.Add("logo", LogoArt.Paint);
+        Picture.Add("trail", LogoArt.PaintTrail);
     }
 
     internal static SKPaint Plain(SKColor color, float blur = 0) =>
