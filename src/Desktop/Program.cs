@@ -18,6 +18,7 @@ static class Program
             GameServices.HandOver(accounts, accounts.DeviceId);
             Display.Check();
             using var window = new GameWindow(options.Size);
+            using var sound = new SoundDevice();
             return new Session(options, window).Run();
         }
         catch (Exception error)

@@ -25,10 +25,9 @@ public static class Qoa
         public const int Size = FileHeader + FrameHeader;
         public float Seconds => Length / (float)Rate;
 
-        public static Header Read(ReadOnlySpan<byte> start)
+        public static Header? ReadOrNone(ReadOnlySpan<byte> start)
         {
-            if (start.Length < Size || BinaryPrimitives.ReadUInt32BigEndian(start) != Mark)
-                throw new ContentException("this is no QOA sound");
+            if (start.Length < Size || BinaryPrimitives.ReadUInt32BigEndian(start) != Mark) return null;
             var frame = BinaryPrimitives.ReadUInt64BigEndian(start[FileHeader..]);
             return new((int)BinaryPrimitives.ReadUInt32BigEndian(start[4..]), (int)(frame >> 56), (int)(frame >> 32 & 0xffffff));
         }

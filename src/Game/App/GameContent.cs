@@ -17,6 +17,7 @@ public static class GameContent
         MaterialFile.Read(Content.PathOf("materials.xml"));
         StadiumPaint.Dress();
         Values.Add(PitchArea.Parse);
+        Values.Add(TaggedSoundDataModel.Read);
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

@@ -33,7 +33,7 @@ static class PackedSound
 
     public static Mix Unpack(byte[] file, bool loops = false)
     {
-        var header = Qoa.Header.Read(file);
+        var header = Qoa.Header.ReadOrNone(file)!.Value;
         var mix = new Mix(header.Length / (double)Wave.Rate, loops);
         var frame = new short[Qoa.FrameLength * header.Channels];
         for (var start = 0; start < header.Length; start += Qoa.FrameLength)

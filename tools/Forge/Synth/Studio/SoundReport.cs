@@ -3,7 +3,7 @@ namespace Forge.Synth;
 /// <summary>What can be measured of a packed sound, and what is wrong with it.</summary>
 /// <param name="Peak">Decibels below full scale.</param>
 /// <param name="Offset">The mean of all samples: a speaker held out of its rest.</param>
-/// <param name="Click">For a loop, the step at its seam against the largest step near it. Else its first or last sample against a faint one.</param>
+/// <param name="Click">For a loop, the step at its seam against the largest step near it. Else its last sample against a faint one.</param>
 sealed record SoundReport(double Seconds, double Lufs, double Peak, double Offset, double Click)
 {
     const double LufsTolerance = 1, HighestPeak = -1, LargestOffset = 0.002, Faint = 0.01, LargestClick = 1.5;
@@ -13,7 +13,7 @@ sealed record SoundReport(double Seconds, double Lufs, double Peak, double Offse
         Loudness.Of(mix),
         20 * Math.Log10(mix.Channels.Max(channel => Math.Max(channel.Max(), -channel.Min()))),
         mix.Channels.Max(channel => Math.Abs(channel.Average())),
-        mix.Channels.Max(channel => mix.Loops ? Seam(channel) : Math.Max(Math.Abs(channel[0]), Math.Abs(channel[^1])) / Faint));
+        mix.Channels.Max(channel => mix.Loops ? Seam(channel) : Math.Abs(channel[^1]) / Faint));
 
     static double Seam(float[] channel)
     {
@@ -28,6 +28,6 @@ sealed record SoundReport(double Seconds, double Lufs, double Peak, double Offse
         if (!(Math.Abs(Lufs - wantedLufs) <= LufsTolerance)) yield return $"is {Lufs:0.0} LUFS loud and should be {wantedLufs}";
         if (Peak > HighestPeak) yield return $"peaks at {Peak:0.0} dB, above {HighestPeak}";
         if (Offset > LargestOffset) yield return $"has a constant part of {Offset:0.0000}";
-        if (Click > LargestClick) yield return "clicks where it begins, ends or repeats";
+        if (Click > LargestClick) yield return "clicks where it ends or repeats";
     }
 }

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>The sound card. It asks the engine's speakers for their samples from a thread of its own, so a slow frame leaves no gap.
+/// On a machine without one the game is silent and otherwise the same.</summary>
+sealed unsafe class SoundDevice : IDisposable
+{
+    const uint Bits = 32, Channels = 2;
+    /// <summary>Samples that are mixed ahead: a fiftieth of a second, which is not felt between a kick and its sound.</summary>
+    const int BlockSamples = 1024;
+
+    readonly Raylib_cs.AudioStream stream;
+
+    public SoundDevice()
+    {
+        InitAudioDevice();
+        if (!IsAudioDeviceReady())
+        {
+            Log.Write("SOUND", $"There is no sound: {NativeLog.LastWarning}", LogLevel.Warning);
+            return;
+        }
+        Speakers.AreOn = true;
+        SetAudioStreamBufferSizeDefault(BlockSamples);
+        stream = LoadAudioStream(Speakers.Rate, Bits, Channels);
+        SetAudioStreamCallback(stream, &Fill);
+        PlayAudioStream(stream);
+        Window.Minimised += () => SetMasterVolume(0);
+        Window.Restored += () => SetMasterVolume(1);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* samples, uint count) => Speakers.Fill(new(samples, (int)count));
+
+    public void Dispose()
+    {
+        if (!IsAudioDeviceReady()) return;
+        UnloadAudioStream(stream);
+        CloseAudioDevice();
+        Speakers.AreOn = false;
+    }
+}
