@@ -1,40 +1,56 @@
-// What all parts of a footballer have in common. They are painted from the place where a point was on the sculpture, so edges are sharp at any size.
+// What all parts of a footballer have in common. They are painted by the place that a point has on the sculpture, in metres,
+// so edges are sharp at any size.
 in vec3 rest;
 in vec3 world;
 in vec3 normal;
+in vec2 spot;
 in vec4 tint;               // red tells the part, green how much sky the point sees
 out vec4 color;
 
-const int SKIN = 0, SHIRT = 1, SHORTS = 2, SOCKS = 3, SLEEVES = 4, GLOVES = 5;
-const vec2 SHOULDER = vec2(0.180, 1.405), ARM_WAY = vec2(0.669, -0.743);
+// As in tools/Forge/Sculpting/Piece.cs.
+const int SKIN = 0, SHIRT = 1, SHORTS = 2, SOCKS = 3, SLEEVES = 4, GLOVES = 5, BOOTS = 6, HEAD = 7, HAIR = 8, CURLS = 9;
+
+// Metres of the sculpture in one pixel. Every shader measures it first.
+float pixel;
+void measurePixel() { pixel = max(0.5 * (length(dFdx(rest)) + length(dFdy(rest))), 1e-5); }
 
 int part() { return int(tint.r * 255.0 + 0.5); }
 
+// From 1 at the first value down to 0 at the second.
+float fall(float from, float to, float x) { return 1.0 - smoothstep(from, to, x); }
+
 // The edge of a painted shape, as sharp as the picture allows.
-float inside(float distance) { return clamp(0.5 - distance / max(fwidth(distance), 1e-5), 0.0, 1.0); }
-float line(float distance, float width) { return inside(abs(distance) - width); }
+float inside(float distance) { return clamp(0.5 - distance / pixel, 0.0, 1.0); }
+float line(float distance, float halfWidth) { return inside(distance - halfWidth) - inside(distance + halfWidth); }
 
-// How far down the arm a point is, in metres from the shoulder.
-float alongArm() { return dot(vec2(abs(rest.x), rest.y) - SHOULDER, ARM_WAY); }
+// Detail of this size fades out before it flickers.
+float visible(float size) { return fall(0.35 * size, size, pixel); }
 
-// Thin detail fades out before it flickers.
-float fine() { return clamp(1.6 - length(fwidth(rest)) * 250.0, 0.0, 1.0); }
+float chance(float n) { return fract(sin(n * 12.9898) * 437.585); }
 
-// Bends the normal as if the surface had the given height in metres.
-vec3 emboss(vec3 n, float height)
+// Smooth noise from -1 to 1, about one bump for each unit.
+float noise(float x) { return 2.0 * mix(chance(floor(x)), chance(floor(x) + 1.0), smoothstep(0.0, 1.0, fract(x))) - 1.0; }
+float grain(vec3 p)
 {
-    vec3 dx = dFdx(world), dy = dFdy(world), rx = cross(dy, n), ry = cross(n, dx);
-    float area = dot(dx, rx);
-    return normalize(abs(area) * n - sign(area) * (dFdx(height) * rx + dFdy(height) * ry));
+    vec3 waves = sin(p * 3.1 + 1.9 * sin(p.yzx * 2.3 + 1.7 * sin(p.zxy * 1.3)));
+    return (waves.x + waves.y + waves.z) / 3.0;
 }
 
-void finish(vec3 c, float height, float gloss, float sharpness, float warmth)
+// Floodlights stand all round the pitch: whichever way he faces, some light him from the front and others draw his outline.
+vec3 floodlit(vec3 c, float gloss, float sharpness)
 {
-    vec3 n = normalize(normal);
+    vec3 n = normalize(normal), towards = normalize(eye - world);
+    float openness = tint.g * tint.g;
     // The inside of sleeves and shorts.
-    if (dot(n, eye - world) < 0.0 && !gl_FrontFacing) { n = -n; c *= 0.45; }
-    if (height != 0.0) n = emboss(n, height);
-    vec3 light = lit(c, n, world, gloss, sharpness, 0.30, tint.g);
-    light += c * c * vec3(0.22, 0.06, 0.03) * warmth * tint.g;
-    color = vec4(seen(light, world), 1.0);
+    if (!gl_FrontFacing && dot(n, towards) < -0.2) openness *= 0.25;
+    vec3 light = lit(c, n, world, gloss * 0.6, sharpness, 0.35, openness) * 0.80;
+
+    vec3 front = normalize(towards + vec3(0.0, 0.75, 0.0) + 0.6 * vec3(-towards.z, 0.0, towards.x));
+    float fill = max(dot(n, front), 0.0) * fall(-0.4, 1.3, dot(n, sun));
+    float spark = gloss * pow(max(dot(n, normalize(front + towards)), 0.0), sharpness);
+    float grazing = 1.0 - clamp(dot(n, towards), 0.0, 1.0);
+    float outline = grazing * grazing * grazing * smoothstep(-0.5, 0.6, n.y);
+    return light + sunLight * openness * (c * c * fill * 0.85 + spark * 0.5 + outline * (0.05 + 0.30 * c * c));
 }
+
+void show(vec3 light) { color = vec4(seen(light, world), 1.0); }

@@ -24,7 +24,11 @@ const vec3 CHARCOAL = vec3(0.11, 0.115, 0.15);
 // Where the pictures lie on the sculpture, in metres.
 const vec2 PATTERN_MIDDLE = vec2(0.0, 1.20), PATTERN_SIZE = vec2(0.46, 0.64);
 const vec2 BACK_MIDDLE = vec2(0.0, 1.245), BACK_SIZE = vec2(0.27, 0.31);
-const vec2 CREST_MIDDLE = vec2(-0.078, 1.345), CREST_SIZE = vec2(0.062);
+const vec2 CREST_MIDDLE = vec2(-0.078, 1.352), CREST_SIZE = vec2(-0.062, 0.062);      // seen from the front, x runs leftwards
+const vec2 LEG_NUMBER_MIDDLE = vec2(-0.135, 0.715), LEG_NUMBER_SIZE = vec2(-0.075, 0.085);
+const vec2 SHOULDER = vec2(0.180, 1.405), ARM_WAY = vec2(0.669, -0.743);
+// The share of _NameTex from which on it holds only the number.
+const float BELOW_NAME = 0.26;
 
 struct Kit { vec3 first, second, shorts; vec4 letters; };
 
@@ -50,8 +54,8 @@ vec4 print(sampler2D picture, vec2 at)
 // The cloth goes on round his sides, where a flat picture would be smeared.
 vec3 pattern(int side)
 {
-    float wrap = 0.55 * max(0.0, 0.105 - abs(rest.z)) * smoothstep(0.08, 0.17, abs(rest.x));
-    vec2 at = placeIn(PATTERN_MIDDLE, PATTERN_SIZE, vec2(rest.x + sign(rest.x) * wrap, rest.y));
+    float around = 0.146 * atan(rest.x * 0.80, abs(rest.z + 0.004));
+    vec2 at = placeIn(PATTERN_MIDDLE, PATTERN_SIZE, vec2(mix(around, rest.x, smoothstep(1.18, 1.40, rest.y)), rest.y));
     if (side == ALLY && isSet(_ShirtTex)) return texture(_ShirtTex, at).rgb;
     if (side == ENEMY && isSet(_EnemyShirtTex)) return texture(_EnemyShirtTex, at).rgb;
     return vec3(0.0);
@@ -59,49 +63,74 @@ vec3 pattern(int side)
 
 vec4 crest(int side)
 {
-    vec2 at = placeIn(CREST_MIDDLE, CREST_SIZE * vec2(-1.0, 1.0), rest.xy);
-    if (side == REFEREE) return vec4(0.92, 0.92, 0.92, 1.0) * inside(length(at - 0.5) - 0.36);
+    vec2 at = placeIn(CREST_MIDDLE, CREST_SIZE, rest.xy);
+    if (side == REFEREE) return vec4(0.92, 0.92, 0.92, 1.0) * inside(distance(rest.xy, CREST_MIDDLE) - 0.022);
     return side == ALLY || _IsAllyGoalkeeper > 0.5 ? print(_AllyDetailTex, at) : print(_EnemyDetailTex, at);
 }
 
 // A soft picture gets a sharp edge again.
-float sharp(float share) { return clamp((share - 0.5) / clamp(fwidth(share), 0.02, 1.0) + 0.5, 0.0, 1.0); }
+float sharp(float share) { return clamp((share - 0.5) * max(1.0, 0.002 / pixel) + 0.5, 0.0, 1.0); }
+
+// How far down the arm a point is, in metres from the shoulder.
+float alongArm() { return dot(vec2(abs(rest.x), rest.y) - SHOULDER, ARM_WAY); }
+
+vec3 printed(vec3 c, Kit kit, float letters) { return mix(c, kit.letters.rgb, min(1.0, letters * kit.letters.a * 1.2)); }
 
 vec3 shirt(Kit kit, int side)
 {
     vec3 marks = pattern(side);
     float isBack = step(rest.z, -0.02);
-    float sleeve = inside(0.182 - 0.22 * max(0.0, rest.y - 1.32) - abs(rest.x)) * step(1.20, rest.y);
-    vec2 fromBack = abs(rest.xy - BACK_MIDDLE) - BACK_SIZE * 0.5;
-    float calm = isSet(_NameTex) ? marks.b * isBack * inside(length(max(fromBack + 0.02, 0.0)) - 0.026) : 0.0;
+    float pastSeam = min(abs(rest.x) - 0.172 + 0.10 * (rest.y - 1.30), rest.y - 1.20);
+    float sleeve = inside(-pastSeam);
+    vec2 pastPanel = abs(rest.xy - BACK_MIDDLE) - BACK_SIZE * 0.5;
+    float calm = isSet(_NameTex) ? marks.b * isBack * inside(length(max(pastPanel + 0.02, 0.0)) - 0.028) : 0.0;
     vec3 c = mix(kit.first, kit.second, mix(sharp(marks.r) * (1.0 - calm), sharp(marks.g), sleeve));
 
-    float collar = inside(length(vec2(rest.x, rest.z + 0.020)) - 0.082) * step(1.42, rest.y);
-    float cuffs = side == GOALKEEPER ? 0.0 : inside(0.155 - alongArm()) * sleeve;
+    bool hasOtherSleeves = marks.g > 0.5 && marks.b < 0.5;
+    float cuffs = side == GOALKEEPER ? 0.0 : inside(0.143 - alongArm()) * sleeve;
+    float collar = inside(length(vec2(rest.x, (rest.z + 0.012) * 0.90)) - 0.079) * inside(1.440 - 0.40 * rest.z - rest.y);
+    c = mix(c, hasOtherSleeves ? kit.first : kit.second, cuffs);
     c = mix(c, kit.second, collar);
-    c = mix(c, marks.g > 0.5 && marks.b < 0.5 ? kit.first : kit.second, cuffs);
+    c *= 1.0 - 0.16 * (line(pastSeam, 0.0009) * step(1.22, rest.y) + line(rest.y - 0.935, 0.0008));
 
-    float letters = print(_NameTex, placeIn(BACK_MIDDLE, BACK_SIZE, rest.xy)).a * isBack;
-    c = mix(c, kit.letters.rgb, min(1.0, letters * kit.letters.a * 1.2));
+    c = printed(c, kit, print(_NameTex, placeIn(BACK_MIDDLE, BACK_SIZE, rest.xy)).a * isBack);
     vec4 badge = crest(side) * (1.0 - isBack);
     return c * (1.0 - badge.a) + badge.rgb;
 }
 
+// A stripe down each side, and his number again on the left leg.
 vec3 shorts(Kit kit)
 {
-    vec3 trim = distance(kit.second, kit.shorts) < 0.2 ? kit.first : kit.second;
-    return mix(kit.shorts, trim, line(rest.z + 0.005, 0.010) * step(0.12, abs(rest.x)));
+    vec3 trim = distance(kit.second, kit.shorts) < 0.3 ? kit.first : kit.second;
+    vec2 at = placeIn(LEG_NUMBER_MIDDLE, LEG_NUMBER_SIZE, rest.xy);
+    float number = print(_NameTex, at).a * step(BELOW_NAME, at.y) * step(0.0, rest.z);
+    return mix(kit.shorts, trim, max(number, line(rest.z, 0.010) * step(0.12, abs(rest.x))));
+}
+
+vec3 socks(Kit kit, int side)
+{
+    vec3 c = side == REFEREE ? CHARCOAL : kit.first;
+    return mix(c, kit.second, line(rest.y - 0.424, 0.0065) + line(rest.y - 0.403, 0.0045));
+}
+
+// White latex, with a dark strap and the shirt's colour on the back of the hand.
+vec3 gloves(Kit kit)
+{
+    float outwards = dot(vec2(abs(rest.x), rest.y) - SHOULDER, vec2(-ARM_WAY.y, ARM_WAY.x));
+    vec3 c = mix(vec3(0.95), kit.first, line(alongArm() - 0.570, 0.024) * inside(0.012 - outwards));
+    return mix(c, CHARCOAL, inside(alongArm() - 0.520));
 }
 
 void main()
 {
+    measurePixel();
     int side = int(_Side + 0.5);
     Kit kit = kitOf(side);
-    vec3 c;
+    vec3 c = kit.first;
     if (part() == SHIRT) c = shirt(kit, side);
     else if (part() == SHORTS) c = shorts(kit);
-    else if (part() == SOCKS) c = mix(side == REFEREE ? CHARCOAL : kit.first, kit.second, line(rest.y - 0.398, 0.011));
-    else if (part() == SLEEVES) c = kit.first;
-    else c = mix(vec3(0.95), CHARCOAL, line(alongArm() - 0.53, 0.018));
-    finish(c, 0.0, 0.05, 16.0, 0.0);
+    else if (part() == SOCKS) c = socks(kit, side);
+    else if (part() == GLOVES) c = gloves(kit);
+    // No cloth is as black or as white as a team's colour may be, and folds would not show on it.
+    show(floodlit(mix(vec3(0.055), vec3(0.95), c), 0.035, 10.0));
 }

@@ -1,58 +1,104 @@
-// Bare skin with its face. A goalkeeper wears long sleeves and gloves.
+// Bare skin, and the face on it. On the head, spot tells the metres above the hairline and inside the beard.
 #include "space.glsl"
 #include "body.glsl"
 uniform vec4 _Color = vec4(0.79, 0.56, 0.40, 1.0);
-uniform vec4 _HairColor = vec4(0.16, 0.10, 0.06, 1.0);
+uniform vec4 _HairColor = vec4(0.25, 0.16, 0.09, 1.0);
+uniform vec4 _BeardColor = vec4(0.25, 0.16, 0.09, 1.0);
 uniform vec4 _EyeColor = vec4(0.29, 0.18, 0.11, 1.0);
+uniform float _Scalp = 1.0;     // how much clipped hair covers it, 0 to 1
 uniform float _Stubble = 0.0;   // 0 to 1
-uniform float _Brow = 0.0;      // -1 to 1
+uniform float _Brow = 0.0;      // -1 to 1, like the next two
 uniform float _Eyes = 0.0;
 uniform float _Smile = 0.0;
 
-vec3 eyes(vec3 c, vec3 p)
+const vec2 EYE = vec2(0.0320, 1.6780), BROW = vec2(0.0335, 1.6985), MOUTH = vec2(0.0, 1.6138);
+const float BLINK_EVERY = 4.3, BLINK_SECONDS = 0.16;
+
+// 1 while the eyes are open. Each face has its own moment.
+float eyesOpen()
 {
-    vec2 e = (vec2(abs(p.x), p.y) - vec2(0.0330, 1.6715)) / 1.08;
-    float arch = 1.0 - e.x * e.x / (0.0165 * 0.0165);
-    float upper = 0.0098 * arch + e.x * 0.10, lower = -0.0064 * arch + e.x * 0.08;
-    vec2 pupil = e - vec2(-0.0005, 0.0012);
-    vec3 ball = mix(vec3(0.93, 0.93, 0.92), _EyeColor.rgb, inside(length(pupil) - 0.0074));
-    ball = mix(ball, _EyeColor.rgb * 0.25, line(length(pupil) - 0.0072, 0.0007));
-    ball = mix(ball, vec3(0.03), inside(length(pupil) - 0.0036));
-    ball = mix(ball, vec3(1.0), inside(length(p.xy - vec2(sign(p.x) * 0.0325 + 0.002, 1.6755)) - 0.0017));
-    ball *= 0.70 + 0.30 * smoothstep(0.0, 0.006, upper - e.y);                                     // shade of the lid
-    c = mix(c, c * 0.72, line(e.y - upper - 0.0042, 0.0006) * step(abs(e.x), 0.014));              // fold over the eye
+    float since = mod(time + 2.0 + 1.7 * _Brow, BLINK_EVERY + _Eyes);
+    return min(1.0, abs(since / BLINK_SECONDS * 2.0 - 1.0));
+}
+
+vec3 eyeball(vec2 e)
+{
+    vec2 fromPupil = e - vec2(-0.0004, 0.0014);
+    float away = length(fromPupil);
+    vec3 iris = _EyeColor.rgb * (0.95 - 70.0 * fromPupil.y) * (1.0 - 0.7 * smoothstep(0.0048, 0.0068, away));
+    vec3 white = mix(vec3(0.92, 0.90, 0.87), vec3(0.80, 0.64, 0.60), smoothstep(0.008, 0.016, abs(e.x)));
+    return mix(mix(white, iris, inside(away - 0.0068)), vec3(0.02), inside(away - 0.0030));
+}
+
+vec3 eyes(vec3 c)
+{
+    vec2 e = vec2(abs(rest.x), rest.y) - EYE;
+    float arch = 1.0 - e.x * e.x / (0.0158 * 0.0158), slant = e.x * (0.07 + 0.04 * _Eyes);
+    float lower = -0.0052 * arch + slant;
+    float wide = (0.0076 + 0.0007 * _Eyes) * arch * (1.0 - 14.0 * e.x) + slant;
+    float upper = arch > 0.0 ? mix(lower, wide, eyesOpen()) : wide;
+    float within = fall(0.0145, 0.0175, abs(e.x));
+
+    c *= mix(vec3(1.0), vec3(0.84, 0.78, 0.78), fall(0.3, 1.0, length((e - vec2(-0.002, 0.003)) / vec2(0.025, 0.016))));
+    c *= 1.0 - 0.24 * line(e.y - wide - 0.0034, 0.0005) * within;
+    vec3 ball = eyeball(e) * (0.62 + 0.38 * smoothstep(0.0, 0.005, upper - e.y));
+    ball = mix(ball, vec3(1.0), 0.9 * inside(length(vec2(rest.x - sign(rest.x) * EYE.x, e.y) - vec2(0.0022, 0.0032)) - 0.0011));
     c = mix(c, ball, inside(max(e.y - upper, lower - e.y)));
-    return mix(c, vec3(0.07, 0.045, 0.035), line(e.y - upper, 0.0005 + 0.0011 * smoothstep(-0.016, 0.006, e.x)) * smoothstep(0.0175, 0.0165, abs(e.x)));
+    c *= 1.0 - 0.28 * line(e.y - lower, 0.0004) * within;
+    return mix(c, vec3(0.08, 0.05, 0.04), line(e.y - upper, 0.0005 + 0.0005 * smoothstep(-0.016, 0.004, e.x)) * within);
 }
 
-vec3 brows(vec3 c, vec3 p)
+vec3 brows(vec3 c)
 {
-    vec2 b = vec2(abs(p.x), p.y - 0.0025 * _Brow) - vec2(0.034, 1.6935);
-    float height = b.y - 0.0030 + (0.05 + 0.09 * _Brow) * b.x + 8.0 * (b.x - 0.002) * (b.x - 0.002);
-    float taper = 1.0 - pow(abs(b.x + 0.004) / 0.0235, 3.0);
-    return mix(c, _HairColor.rgb * 0.75, 0.88 * smoothstep(0.0012, -0.0012, abs(height) - 0.0042 * taper));
+    vec2 b = vec2(abs(rest.x), rest.y - 0.0010 * _Brow) - BROW;
+    float middle = 0.0016 + (0.09 - 0.05 * _Brow) * b.x - 20.0 * pow(max(0.0, b.x - 0.004), 2.0);
+    float halfWidth = (0.0037 + 0.0006 * _Smile) * (1.0 - 0.62 * smoothstep(0.0, 0.024, b.x));
+    float soft = 0.0007 + 0.5 * pixel;
+    float cover = fall(-soft, soft, abs(b.y - middle) - halfWidth) * smoothstep(-0.0235, -0.0175, b.x) * fall(0.021, 0.025, b.x);
+    float hairs = noise((b.x - 1.4 * b.y) * 1100.0) * visible(0.0012);
+    return mix(c, min(_HairColor.rgb * 0.7, c * 0.5), cover * (0.86 + 0.14 * hairs));
 }
 
-vec3 mouth(vec3 c, vec3 p)
+vec3 mouth(vec3 c)
 {
-    float side = abs(p.x), smile = p.y - 1.6070 - 7.0 * side * side;
-    float lip = 1.0 - side * side / (0.0235 * 0.0235);
-    c = mix(c, c * vec3(0.95, 0.66, 0.63), 0.75 * smoothstep(0.0010, -0.0015, max(smile - 0.0062 * lip, -smile - 0.0085 * lip)));
-    return mix(c, vec3(0.24, 0.08, 0.07), line(smile, 0.0009) * smoothstep(0.0265, 0.022, side));
+    float side = abs(rest.x);
+    float above = rest.y - MOUTH.y - (4.6 + 2.2 * _Smile) * side * side;
+    float full = 1.0 - side * side / (0.0235 * 0.0235);
+    float bow = 0.0064 * full - 0.0012 * fall(0.0, 0.005, side);
+    float lips = fall(-0.0010, 0.0008 + pixel * 0.5, max(above - bow, -above - 0.0085 * full));
+    c = mix(c, c * vec3(0.93, 0.72, 0.72) * (above > 0.0 ? 0.92 : 1.03), 0.8 * lips);
+    return mix(c, c * vec3(0.36, 0.22, 0.22), line(above, 0.0006) * fall(0.021, 0.0265, side));
 }
 
-vec3 face(vec3 c, vec3 p)
+vec3 face(vec3 c)
 {
-    c *= mix(vec3(1.0), vec3(1.06, 0.86, 0.82), 0.55 * smoothstep(0.030, 0.0, length(p - vec3(sign(p.x) * 0.043, 1.640, 0.068))));   // cheeks
-    c *= mix(vec3(1.0), vec3(1.05, 0.88, 0.84), 0.5 * smoothstep(0.020, 0.0, length(p - vec3(0.0, 1.645, 0.112))));                  // nose
-    float jaw = smoothstep(1.640, 1.60, p.y) * smoothstep(1.545, 1.575, p.y) * smoothstep(-0.01, 0.05, p.z);
-    c = mix(c, _HairColor.rgb * 0.6 + c * 0.25, _Stubble * jaw);
-    return mouth(brows(eyes(c, p), p), p);
+    vec2 p = vec2(abs(rest.x), rest.y);
+    float blush = fall(0.0, 0.030, length(p - vec2(0.044, 1.648))) + fall(0.0, 0.018, length(p - vec2(0.0, 1.650)));
+    c *= mix(vec3(1.0), vec3(1.03, 0.88, 0.86), 0.55 * blush);
+    c *= 1.0 - 0.55 * fall(0.5, 1.3, length((p - vec2(0.0085, 1.6395)) / vec2(0.0042, 0.0020)));
+    return mouth(brows(eyes(c)));
+}
+
+// Hair that is too short to have a shape. It thins out towards its border.
+vec3 clipped(vec3 c)
+{
+    float specks = pixel < 0.002 ? 0.16 * grain(rest * 700.0) * visible(0.002) : 0.0;
+    float scalp = _Scalp * smoothstep(-0.003, 0.005, spot.x) * (0.50 + 0.50 * smoothstep(1.63, 1.705, rest.y - 0.26 * rest.z));
+    float beard = _Stubble * smoothstep(-0.004, 0.007, spot.y);
+    c = mix(c, _HairColor.rgb * 0.85, min(1.0, scalp * (1.0 + specks)));
+    return mix(c, _BeardColor.rgb * 0.85, min(1.0, beard * (1.0 + 1.5 * specks)));
 }
 
 void main()
 {
+    measurePixel();
     vec3 c = _Color.rgb;
-    if (rest.y > 1.50 && rest.z > 0.02) c = face(c, rest);
-    finish(c, 0.0, 0.10, 16.0, 1.0);
+    if (part() == HEAD)
+    {
+        c = clipped(c);
+        if (rest.z > 0.04 && pixel < 0.03) c = face(c);
+    }
+    // Light that has been under the skin comes out red, most where the sky does not reach.
+    vec3 glow = c * c * vec3(0.16, 0.035, 0.015) * (1.5 - tint.g);
+    show(floodlit(c, 0.085 * smoothstep(0.0, 0.2, distance(c, _HairColor.rgb)), 22.0) + glow);
 }

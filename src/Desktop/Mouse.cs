@@ -1,6 +1,6 @@
 namespace Desktop;
 
-/// <summary>The mouse as fingers. With Ctrl held a drag pinches: the second finger mirrors the first around the place where the drag began.</summary>
+/// <summary>The mouse as fingers. With Ctrl held a drag pinches: the second finger mirrors the first around the drag's start.</summary>
 sealed class Mouse
 {
     /// <summary>Half the distance between both fingers when a pinch begins, as a share of the window's height.</summary>
@@ -9,18 +9,20 @@ sealed class Mouse
     Vector2 start;
     bool isPinching;
 
+    static bool IsCtrlDown => IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl);
+
     public void Listen()
     {
+        var place = Touches.Pointer = GetMousePosition();
         Touches.Wheel = GetMouseWheelMove();
-        var place = GetMousePosition();
-        // A press and release within one frame would be lost otherwise.
-        var isDown = IsMouseButtonDown(MouseButton.Left) || IsMouseButtonPressed(MouseButton.Left);
-        if (IsMouseButtonPressed(MouseButton.Left)) (start, isPinching) = (place, IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl));
-        if (!isPinching) { Touches.Set(0, place, isDown); return; }
+        if (IsMouseButtonPressed(MouseButton.Left))
+        {
+            start = place;
+            isPinching = IsCtrlDown && Touches.TakesSeveral;
+        }
+        var isDown = IsMouseButtonDown(MouseButton.Left);
         var reach = new Vector2(0, PinchReach * Window.Size.Y) + (place - start);
-        Touches.Set(0, start + reach, isDown);
-        Touches.Set(1, start - reach, isDown);
-        // Both need one more frame to go.
-        if (!isDown && Touches.All.Count == 0) isPinching = false;
+        Touches.Set(0, isPinching ? start + reach : place, isDown);
+        Touches.Set(1, start - reach, isDown && isPinching);
     }
 }

@@ -5,12 +5,15 @@ namespace Desktop;
 /// <summary>What the game was asked for on the command line.</summary>
 sealed record Options
 {
-    const string Usage = "--data DIR --seed N --scene NAME --script FILE --pictures DIR --speed X --size WxH";
+    const string Usage = "--data DIR --seed N --scene NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH";
+    const float HighestSpeed = 100;
 
-    /// <summary>For the data and the settings. Two games with a folder each can run side by side.</summary>
-    public string Data { get; private init; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Touchline");
+    /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
+    public string Data { get; private init; } = Storage.UsualFolder;
     public int? Seed { get; private init; }
     public string? Scene { get; private init; }
+    /// <summary>Where all that is heard is written, in place of the sound card.</summary>
+    public string? Tape { get; private init; }
     public string? Script { get; private init; }
     public string Pictures { get; private init; } = "artifacts";
     public float Speed { get; private init; } = 1;
@@ -19,39 +22,38 @@ sealed record Options
     public static Options Read(string[] words)
     {
         var options = new Options();
-        for (var i = 0; i < words.Length; i += 2)
+        foreach (var pair in words.Chunk(2))
         {
-            if (i + 1 == words.Length) throw new ContentException($"{words[i]} needs a value. The options are {Usage}");
-            options = options.With(words[i], words[i + 1]);
+            if (pair is not [var name, var value]) throw new ContentException($"{pair[0]} needs a value. The options are {Usage}");
+            options = options.With(name, value);
         }
         return options;
     }
 
-    Options With(string name, string value) => name switch
+    Options With(string name, string value)
     {
-        "--data" => this with { Data = Path.GetFullPath(value) },
-        "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refuse(name, value, "a whole number") },
-        "--scene" => this with { Scene = value },
-        "--script" => this with { Script = File.Exists(value) ? value : throw Refuse(name, value, "a file that exists") },
-        "--pictures" => this with { Pictures = value },
-        "--speed" => this with { Speed = float.TryParse(value, CultureInfo.InvariantCulture, out var speed) && speed is > 0 and <= 100 ? speed : throw Refuse(name, value, "a number up to 100") },
-        "--size" => this with { Size = value.Split('x') is [var x, var y] && int.TryParse(x, out var width) && int.TryParse(y, out var height) && width > 0 && height > 0 ? (width, height) : throw Refuse(name, value, "a size such as 540x960") },
-        _ => throw new ContentException($"there is no option {name}, only {Usage}"),
-    };
-
-    static ContentException Refuse(string name, string value, string wanted) => new($"{name} needs {wanted}, not '{value}'");
-
-    /// <summary>The settings stand beside the data folder, not in it: that one is sent as a whole.</summary>
-    public void OpenFolders()
-    {
-        Storage.Folder = Path.Combine(Data, "data");
-        try { Storage.WriteText("writable", ""); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        return name switch
         {
-            throw new ContentException($"nothing can be saved in {Data}: {error.Message} Choose another folder with --data DIR.");
-        }
-        File.Delete(Storage.PathOf("writable"));
-        Settings.Open(Path.Combine(Data, "settings.json"));
-        if (Seed is { } seed) Dice.Seed(seed);
+            "--data" => this with { Data = value != "" ? Path.GetFullPath(value) : throw Refusal("a folder") },
+            "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refusal("a whole number") },
+            "--scene" => this with { Scene = value },
+            "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
+            "--tape" => this with { Tape = value },
+        "--pictures" => this with { Pictures = value },
+            "--speed" => this with { Speed = SpeedOrNone(value) ?? throw Refusal($"a number above 0, up to {HighestSpeed}") },
+            "--size" => this with { Size = SizeOrNone(value) ?? throw Refusal("a size such as 540x960") },
+            _ => throw new ContentException($"there is no option {name}, only {Usage}"),
+        };
+
+        ContentException Refusal(string wanted) => new($"{name} needs {wanted}, not '{value}'");
+    }
+
+    static float? SpeedOrNone(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var speed) && speed is > 0 and <= HighestSpeed ? speed : null;
+
+    static (int, int)? SizeOrNone(string text)
+    {
+        var sides = text.Split('x').Select(side => int.TryParse(side, out var pixels) ? pixels : 0).ToArray();
+        return sides is [> 0, > 0] ? (sides[0], sides[1]) : null;
     }
 }

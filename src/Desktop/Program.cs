@@ -10,21 +10,28 @@ static class Program
     static int Main(string[] words)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        try
-        {
-            var options = Options.Read(words);
-            options.OpenFolders();
-            using var accounts = new AccountService(AccountService.FolderIn(options.Data));
-            GameServices.HandOver(accounts, accounts.DeviceId);
-            Display.Check();
-            using var window = new GameWindow(options.Size);
-            using var sound = new SoundDevice();
-            return new Session(options, window).Run();
-        }
+        try { return Play(Options.Read(words)); }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"Touchline: {(error is ContentException or IOException ? error.Message : $"{error.GetType().Name}: {error.Message} ({error.StackTrace?.Split('\n')[0].Trim()})")}");
+            Logbook.Tell(Logbook.Describe(error));
             return 1;
         }
+    }
+
+    static int Play(Options options)
+    {
+        // Settings and log stand beside the data folder, not in it: that one is sent as a whole.
+        Storage.Folder = Path.Combine(options.Data, "data");
+        Storage.Prepare();
+        using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
+        Settings.Open(Path.Combine(options.Data, "settings.json"));
+        if (options.Seed is { } seed) Dice.Seed(seed);
+        Loop.TakeThread();
+        using var accounts = new AccountService(AccountService.FolderIn(options.Data));
+        GameServices.HandOver(accounts, accounts.DeviceId);
+        Display.Check();
+        using var window = new GameWindow(options.Size);
+        using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
+        return new Session(options, window, logbook).Run();
     }
 }

@@ -1,55 +1,71 @@
+using System.Diagnostics;
 using Engine.Testing;
 
 namespace Desktop;
 
 /// <summary>One run of the game in its window: loads, plays until it is closed, and saves.</summary>
-sealed class Session(Options options, GameWindow window)
+sealed class Session(Options options, GameWindow window, Logbook logbook)
 {
     /// <summary>With a script all frames take this long, so that the same script gives the same game.</summary>
-    const float ScriptFrame = 1 / 60f;
-    readonly Album album = new(options.Pictures, window);
-    Script? script;
-    LogLine? failure;
-    float owed;
+    const float ScriptFrameSeconds = 1 / 60f;
 
+    readonly Album album = new(options.Pictures, window);
+    readonly Stopwatch sinceLastFrame = new();
+    Script? script;
+    /// <summary>Frames that a script at another speed has still to run before the next picture.</summary>
+    float framesOwed;
+
+    bool IsOver => GameWindow.IsClosing || script is not null && (script.HasQuit || logbook.HasCaughtError);
+
+    /// <summary>Answers the exit code.</summary>
     public int Run()
     {
-        Log.Written += Hear;
-        if (options.Script is { } file)
-        {
-            script = new(file, File.ReadAllText(file), name => album.Take(name));
-            window.TakesInput = false;
-        }
+        if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
+        window.TakesInput = script is null;
         GameContent.Read();
         GameLaunch.Begin(options.Scene);
-        while (!GameWindow.IsClosing && script is not { HasQuit: true } && (script is null || failure is null)) Advance();
-        Window.Closing.Raise();
-        if (script is null || failure is null) return 0;
-        Console.Error.WriteLine($"Touchline: {failure}");
-        return 1;
+        try
+        {
+            while (!IsOver) Advance();
+        }
+        finally { Save(); }
+        return script is not null && logbook.HasFault ? 1 : 0;
     }
 
     void Advance()
     {
         window.Listen();
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
-        if (script is null or { IsOver: true }) { RunFrame(GetFrameTime() * options.Speed); return; }
-        // Some frames for each picture, or some pictures for each frame.
-        for (owed += options.Speed; owed >= 1 && !script.IsOver && failure is null; owed--)
+        if (window.IsMinimised) GameWindow.Rest();
+        else if (script is { IsOver: false }) RunScript(script);
+        else RunFrame();
+    }
+
+    /// <summary>The first frame after a pause is as long as the pause: real time has gone on, and game time takes one short step.</summary>
+    void RunFrame()
+    {
+        var seconds = (float)sinceLastFrame.Elapsed.TotalSeconds;
+        sinceLastFrame.Restart();
+        window.IsDrawing = window.TakesInput = true;
+        Loop.RunFrame(seconds * options.Speed);
+    }
+
+    /// <summary>Some frames for each picture, or some pictures for each frame.</summary>
+    void RunScript(Script script)
+    {
+        framesOwed += options.Speed;
+        if (framesOwed < 1) window.Draw();
+        for (; framesOwed >= 1 && !script.IsOver && !IsOver; framesOwed--)
         {
             script.Advance();
-            window.IsDrawing = owed < 2 || album.IsWaiting;
-            RunFrame(ScriptFrame);
+            window.IsDrawing = framesOwed < 2 || album.IsWaiting || script.IsMeasuring;
+            Loop.RunFrame(ScriptFrameSeconds);
         }
     }
 
-    static void RunFrame(float seconds) => Loop.RunFrame(seconds);
-
-    /// <summary>Every exception that was caught so that the game goes on is a line here. While a script runs it ends the game.</summary>
-    void Hear(LogLine line)
+    static void Save()
     {
-        if (line.Error is null) return;
-        failure ??= line;
-        if (script is null) Console.Error.WriteLine(line);
+        Window.Closing.Raise();
+        Settings.Save();
     }
 }

@@ -13,15 +13,18 @@ abstract class Figure
     public abstract string Measure();
 
     /// <summary>Plays a script in the real window, on a hidden screen. Answers what its last "measure FRAMES" has found.</summary>
-    protected static FrameCosts InWindow(string scene, string script)
+    protected static FrameCosts InWindow(string scene, string script) => FrameCosts.AllIn(PlayInWindow(script, $"--scene {scene}")).Last();
+
+    /// <summary>Answers what the game has printed.</summary>
+    protected static string PlayInWindow(string script, string options = "")
     {
         using var journey = new Journey();
-        if (journey.Play($"{script}\nquit", $"--scene {scene} --size 540x960 --seed 1") != 0) throw new ContentException(journey.Errors);
-        return FrameCosts.AllIn(journey.Output).Last();
+        var code = journey.Play($"{script}\nquit", $"--size 540x960 --seed 1 {options}");
+        return code == 0 ? journey.Output : throw new ContentException(journey.Errors);
     }
 
     /// <summary>The median time of a call, in milliseconds.</summary>
-    protected static double Median(Action action, int times = 21)
+    public static double Median(Action action, int times = 21)
     {
         action();
         var taken = new List<double>();

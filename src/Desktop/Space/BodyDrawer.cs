@@ -7,9 +7,10 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     const int MostBones = 64;
     /// <summary>Metres around the first bone that a footballer's boots and hands may reach.</summary>
     const float Reach = 1.5f;
-    /// <summary>A body that is lower than this share of the picture gets by with fewer triangles.</summary>
-    const float SmallHeight = 0.3f;
     const float Height = 1.8f;
+
+    /// <summary>For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.</summary>
+    static readonly float[] leastHeights = [0.7f, 0.17f, 0.06f];
 
     readonly Vector4[] rows = new Vector4[MostBones * 3];
 
@@ -33,7 +34,9 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     {
         if (pass.IsShadow) { while (mesh.Coarser is { } coarser) mesh = coarser; return mesh; }
         var height = Height * pass.Magnification / Math.Max(0.1f, Vector3.Distance(thing.Root.Position, pass.Eye));
-        return (height * Rendering.DetailBias < SmallHeight || Rendering.FinestDetail > 0) && mesh.Coarser is { } other ? other : mesh;
+        for (var level = 0; level < leastHeights.Length && mesh.Coarser is { } coarser; level++)
+            if (level < Rendering.FinestDetail || height * Rendering.DetailBias < leastHeights[level]) mesh = coarser;
+        return mesh;
     }
 
     int Fill(Mesh mesh, SkinnedModel thing)

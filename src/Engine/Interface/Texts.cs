@@ -4,7 +4,6 @@ namespace Engine.Interface;
 public static class Texts
 {
     static readonly Dictionary<string, string[]> rows = [];
-    static readonly HashSet<string> missing = [];
     static List<string> languages = [];
     static int column;
 
@@ -28,7 +27,6 @@ public static class Texts
     public static void Read(string file)
     {
         rows.Clear();
-        missing.Clear();
         foreach (var (line, cells) in Table.ReadFile(file))
             if (line == 1) languages = [.. cells[1..^1]];
             else if (cells.Length != languages.Count + 2) throw new ContentException($"{file}:{line}: {cells.Length} cells instead of {languages.Count + 2}");
@@ -44,7 +42,7 @@ public static class Texts
     public static string Get(string key)
     {
         if (rows.TryGetValue(key, out var texts)) return texts[column] is "" ? texts[0] : texts[column];
-        if (missing.Add(key)) Log.Write("TEXTS", $"there is no text {key}");
+        Missing.Tell("text", key, "texts.csv");
         return key;
     }
 }

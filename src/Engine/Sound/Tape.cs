@@ -7,14 +7,16 @@ public sealed class Tape : IDisposable
 {
     readonly List<Vector2> samples = [];
     readonly double start = Clock.RealTime;
+    readonly string? file;
 
-    public Tape()
+    /// <summary>With a file, all is written there as a WAV at the end.</summary>
+    public Tape(string? file = null)
     {
+        this.file = file;
         Speakers.AreOn = true;
         Loop.Drawing += CatchUp;
     }
 
-    public float Seconds => samples.Count / (float)Speakers.Rate;
     /// <summary>The highest sample so far; 1 is all that a speaker can do.</summary>
     public float Peak => samples.Max(sample => Math.Max(Math.Abs(sample.X), Math.Abs(sample.Y)));
 
@@ -29,11 +31,10 @@ public sealed class Tape : IDisposable
     public float DecibelsOfLast(float seconds) =>
         10 * MathF.Log10(samples.TakeLast((int)(seconds * Speakers.Rate)).Average(sample => sample.LengthSquared() / 2));
 
-    public void Save(string file) => WavFile.Write(file, samples, Speakers.Rate);
-
     public void Dispose()
     {
         Loop.Drawing -= CatchUp;
         Speakers.AreOn = false;
+        if (file is not null) WavFile.Write(file, samples, Speakers.Rate);
     }
 }

@@ -9,6 +9,7 @@ public sealed record FrameCosts(double Milliseconds, double ProcessorMillisecond
     const string Mark = "measured:";
 
     public double FramesASecond => 1000 / Milliseconds;
+    public string Summary => $"{Milliseconds:0.0#} ms ({ProcessorMilliseconds:0.0#} processor), {AllocatedBytes:0} bytes";
 
     /// <summary>Begins to measure. Call the answer after the frames, with their number.</summary>
     public static Func<int, FrameCosts> Begin()

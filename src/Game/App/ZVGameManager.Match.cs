@@ -11,6 +11,15 @@ public sealed partial class ZVGameManager
 
     static bool IsTutorialAt(TutorialSteps step) => TutorialManager.Instance.CurrentStep == (int)step;
 
+    /// <summary>Takes down how things stand before the next match. The relationships come first, for the call-up depends on them.</summary>
+    public void ConfigureNextMatch()
+    {
+        RelationsINFO.Init(RelacionesMNG.Instance, PlayerMNG.Instance.GetForzarSustituto);
+        MatchINFO.InitNewMatch();
+        var skills = SkillsMNG.Instance;
+        PlayerSkillsINFO.Init(skills.GetPower(), skills.GetTechnique(), skills.GetFreekicks(), skills.GetFight(), skills.GetSpeed());
+    }
+
     /// <summary>Leaves the menu for a match. It begins when its scenes have told that they are there.</summary>
     public void StartMatch()
     {
@@ -23,10 +32,10 @@ public sealed partial class ZVGameManager
         VuruduCore.LoadMatch3DSimulation(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME);
     }
 
-    /// <summary>The same news comes when match scenes were unloaded, and online matches begin by themselves.</summary>
+    /// <summary>The same news comes when match scenes were unloaded, and online and hand-made matches begin by themselves.</summary>
     public void MatchLoadingFinished()
     {
-        if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted) return;
+        if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted || MatchMNG.DevelopmentINIT) return;
         MatchINFO.StartMatch(DifficultyMNG.Instance.CalculateResult());
     }
 
@@ -44,6 +53,26 @@ public sealed partial class ZVGameManager
             Run(OpenCharacterSelection());
         }
         yield return Wait.Until(Overlay.IsLoadFinished);
+    }
+
+    /// <summary>The account closes the match and answers with the player's new ELO. It knows nothing of one that he had no part in.</summary>
+    IEnumerator<Wait> ReportMatch()
+    {
+        var player = PlayerMNG.Instance;
+        player.EloDelta = 0;
+        var isWaiting = !IsTutorialAt(TutorialSteps.SelectTeam) && !MatchMNG.DevelopmentINIT && MatchINFO.BossStatus != PlayerMatchState.NotCalled;
+        if (isWaiting) PlayfabManager.Instance.OnMatchFinished(TakeRating, onFailed: () => isWaiting = false);
+        yield return Wait.Until(() => !isWaiting);
+        OnMatchUnloadCallback.Raise();
+        AdNeededOnMainNav = true;
+
+        void TakeRating(ZVMatchResult answer)
+        {
+            player.Elo = answer.CurrentElo;
+            player.EloDelta = answer.EloDelta;
+            Debugger.Log("PLAYFAB", $"EloDelta: {answer.EloDelta} - CurrentElo:{answer.CurrentElo}");
+            isWaiting = false;
+        }
     }
 
     static IEnumerator<Wait> OpenCharacterSelection()

@@ -12,15 +12,23 @@ public sealed partial class ZVGameManager
     {
         // The list is in front of the pitch, and must not be seen before the overlay has covered that.
         if (Overlay.IsLoading) yield return Wait.Until(() => Overlay.IsCovered || !Overlay.IsLoading);
-        CloseTryout();
-        if (!Scenes.IsLoaded(StartListScene)) Scenes.Load(StartListScene);
+        // A tryout that has started a match shows what came of it.
+        if (fromScene != MatchArtScene || Tryout is null) OpenStartList();
         QualitySystem.Instance.SetMode(QualitySystem.Mode.Cinematic);
         SoundMNG.Instance.PlayBackgroundMusic(SoundMNG.BackGroundMusic.MainMenu);
         yield return Wait.NextFrame;
+        OnMenuLoadCallback.Raise();
+        if (fromScene == MatchArtScene) yield return Run(ReportMatch());
         Touches.TakesSeveral = false;
         Overlay.SetLoadFinished();
         if (fromScene != SplashScene) yield return Wait.Until(Overlay.IsTimeFinished);
         onFinished?.Invoke();
+    }
+
+    void OpenStartList()
+    {
+        CloseTryout();
+        if (!Scenes.IsLoaded(StartListScene)) Scenes.Load(StartListScene);
     }
 
     /// <summary>Leaves the start list for one of its scenes.</summary>

@@ -3,12 +3,13 @@ namespace Game.Characters;
 /// <summary>Names of the footballer model's parts, and the looks that a new career offers.</summary>
 public sealed class AgentModelConfig
 {
-    const string Asset = "Touchline_AgentModelConfig";
+    public const string Asset = "Touchline_AgentModelConfig";
 
     public string GEOMETRY = "Player:Geometria";
     public string OUTFIT = "Player:Equipacion";
     public string BODY = "Player:CuerpoCompleto";
-    public string HEAD_BONE = "Player:Bip001/Player:Bip001_Pelvis/Player:Bip001_Spine/Player:Bip001_Spine1/Player:Bip001_Spine2/Player:Bip001_Neck/Player:Bip001_Head";
+    public string HEAD_BONE = "Player:Bip001/Player:Bip001_Pelvis/Player:Bip001_Spine/Player:Bip001_Spine1/"
+        + "Player:Bip001_Spine2/Player:Bip001_Neck/Player:Bip001_Head";
     public string BOOTS = "Player:Botas";
     public string FAKE_SHADOW = "Player:LowMesh";
     public string[] HAIRS = ["Pelo01", "Pelo02", "Pelo03", "Pelo04", "Pelo05", "Pelo06", "Pelo07", "Pelo08"];

@@ -10,13 +10,14 @@ public enum SkinColors { White, Latin, Black, Tan }
 /// <summary>One item of a look, as the customisation library asks for it.</summary>
 public sealed record EquippedVariant(string Id = "", int Variant = -1, int Color = -1);
 
-/// <summary>How a footballer looks: hair, beard, their colours and his skin. Its text is kept with the user's account, so the keys must stay.</summary>
+/// <summary>How a footballer looks: hair, beard, their colours and his skin.</summary>
 public sealed class AgentStyleAndColor
 {
     /// <summary>Names of the objects on the head. Empty for none.</summary>
     public string? hairStyle, facialHairStyle;
     public int hairColorIndex, facialHairColorIndex, skinColor;
 
+    /// <summary>The text is kept with the user's account, so the keys must stay.</summary>
     public string ToJSON() => new JsonObject
     {
         ["hairStyle"] = hairStyle ?? "",
@@ -43,7 +44,8 @@ public sealed class AgentStyleAndColor
     public EquippedVariant? GetByType(CustomizationItemType type) => type switch
     {
         CustomizationItemType.Hair when !string.IsNullOrEmpty(hairStyle) => new(hairStyle, Color: hairColorIndex),
-        CustomizationItemType.FacialHair when !string.IsNullOrEmpty(facialHairStyle) => new(facialHairStyle, Color: facialHairColorIndex),
+        CustomizationItemType.FacialHair when !string.IsNullOrEmpty(facialHairStyle) =>
+            new(facialHairStyle, Color: facialHairColorIndex),
         _ => null,
     };
 }

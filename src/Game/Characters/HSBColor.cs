@@ -3,60 +3,68 @@ namespace Game.Characters;
 /// <summary>A colour as hue, saturation, brightness and alpha, each 0 to 1. A hue of 1 is a whole turn.</summary>
 public record struct HSBColor(float h, float s, float b, float a = 1)
 {
-    const float Turn = 360;
+    const float FullTurn = 360, Sector = 60;
 
     public HSBColor(SKColorF color) : this(0, 0, 0) => this = FromColor(color);
 
     public static HSBColor FromColor(SKColorF color)
     {
-        var (red, green, blue) = (color.Red, color.Green, color.Blue);
-        var max = Math.Max(red, Math.Max(green, blue));
+        var max = Math.Max(color.Red, Math.Max(color.Green, color.Blue));
         if (max <= 0) return new(0, 0, 0, color.Alpha);
-        var delta = max - Math.Min(red, Math.Min(green, blue));
-        var hue = delta == 0 ? 0
-            : max == green ? 60 * (blue - red) / delta + 120
-            : max == blue ? 60 * (red - green) / delta + 240
-            : 60 * (green - blue) / delta + (blue > green ? Turn : 0);
-        return new((hue < 0 ? hue + Turn : hue) / Turn, delta / max, max, color.Alpha);
+        var chroma = max - Math.Min(color.Red, Math.Min(color.Green, color.Blue));
+        return new(HueInDegrees(color, max, chroma) / FullTurn, chroma / max, max, color.Alpha);
+    }
+
+    static float HueInDegrees(SKColorF color, float max, float chroma)
+    {
+        if (chroma == 0) return 0;
+        if (max == color.Green) return Sector * (color.Blue - color.Red) / chroma + 120;
+        if (max == color.Blue) return Sector * (color.Red - color.Green) / chroma + 240;
+        return Sector * (color.Green - color.Blue) / chroma + (color.Blue > color.Green ? FullTurn : 0);
     }
 
     public readonly SKColorF ToColor() => ToColor(this);
 
     public static SKColorF ToColor(HSBColor color)
     {
-        var (bright, chroma) = (color.b, color.b * color.s);
-        var low = bright - chroma;
-        if (color.s == 0) return Clamped(bright, bright, bright);
-        var hue = color.h * Turn;
-        float Rising(float from) => low + chroma * (hue - from) / 60;
-        float Falling(float to) => low + chroma * (to - hue) / 60;
+        var high = color.b;
+        if (color.s == 0) return Clamped(high, high, high);
+        var chroma = high * color.s;
+        var low = high - chroma;
+        var hue = color.h * FullTurn;
         return hue switch
         {
-            < 60 => Clamped(bright, Rising(0), low),
-            < 120 => Clamped(Falling(120), bright, low),
-            < 180 => Clamped(low, bright, Rising(120)),
-            < 240 => Clamped(low, Falling(240), bright),
-            < 300 => Clamped(Rising(240), low, bright),
-            <= Turn => Clamped(bright, low, Falling(Turn)),
+            < 60 => Clamped(high, Rising(0), low),
+            < 120 => Clamped(Falling(120), high, low),
+            < 180 => Clamped(low, high, Rising(120)),
+            < 240 => Clamped(low, Falling(240), high),
+            < 300 => Clamped(Rising(240), low, high),
+            <= FullTurn => Clamped(high, low, Falling(FullTurn)),
             _ => Clamped(0, 0, 0),
         };
 
-        SKColorF Clamped(float red, float green, float blue) => new(Math.Clamp(red, 0, 1), Math.Clamp(green, 0, 1), Math.Clamp(blue, 0, 1), color.a);
+        float Rising(float from) => low + chroma * (hue - from) / Sector;
+        float Falling(float to) => low + chroma * (to - hue) / Sector;
+        SKColorF Clamped(float red, float green, float blue) =>
+            new(Math.Clamp(red, 0, 1), Math.Clamp(green, 0, 1), Math.Clamp(blue, 0, 1), color.a);
     }
 
-    /// <summary>Black has no hue of its own, grey neither: they take the other's. The hue goes the shorter way round.</summary>
+    /// <summary>Black has neither hue nor saturation of its own, and grey no hue: they take the other colour's.</summary>
     public static HSBColor Lerp(HSBColor a, HSBColor b, float t)
     {
         t = Math.Clamp(t, 0, 1);
-        var (hue, saturation) = a.b == 0 ? (b.h, b.s) : b.b == 0 ? (a.h, a.s) : (a.s == 0 ? b.h : b.s == 0 ? a.h : Between(a.h, b.h, t), float.Lerp(a.s, b.s, t));
-        return new(hue, saturation, float.Lerp(a.b, b.b, t), float.Lerp(a.a, b.a, t));
+        var mixed = new HSBColor(0, float.Lerp(a.s, b.s, t), float.Lerp(a.b, b.b, t), float.Lerp(a.a, b.a, t));
+        if (a.b == 0) return mixed with { h = b.h, s = b.s };
+        if (b.b == 0) return mixed with { h = a.h, s = a.s };
+        if (a.s == 0) return mixed with { h = b.h };
+        if (b.s == 0) return mixed with { h = a.h };
+        return mixed with { h = ShortWayRound(a.h, b.h, t) };
     }
 
-    static float Between(float from, float to, float part)
+    static float ShortWayRound(float from, float to, float share)
     {
-        var way = (to - from) % 1;
-        way = way > 0.5f ? way - 1 : way < -0.5f ? way + 1 : way;
-        var hue = from + way * part;
-        return hue < 0 ? hue + 1 : hue > 1 ? hue - 1 : hue;
+        var way = to - from - MathF.Round(to - from);
+        var hue = from + way * share;
+        return hue is < 0 or > 1 ? hue - MathF.Floor(hue) : hue;
     }
 }

@@ -9,5 +9,10 @@ public sealed class ChallengeInfoState
     /// <summary>At home the player's team in the event.</summary>
     public Encuentro? MatchData { get; set; }
 
-    public static bool IsChallengeState(ChallengeState state) => ChallengeMNG.InstanceOrNone is { Active: true } challenges && challenges.ChallengeInfoState.CurrentChallengeState == state;
+    public static bool IsBeforeChallengeMatch => IsChallengeState(ChallengeState.PreMatchChallengeMenu);
+    /// <summary>Its match is being prepared or played.</summary>
+    public static bool IsInChallengeMatch => IsBeforeChallengeMatch || IsChallengeState(ChallengeState.MatchChallengeMenu);
+
+    public static bool IsChallengeState(ChallengeState state) =>
+        ChallengeMNG.InstanceOrNone is { Active: true } challenges && challenges.ChallengeInfoState.CurrentChallengeState == state;
 }

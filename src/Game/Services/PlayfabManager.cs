@@ -44,7 +44,8 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     public void ShowNoInternetConnection()
     {
-        if (ZVPopUpMNG.Instance.NoConnectionPopUp) return;
+        // A game that was given no service has nothing to connect to.
+        if (GameServices.Accounts == GameServices.Nobody || ZVPopUpMNG.Instance.NoConnectionPopUp) return;
         ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(Reconnect);
     }
 

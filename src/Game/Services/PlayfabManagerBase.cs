@@ -21,7 +21,7 @@ public abstract partial class PlayfabManagerBase : Component
 
     /// <summary>The service's time when it was last asked.</summary>
     public DateTime PlayfabTime { get; set; }
-    public string PlayfabTitleId { get; protected set; } = "";
+    public string PlayfabTitleId => Testing ? GetPlayfabDevelopmentId() : GetPlayfabReleaseId();
     public string PlayfabId { get; protected set; } = "";
     public string DisplayName { get; protected set; } = "";
     public DateTime FirstLogin { get; private set; }
@@ -50,7 +50,6 @@ public abstract partial class PlayfabManagerBase : Component
     {
         Testing |= TestingDevicesDataModel?.IsTestingDevice(GameServices.DeviceId) ?? false;
         Write($"Playfab en modo {(Testing ? "DEV" : "RELEASE")} para el dispositivo con ID [{GameServices.DeviceHash}]");
-        PlayfabTitleId = Testing ? GetPlayfabDevelopmentId() : GetPlayfabReleaseId();
     }
 
     protected override void Frame() => line.GiveUpLate();

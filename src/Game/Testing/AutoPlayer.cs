@@ -68,11 +68,10 @@ public sealed class AutoPlayer : Component
         if (ball.ForceSwipeTarget is { } forced) return forced;
         if (Dice.Fraction() < WildShare) return ball.CurrentBallPositionXZ() + new Vector3(Stray(WildReach), 0, Stray(WildReach) + WildReach / 2);
 
-        var shooter = ball.ShootingAgent!;
-        var point = shooter.CurrentActionPoint ?? shooter.CurrentInterceptionKickData?.ActionPoint;
+        var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
         if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal);
-        return Pass(point.AutoplayShootPoint.Position, shooter);
+        return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
     }
 
     Vector3 Corner(Vector3 goal)

@@ -4,8 +4,9 @@ namespace Game.Testing;
 public sealed record StoredPlay(string Name, string Type, bool IsAutomatic, int Difficulty, string Description)
 {
     public string Kind => IsAutomatic ? $"auto-{Type}" : Type;
-    /// <summary>An automatic play that must end without a goal.</summary>
-    public bool MustMiss => IsAutomatic && Type == nameof(SCTypes.AutoplayType.Fail);
+    /// <summary>The match has counted on the outcome before the play begins.</summary>
+    public bool MustMiss => Type is nameof(SCTypes.AutoplayType.Fail) or nameof(SCTypes.SequenceType.DividedFail);
+    public bool MustScore => IsAutomatic && !MustMiss;
 
     public static List<StoredPlay> ReadAll()
     {
@@ -27,10 +28,24 @@ public sealed record StoredPlay(string Name, string Type, bool IsAutomatic, int 
     public SCSequenceConfig Request(SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL)
     {
         SequenceMNG.LastLoadedSequenceName = Name;
-        if (!IsAutomatic) return PlayTry.Request(Description, Enum.Parse<SCTypes.SequenceType>(Type), difficulty);
+        if (!IsAutomatic) return WithDuelsOutcome(PlayTry.Request(Description, Enum.Parse<SCTypes.SequenceType>(Type), difficulty));
         var request = PlayTry.Request(Description, difficulty: difficulty);
         request.sequenceType = MustMiss ? SCSequenceType.MissedGoalCinematic : SCSequenceType.GoalCinematic;
         request.ReplayEnabled = false;
         return request;
     }
+
+    /// <summary>Who has won the duel of tactics is quicker to the loose ball.</summary>
+    static SCSequenceConfig WithDuelsOutcome(SCSequenceConfig request) => request.playSequenceType switch
+    {
+        SCTypes.SequenceType.Divided => request with
+        {
+            PlayerSkills = request.PlayerSkills with { Anticipation = 1, Speed = 0.75f }, EnemyTeamPower = 50,
+        },
+        SCTypes.SequenceType.DividedFail => request with
+        {
+            PlayerSkills = request.PlayerSkills with { Anticipation = 0, Speed = 0.5f }, EnemyTeamPower = 77, ReplayEnabled = false,
+        },
+        _ => request,
+    };
 }

@@ -80,7 +80,9 @@ public class LayoutTests
         shop.Picture().Dispose();
         shop.Find<Widget>("A").Repaint();
         shop.Picture().Dispose();
-        Assert.Equal(["there is no picture 'nobody' for /A (Test.xml:1)", "there is no icon 'nothing' for /B (Test.xml:1)"], shop.Game.Lines("INTERFACE"));
+        Assert.Collection(shop.Game.Lines(Missing.LogTag),
+            line => Assert.StartsWith("there is no picture 'nobody' for /A (Test.xml:1)", line),
+            line => Assert.StartsWith("there is no icon 'nothing' for /B (Test.xml:1)", line));
     }
 
     [Fact]

@@ -36,6 +36,8 @@ public sealed class SceneFlowTests : IDisposable
     public void A_match_is_entered_and_left_under_the_overlay()
     {
         Scenes.Root.Add(new Scene { Title = ZVGameManager.MainMenuScene });
+        _ = new TrialCareer(DataManager.Instance.Equipos.Values.OfType<Equipo>().First().ID);
+        ZVGameManager.Instance.ConfigureNextMatch();
         ZVGameManager.Instance.StartMatch();
         Assert.Equal(["menu unloaded"], told);
         Assert.True(LoadingScreenHelper.Instance.IsLoading);

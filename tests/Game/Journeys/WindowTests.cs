@@ -26,7 +26,7 @@ public class WindowTests
     [Theory]
     [InlineData("", "DISPLAY is not set")]
     [InlineData("--scene", "--scene needs a value")]
-    [InlineData("--data /dev/null", "nothing can be saved")]
+    [InlineData("--data /dev/null", "cannot save in")]
     public void What_keeps_the_game_from_starting_is_one_clear_line(string options, string reason)
     {
         using var journey = new Journey();

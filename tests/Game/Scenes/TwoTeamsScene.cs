@@ -1,3 +1,5 @@
+using static Tests.Characters.Studio;
+
 namespace Tests.Visual;
 
 /// <summary>Both teams, the goalkeeper and the referee can be told apart in a play.</summary>
@@ -18,7 +20,4 @@ sealed class TwoTeamsScene : VisualScene
         Seconds(1);
         Picture("time stands still");
     }
-
-    static Material KitOf(SceneObject footballer) =>
-        footballer.Find<SkinnedModel>(MaterialConfigurer.BODY_PATH).Materials[MaterialConfigurer.KitSlot];
 }

@@ -5,7 +5,7 @@ namespace Forge.Checks;
 /// <summary>Every play can be built and played, and there are enough of each kind.</summary>
 sealed class PlaysHoldTogether : Check
 {
-    const int FewestOfAKind = 0, FewestAutomatic = 0;
+    const int FewestOfAKind = 8, FewestAutomatic = 4;
 
     static readonly SCTypes.SequenceType[] ownKinds = [SCTypes.SequenceType.Training, SCTypes.SequenceType.FightMinigame, SCTypes.SequenceType.GoalkeeperMinigame, SCTypes.SequenceType.Tutorial];
 

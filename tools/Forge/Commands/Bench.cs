@@ -1,6 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Forge.Commands;
 
-sealed class Bench : Command
+/// <summary>Machines differ, and a busy one is slower still: each time is also told as a multiple of a baseline of the same run.</summary>
+sealed partial class Bench : Command
 {
     public override string Name => "bench";
     public override string Options => "[WORD]";
@@ -10,24 +13,36 @@ sealed class Bench : Command
     {
         GameContent.Read();
         var word = arguments.Plain.FirstOrDefault() ?? "";
-        Console.WriteLine($"{"what",-56} {"measured",-26} budget");
-        Console.WriteLine($"{"this machine: 10 million steps of plain arithmetic",-56} {Baseline(),-26} 10 ms on the machine that the budgets were set on");
-        foreach (var figure in Discovery.All<Figure>().Where(figure => figure.Name.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(figure => figure.Name, StringComparer.Ordinal))
-            Console.WriteLine($"{figure.Name,-56} {figure.Measure(),-26} {figure.Budget}");
+        var figures = Discovery.All<Figure>().Where(figure => figure.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        var baseline = Figure.Median(PlainArithmetic, times: 9);
+        Print("what", "measured", "baselines", "budget");
+        Print("baseline: 10 million steps of plain arithmetic", $"{baseline:0.0} ms", "1", "10 ms where the budgets were set");
+        foreach (var figure in figures.OrderBy(figure => figure.Name, StringComparer.Ordinal))
+        {
+            var measured = figure.Measure();
+            Print(figure.Name, measured, Ratio(measured, baseline), figure.Budget);
+        }
         return 0;
     }
 
-    /// <summary>Machines differ, and a busy one is slower still: read all figures beside this one.</summary>
-    static string Baseline()
+    static void Print(string what, string measured, string ratio, string budget) =>
+        Console.WriteLine($"{what,-62} {measured,-44} {ratio,9}  {budget}");
+
+    /// <summary>Empty for a figure that does not begin with a time.</summary>
+    static string Ratio(string measured, double baselineMilliseconds)
+    {
+        if (LeadingTime().Match(measured) is not { Success: true } time) return "";
+        var milliseconds = double.Parse(time.Groups["number"].Value) * (time.Groups["unit"].Value == "s" ? 1000 : 1);
+        return $"{milliseconds / baselineMilliseconds:0.00}";
+    }
+
+    static void PlainArithmetic()
     {
         var sum = 1.0;
-        var taken = new List<double>();
-        for (var run = 0; run < 9; run++)
-        {
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            for (var i = 1; i < 10_000_000; i++) sum += 1.0 / i;
-            taken.Add(watch.Elapsed.TotalMilliseconds);
-        }
-        return sum > 0 ? $"{taken.Order().ElementAt(4):0.0} ms" : "";
+        for (var i = 1; i < 10_000_000; i++) sum += 1.0 / i;
+        GC.KeepAlive(sum);
     }
+
+    [GeneratedRegex(@"^(?<number>[\d.,]+) (?<unit>m?s)\b")]
+    private static partial Regex LeadingTime();
 }

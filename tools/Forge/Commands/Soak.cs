@@ -12,7 +12,8 @@ sealed class Soak : Command
     ];
 
     public override string Name => "soak";
-    public override string Options => "[WORD] --swipes COUNT --seed N [--careful] [--by-play] [--course] [--log TAG,TAG]";
+    public override string Options =>
+        "[WORD] --swipes COUNT --seed N [--ours POWER] [--theirs POWER] [--frames RATE] [--careful] [--by-play] [--course] [--log TAG,TAG]";
     public override string What =>
         "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +
         "--careful swipes only well, --by-play gives a line for each play at NORMAL, --course and --log tell what happens";
@@ -25,7 +26,12 @@ sealed class Soak : Command
         var isByPlay = arguments.Has("by-play");
         var commentary = arguments.Has("course") ? new Commentary(arguments.Text("log")?.Split(',') ?? []) : null;
 
-        using var soaker = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("careful"), commentary);
+        using var soaker = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("careful"), commentary)
+        {
+            OurPower = arguments.Has("ours") ? arguments.Number("ours", 0) : null,
+            TheirPower = arguments.Has("theirs") ? arguments.Number("theirs", 0) : null,
+            FramesASecond = arguments.Number("frames", 30),
+        };
         foreach (var play in plays)
             foreach (var difficulty in isByPlay || play.IsAutomatic ? [SCSequenceDifficulty.NORMAL] : everyDifficulty)
                 for (var number = 1; number <= arguments.Number("swipes", 10); number++) soaker.Try(play, difficulty, number);
@@ -33,7 +39,7 @@ sealed class Soak : Command
         if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
         else SoakReport.ByKind(soaker.Attempts);
         Console.WriteLine($"{soaker.Attempts.Count} tries ended, {soaker.Faults.Count} faults");
-        foreach (var fault in soaker.Faults) Console.WriteLine($"  {fault}");
+        SoakReport.Faults(soaker.Faults);
         return soaker.Faults.Count == 0 ? 0 : 1;
     }
 }

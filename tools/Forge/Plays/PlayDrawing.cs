@@ -66,7 +66,7 @@ static class PlayDrawing
 
     static void DrawFootballer(SKCanvas canvas, SKPaint paint, PlayPlan plan, PlannedFootballer one, SKColor color)
     {
-        DrawBox(canvas, paint, one.Place, one.Zone, color.WithAlpha(60));
+        
         if (one.Marks is { } name && plan.Find(name) is { } marked) Arrow(canvas, paint, one.Place, marked.Place, color.WithAlpha(110), dashed: true);
         Fill(canvas, paint, one.Place, 8, color);
         if (one.IsUser) { (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, SKColors.White, 2.4f); canvas.DrawCircle(At(one.Place), 11, paint); }

@@ -3,7 +3,9 @@ namespace Forge.Plays;
 /// <summary>A play as its author wrote it. Places are metres on the pitch: x to the right, z towards the goal, whose line is at 45.</summary>
 sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, Outline Text)
 {
-    public const float GoalLine = 45, HalfWidth = 29, HalfLength = 45;
+    public const float GoalLine = 45, HalfWidth = 29, HalfLength = 45, HalfGoal = 3.66f;
+    const float UsualFlow = 2;
+
     public static Vector2 GoalCentre { get; } = new(0, GoalLine);
 
     /// <summary>What the player should see in it. For authors, and for the pictures of the plan.</summary>
@@ -16,35 +18,68 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
     /// <summary>Where a ball lies that nobody has.</summary>
     public Vector2? LooseBall { get; set; }
     public bool HasGoalkeeper { get; set; } = true;
-    public Vector2? Goalkeeper { get; set; }
+    public Vector2 Goalkeeper { get; set; } = new(0, 43.75f);
     /// <summary>How much he misses and how well he takes his place, 0 to 1.</summary>
     public float? GoalkeeperMisses { get; set; }
     public float? GoalkeeperPlacing { get; set; }
 
-    public PlannedFootballer? Find(string name) => Attack.Find(one => one.Name == name) ?? Defence.Find(one => one.Name == name);
+    /// <summary>Metres that everybody moves towards the goal as the play begins: 0 at a set piece, much in a break.</summary>
+    public float Flow
+    {
+        get => SaidFlow ?? (Points.Exists(point => point.IsSetPiece) ? 0 : UsualFlow);
+        set => SaidFlow = value;
+    }
+
+    float? SaidFlow { get; set; }
+
+    public IEnumerable<PlannedFootballer> Everybody => Attack.Concat(Defence);
+    public PlannedFootballer? Starter => Attack.Find(one => one.Starts);
+    public Vector2 BallAtStart => LooseBall ?? Starter?.Place ?? default;
+
+    public PlannedFootballer? Find(string name) => Everybody.FirstOrDefault(one => one.Name == name);
 }
 
 /// <summary>A footballer and the part of the pitch that he keeps to.</summary>
-sealed record PlannedFootballer(string Name, string Role, int Id, Vector2 Place, Outline Text)
+sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Place, Outline Text)
 {
-    public Vector2 Zone { get; set; } = new(8, 8);
+    static readonly Vector2 attackersZone = new(10, 26), defendersZone = new(12, 15);
+
+    /// <summary>His name without the number that tells two of a role apart.</summary>
+    public string Role => Name.TrimEnd('1', '2', '3', '4', '5');
+    /// <summary>Width and length. A defender goes at whoever has the ball in it.</summary>
+    public Vector2 Zone { get; set; } = IsAttacker ? attackersZone : defendersZone;
     public Vector2? Faces { get; set; }
     public bool Starts { get; set; }
     public bool IsUser { get; set; }
     public bool InWall { get; set; }
     public string? Marks { get; set; }
     public Dictionary<string, float> Multipliers { get; } = [];
+
+    /// <summary>
+    /// The corner of his zone with the least x and z. He moves in his zone as the ball does on the whole pitch,
+    /// so it lies around him as the pitch lies around the ball, and then further on by the play's flow.
+    /// </summary>
+    public Vector2 ZoneCorner(PlayPlan plan)
+    {
+        var halfPitch = new Vector2(PlayPlan.HalfWidth, PlayPlan.HalfLength);
+        var behind = Zone * (plan.BallAtStart + halfPitch) / (2 * halfPitch);
+        // He must begin inside it.
+        var flow = Math.Min(plan.Flow, behind.Y * 0.9f);
+        return Place - behind + new Vector2(0, flow);
+    }
 }
 
 /// <summary>Where the one with the ball stops to pass, to shoot, or to choose.</summary>
-sealed record PlannedPoint(int Id, Vector2 Place, Vector2 Size, bool CanPass, bool CanShoot, Outline Text)
+sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, Outline Text)
 {
+    public Vector2 Size { get; set; } = new(6, 2);
     public string Name { get; set; } = "";
-    /// <summary>The kind of kick: 0 ordinary, 1 a cross, 2 and more a set piece.</summary>
-    public int Kick { get; set; }
-    public int Leg { get; set; }
+    public ActionPoint.ShotType Kick { get; set; }
+    public ActionPoint.ShootingLeg Leg { get; set; }
+    /// <summary>A ball that comes here is brought under control, never struck first time.</summary>
+    public bool NeedsTouch { get; set; }
     public Vector2? Looks { get; set; }
-    /// <summary>Where a kick without the user goes, with its height.</summary>
+    /// <summary>Where the ball is meant to go, with its height. Automatic plays and the automatic player send it there.</summary>
     public Vector3? Aim { get; set; }
     public bool AimIsLow { get; set; }
     public float Bend { get; set; }
@@ -56,6 +91,14 @@ sealed record PlannedPoint(int Id, Vector2 Place, Vector2 Size, bool CanPass, bo
     public List<PlannedRun> Runs { get; } = [];
     public List<(string Defender, string? Attacker)> Marks { get; } = [];
     public List<PlannedGift> Gifts { get; } = [];
+
+    public bool IsSetPiece => Kick > ActionPoint.ShotType.CROSSING_PASS;
+    public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
+    /// <summary>Where kicker and camera turn to.</summary>
+    public Vector2 View => Looks ?? (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
+
+    public Vector2 NearestTo(Vector2 place) => Vector2.Clamp(place, Place - Size / 2, Place + Size / 2);
+    public bool Contains(Vector2 place) => NearestTo(place) == place;
 }
 
 /// <summary>Leads who runs into it on to a target, and who has the ball to a point.</summary>

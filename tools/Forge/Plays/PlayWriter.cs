@@ -3,25 +3,31 @@ using System.Text.Json.Nodes;
 namespace Forge.Plays;
 
 /// <summary>Writes a plan as the description that the game builds the play from. All values are texts.</summary>
-static class PlayWriter
+sealed class PlayWriter(PlayPlan plan)
 {
     /// <summary>Boxes stand on the grass and are as high as a man can jump.</summary>
     const float BoxHeight = 4;
-    /// <summary>A low shot may come from a little further than the box's middle.</summary>
+    /// <summary>Metres. A low shot must reach the far post too.</summary>
     const float LowShotReserve = 2;
+    /// <summary>Metres. A pass this long takes the longest swing of the leg.</summary>
+    const float LongPass = 40;
 
-    public static JsonObject Write(PlayPlan plan)
+    static readonly Vector3 usualShot = new(3, 0.8f, PlayPlan.GoalLine);
+
+    public JsonObject Write()
     {
         var play = new JsonObject
         {
             ["SequenceDifficulty"] = $"{plan.Difficulty}",
-            ["attack"] = List(plan.Attack, one => Footballer(one, plan, isAttacker: true)),
-            ["defense"] = List(plan.Defence, one => Footballer(one, plan, isAttacker: false)),
-            ["actionPoints"] = List(plan.Points, point => Point(point, plan)),
-            ["controlPoints"] = List(plan.Leads, lead => Lead(lead, plan)),
+            ["attack"] = List(plan.Attack, Footballer),
+            ["defense"] = List(plan.Defence, Footballer),
+            ["actionPoints"] = List(plan.Points, Point),
+            ["controlPoints"] = List(plan.Leads, Lead),
             ["desmarkPoints"] = List(plan.Runs, run => new JsonObject { ["position"] = Place(run.To), ["Id"] = $"{run.Id}" }),
+            // Without them he would begin wherever the last play left him.
+            ["goalkeeperPos"] = Place(plan.Goalkeeper),
+            ["goalkeeperRot"] = Turn.Towards(-Vector3.UnitZ).ToPlayText(),
         };
-        if (plan.Goalkeeper is { } place) play["goalkeeperPos"] = Place(place);
         if (plan.GoalkeeperMisses is { } misses) play["goalkeeperFactorFallo"] = misses.ToPlayText();
         if (plan.GoalkeeperPlacing is { } placing) play["goalkeeperFactorPosicionamiento"] = placing.ToPlayText();
         play["useGoalkeeper"] = plan.HasGoalkeeper.ToPlayText();
@@ -30,84 +36,107 @@ static class PlayWriter
         return play;
     }
 
-    static JsonArray List<T>(IEnumerable<T> items, Func<T, JsonNode> write) => [.. items.Select(write)];
-
-    static JsonObject Footballer(PlannedFootballer one, PlayPlan plan, bool isAttacker)
+    JsonObject Footballer(PlannedFootballer one)
     {
+        var corner = one.ZoneCorner(plan) - one.Place;
+        var facing = (one.Faces ?? FirstLook(one)) - one.Place;
         var record = new JsonObject
         {
             ["position"] = Place(one.Place),
-            ["rotation"] = Facing(one, isAttacker).ToPlayText(),
+            ["rotation"] = Turn.Towards(new(facing.X, 0, facing.Y)).ToPlayText(),
             ["rol"] = one.Role,
-            ["zone"] = $"{(-one.Zone.X / 2).ToPlayText()},{(-one.Zone.Y / 2).ToPlayText()},{one.Zone.X.ToPlayText()},{one.Zone.Y.ToPlayText()}",
+            ["zone"] = $"{new PitchArea(corner.X, corner.Y, one.Zone.X, one.Zone.Y)}",
         };
-        if (one.Marks is { } marked) record["marking"] = $"{plan.Find(marked)!.Id}";
+        if (one.Marks is { } marked) record["marking"] = IdOf(marked);
         if (one.InWall) record["wall"] = "True";
         if (one.Starts) record["start"] = "true";
         if (one.IsUser) record["player"] = "true";
         record["id"] = $"{one.Id}";
-        if (one.Multipliers.Count > 0)
-            record["multipliers"] = new JsonObject(new[] { "Power", "Technique", "FreeKicks", "Strength", "Speed" }.Select(skill => KeyValuePair.Create(skill, (JsonNode?)one.Multipliers.GetValueOrDefault(skill, 1).ToPlayText())));
+        if (one.Multipliers.Count > 0) record["multipliers"] = Multipliers(one);
         return record;
     }
 
-    static Quaternion Facing(PlannedFootballer one, bool isAttacker) =>
-        one.Faces is { } point ? Turn.Towards(new(point.X - one.Place.X, 0, point.Y - one.Place.Y)) : isAttacker ? Quaternion.Identity : new(0, 1, 0, 0);
-
-    static JsonObject Point(PlannedPoint point, PlayPlan plan)
+    /// <summary>Who has the ball looks where he is going, all others at the ball.</summary>
+    Vector2 FirstLook(PlannedFootballer one)
     {
-        var looks = point.Looks ?? (point.CanPass && point.Aim is { } aimed ? new(aimed.X, aimed.Z) : PlayPlan.GoalCentre);
-        var aim = point.Aim ?? (point.CanPass ? new(looks.X, 0, looks.Y) : new(3, 0.8f, PlayPlan.GoalLine));
-        var toGoal = Vector2.Distance(point.Place, PlayPlan.GoalCentre);
+        if (!one.Starts || plan.LooseBall is not null) return plan.BallAtStart;
+        if (plan.Leads is [var lead, ..]) return lead.Place;
+        var first = plan.Points[0];
+        return first.Contains(one.Place) ? first.View : first.NearestTo(one.Place);
+    }
+
+    static JsonObject Multipliers(PlannedFootballer one)
+    {
+        var record = new JsonObject();
+        foreach (var skill in SideReader.Skills.Values) record[skill] = one.Multipliers.GetValueOrDefault(skill, 1).ToPlayText();
+        return record;
+    }
+
+    JsonObject Point(PlannedPoint point)
+    {
+        var aim = point.Aim ?? usualShot;
         var record = new JsonObject
         {
             ["position"] = Place(point.Place),
             ["size"] = Box(point.Size),
             ["Id"] = $"{point.Id}",
-            ["PlayerLookAt"] = Place(looks - point.Place),
-            ["CameraLookAt"] = Place(looks - point.Place),
+            ["PlayerLookAt"] = Place(point.View - point.Place),
+            ["CameraLookAt"] = Place(point.View - point.Place),
             ["AutoplayShootPoint"] = (aim - new Vector3(point.Place.X, 0, point.Place.Y)).ToPlayText(),
             ["AllowShoot"] = point.CanShoot.ToPlayText(),
             ["AllowPass"] = point.CanPass.ToPlayText(),
-            ["ShootType"] = $"{point.Kick}",
-            ["ShootingLeg"] = $"{point.Leg}",
-            ["ApplyMaxLowShootDistance"] = point.CanShoot.ToPlayText(),
-            ["MaxLowShootDistance"] = (toGoal + LowShotReserve).ToPlayText(),
-            ["PassShootBlend"] = Math.Clamp(Vector2.Distance(point.Place, looks) / 40, 0, 1).ToPlayText(),
+            ["AllowInterceptionKick"] = (!point.NeedsTouch).ToPlayText(),
+            ["ShootType"] = $"{(int)point.Kick}",
+            ["ShootingLeg"] = $"{(int)point.Leg}",
+            ["PassShootBlend"] = Math.Min(Vector2.Distance(point.Place, point.View) / LongPass, 1).ToPlayText(),
             ["AutoplayLowSoot"] = point.AimIsLow.ToPlayText(),
-            ["AutoPlayEffectDirection"] = Math.Sign(point.Bend).ToString(),
+            ["AutoPlayEffectDirection"] = $"{Math.Sign(point.Bend)}",
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
+            ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),
+            ["DesmarkingAgents"] = Runners(point.Runs),
+            ["MarkingSetup"] = List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
+            ["MinigameType"] = "None",
+            ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
+        AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
         AddLimit(record, "MinDistance", point.Near);
         AddLimit(record, "MaxDistance", point.Far);
         AddLimit(record, "MaxLowPassDistance", point.LowPass);
         AddLimit(record, "Angle", point.Angle);
-        record["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = $"{plan.Find(name)!.Id}" });
-        record["DesmarkingAgents"] = Runners(point.Runs, plan);
-        record["MarkingSetup"] = List(point.Marks, mark => new JsonObject { ["MarkingId"] = $"{plan.Find(mark.Defender)!.Id}", ["MarkedId"] = mark.Attacker is null ? "" : $"{plan.Find(mark.Attacker)!.Id}" });
-        record["MinigameType"] = "None";
-        record["DifficultyAreas"] = List(point.Gifts, gift => new JsonObject { ["AgentId"] = $"{plan.Find(gift.Receiver)!.Id}", ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To), ["Life"] = $"{gift.Times}" });
         return record;
     }
 
+    static float FarthestFromGoal(PlannedPoint point) => (Vector2.Abs(PlayPlan.GoalCentre - point.Place) + point.Size / 2).Length();
+
     /// <summary>A limit that nobody set still needs its keys.</summary>
-    static void AddLimit(JsonObject record, string key, float? value) => (record[$"Apply{key}"], record[key]) = ((value is not null).ToPlayText(), (value ?? 0).ToPlayText());
+    static void AddLimit(JsonObject record, string key, float? value)
+    {
+        record[$"Apply{key}"] = (value is not null).ToPlayText();
+        record[key] = (value ?? 0).ToPlayText();
+    }
 
-    static JsonArray Runners(List<PlannedRun> runs, PlayPlan plan) => List(runs, run => new JsonObject { ["AgentId"] = $"{plan.Find(run.Runner)!.Id}", ["DesmarkPointId"] = $"{run.Id}" });
+    JsonObject Gift(PlannedGift gift) =>
+        new() { ["AgentId"] = IdOf(gift.Receiver), ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To), ["Life"] = $"{gift.Times}" };
 
-    static JsonObject Lead(PlannedLead lead, PlayPlan plan) => new()
+    JsonArray Runners(List<PlannedRun> runs) =>
+        List(runs, run => new JsonObject { ["AgentId"] = IdOf(run.Runner), ["DesmarkPointId"] = $"{run.Id}" });
+
+    JsonObject Lead(PlannedLead lead) => new()
     {
         ["position"] = Place(lead.Place),
         ["scale"] = Box(lead.Size),
         ["goToTarget"] = (lead.Target is not null).ToPlayText(),
         ["goToTargetPosition"] = Place(lead.Target ?? lead.Place),
         ["goToTargetIfRol"] = lead.Role,
-        ["actionId"] = $"{plan.Points.FindIndex(point => lead.To is { } name && point.Name == name)}",
-        ["DesmarkingAgents"] = Runners(lead.Runs, plan),
+        ["actionId"] = $"{plan.Points.FindIndex(point => point.Name == lead.To)}",
+        ["DesmarkingAgents"] = Runners(lead.Runs),
         ["MarkingSetup"] = new JsonArray(),
         ["MinigameType"] = "None",
     };
 
+    string IdOf(string? name) => name is null ? "" : $"{plan.Find(name)!.Id}";
+
+    static JsonArray List<T>(IEnumerable<T> items, Func<T, JsonNode> write) => [.. items.Select(write)];
     static string Place(Vector2 place) => new Vector3(place.X, 0, place.Y).ToPlayText();
     static string Box(Vector2 size) => new Vector3(size.X, BoxHeight, size.Y).ToPlayText();
 }

@@ -1,6 +1,9 @@
 namespace Forge.Sculpting;
 
-/// <summary>Shapes as distance fields: how far a point is from the surface in metres, negative inside.</summary>
+/// <summary>A shape as a distance field: how far a point is from the surface in metres, negative inside.</summary>
+delegate float Shape(Vector3 p);
+
+/// <summary>The simple shapes, and the ways to join them.</summary>
 static class Field
 {
     public static float Ball(Vector3 p, Vector3 middle, float radius) => (p - middle).Length() - radius;
@@ -36,13 +39,14 @@ static class Field
         return x * x * (3 - 2 * x);
     }
 
-    /// <summary>Straight out of the surface.</summary>
-    public static Vector3 Normal(Func<Vector3, float> field, Vector3 p)
+    /// <summary>A point on his right side, for shapes that have two equal halves.</summary>
+    public static Vector3 Right(Vector3 p) => p with { X = MathF.Abs(p.X) };
+
+    /// <summary>Straight out of the surface. Bumps that are smaller than the reach do not count.</summary>
+    public static Vector3 Normal(Shape shape, Vector3 p, float reach = .001f)
     {
-        const float e = .002f;
-        return Vector3.Normalize(new(
-            field(p + new Vector3(e, 0, 0)) - field(p - new Vector3(e, 0, 0)),
-            field(p + new Vector3(0, e, 0)) - field(p - new Vector3(0, e, 0)),
-            field(p + new Vector3(0, 0, e)) - field(p - new Vector3(0, 0, e))));
+        float Slope(Vector3 way) => shape(p + way * reach) - shape(p - way * reach);
+        var slope = new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ));
+        return slope == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(slope);
     }
 }

@@ -1,35 +1,67 @@
+using static Forge.Sculpting.Field;
+
 namespace Forge.Sculpting;
 
-/// <summary>Which bones move a point: each bone is a rod, and the nearest rods share it.</summary>
+/// <summary>How much of a point's movement comes from one bone.</summary>
+readonly record struct Pull(Bone Bone, float Weight);
+
+/// <summary>Which bones move a point. Each joint hands the point on to the next bone over a few centimetres.</summary>
 static class Muscles
 {
-    public static readonly Bone[] Trunk = [Bone.Hips, Bone.Spine, Bone.Chest, Bone.ShoulderL, Bone.ShoulderR, Bone.ArmL, Bone.ArmR, Bone.ThighL, Bone.ThighR];
-    public static readonly Bone[] Arms = [Bone.ArmL, Bone.ArmR, Bone.ForearmL, Bone.ForearmR, Bone.HandL, Bone.HandR];
-    public static readonly Bone[] Seat = [Bone.Hips, Bone.ThighL, Bone.ThighR];
-    public static readonly Bone[] Legs = [Bone.ThighL, Bone.ThighR, Bone.ShinL, Bone.ShinR, Bone.FootL, Bone.FootR];
-    public static readonly Bone[] Feet = [Bone.ShinL, Bone.ShinR, Bone.FootL, Bone.FootR, Bone.ToeL, Bone.ToeR];
-    public static readonly Bone[] Neck = [Bone.Neck, Bone.Head, Bone.Chest];
+    const int MostBones = 4;
 
-    /// <summary>Metres around each bone, in their order.</summary>
-    static readonly float[] thickness = [.13f, .13f, .135f, .055f, .085f, .055f, .05f, .035f, .03f, .055f, .05f, .035f, .03f, .075f, .045f, .035f, .03f, .075f, .045f, .035f, .03f];
-
-    static Vector3 At(Bone bone) => Footballer.Sculpted[(int)bone].Translation;
-
-    static Vector3 Tip(Bone bone) => bone switch
+    /// <summary>Shirt and shorts share this rule, so where one lies over the other they move as one and never cut.</summary>
+    public static Pull[] Trunk(Vector3 p)
     {
-        Bone.Head => At(bone) + new Vector3(0, .17f, 0),
-        Bone.HandL or Bone.HandR => At(bone) * 1.6f - At(bone - 1) * .6f,
-        Bone.ToeL or Bone.ToeR => At(bone) + new Vector3(0, 0, .06f),
-        _ => At(bone + 1),
-    };
+        var thighs = Rise(1.01f, .78f, p.Y);
+        var right = Rise(-.035f, .035f, p.X);
+        var arm = ArmShare(Right(p));
+        var shoulder = Rise(.06f, .16f, MathF.Abs(p.X)) * Rise(1.28f, 1.40f, p.Y);
+        return Chain(Bone.Hips,
+            (Bone.ThighL, thighs * (1 - right) / MathF.Max(1 - thighs * right, 1e-4f)),
+            (Bone.ThighR, thighs * right),
+            (Bone.Spine, Rise(.99f, 1.13f, p.Y)),
+            (Bone.Chest, Rise(1.13f, 1.30f, p.Y)),
+            (Own(Bone.ShoulderR, p), shoulder),
+            (Own(Bone.ArmR, p), arm));
+    }
 
-    /// <param name="soft">Metres over which one bone gives way to the next.</param>
-    public static (Bone Bone, float Weight)[] Weigh(Vector3 p, Bone[] bones, float soft)
+    /// <summary>The sleeve follows the arm, the flank below the armpit does not.</summary>
+    static float ArmShare(Vector3 p)
     {
-        var near = bones.Where(bone => At(bone).X * p.X >= 0 || MathF.Abs(p.X) < .01f)
-            .Select(bone => (Bone: bone, Distance: Field.Cone(p, At(bone), Tip(bone), thickness[(int)bone], thickness[(int)bone]))).OrderBy(bone => bone.Distance).Take(4).ToArray();
-        var shares = near.Select(bone => (bone.Bone, Weight: MathF.Pow(MathF.Max(0, 1 - (bone.Distance - near[0].Distance) / soft), 2))).ToArray();
-        var sum = shares.Sum(share => share.Weight);
-        return [.. shares.Select(share => (share.Bone, share.Weight / sum))];
+        var fromShoulder = p - Physique.Shoulder;
+        var along = Vector3.Dot(fromShoulder, Physique.ArmWay);
+        var outside = Vector3.Dot(fromShoulder, Physique.ArmOut);
+        return Rise(-.060f, .060f, along + .35f * MathF.Min(outside, 0)) * Rise(-.115f, -.060f, outside);
+    }
+
+    public static Pull[] Arm(Vector3 p)
+    {
+        float Beyond(Vector3 joint) => Vector3.Dot(Right(p) - joint, Physique.ArmWay);
+        return Chain(Own(Bone.ArmR, p),
+            (Own(Bone.ForearmR, p), Rise(-.035f, .035f, Beyond(Physique.Elbow))),
+            (Own(Bone.HandR, p), Rise(-.025f, .020f, Beyond(Physique.Wrist))));
+    }
+
+    public static Pull[] Leg(Vector3 p) => Chain(Own(Bone.ThighR, p),
+        (Own(Bone.ShinR, p), Rise(.05f, -.05f, p.Y - Physique.Knee.Y)),
+        (Own(Bone.FootR, p), Rise(.135f, .075f, p.Y)),
+        (Own(Bone.ToeR, p), Rise(.09f, .14f, p.Z)));
+
+    /// <summary>The border between neck and head runs from under the chin up to the nape.</summary>
+    public static Pull[] Head(Vector3 p) =>
+        Chain(Bone.Chest, (Bone.Neck, Rise(1.46f, 1.53f, p.Y)), (Bone.Head, Rise(1.535f, 1.595f, p.Y + .55f * p.Z)));
+
+    static Bone Own(Bone right, Vector3 p) => right.Left(p.X < 0 ? -1 : 1);
+
+    /// <summary>Each further bone takes its share from all those before it. The strongest comes first.</summary>
+    static Pull[] Chain(Bone first, params (Bone Bone, float Share)[] further)
+    {
+        List<Pull> pulls = [new(first, 1)];
+        foreach (var (bone, share) in further)
+            pulls = [.. pulls.Select(pull => pull with { Weight = pull.Weight * (1 - share) }), new(bone, share)];
+        var strongest = pulls.OrderByDescending(pull => pull.Weight).Take(MostBones).ToList();
+        var sum = strongest.Sum(pull => pull.Weight);
+        return [.. strongest.Select(pull => pull with { Weight = pull.Weight / sum })];
     }
 }

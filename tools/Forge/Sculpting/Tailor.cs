@@ -1,57 +1,87 @@
-using static Forge.Sculpting.Footballer;
+using static Forge.Sculpting.Physique;
 
 namespace Forge.Sculpting;
 
-/// <summary>Cuts the footballer's shapes where cloth ends, and joins them into his meshes: the body with a slot for skin and one for the kit, and the boots.</summary>
+/// <summary>Cuts the footballer's shapes where cloth ends. Skin goes on a little under the cloth and no farther.</summary>
 static class Tailor
 {
-    const float SockTop = .425f, SockHidden = .395f;
+    const float SockTop = .440f, Overlap = .035f;
 
-    /// <param name="coarse">1 is for close views, more for farther ones.</param>
-    public static Mesh Body(float coarse, Mesh? coarser, bool isGoalkeeper)
-    {
-        var mould = new Mould(Whole);
-        Add(mould, Part.Skin, Make(Head, new(-.12f, 1.40f, -.14f), new(.13f, 1.83f, .14f), .0104f * coarse).Cut(p => p.Y - 1.43f), Head, Muscles.Neck, .035f, isPair: false);
-        if (!isGoalkeeper) AddArms(mould, coarse, Part.Skin, Part.Skin);
-        Add(mould, Part.Skin, Make(Leg, new(.02f, .30f, -.12f), new(.28f, .98f, .12f), .0195f * coarse).Cut(p => MathF.Min(p.Y - SockHidden, .70f - p.Y)), Leg, Muscles.Legs, .06f, isPair: true);
-        mould.NextSlot();
-        if (isGoalkeeper) AddArms(mould, coarse, Part.Sleeves, Part.Gloves);
-        Add(mould, Part.Shirt, Make(Shirt, new(-.40f, .80f, -.20f), new(.42f, 1.56f, .20f), .0240f * coarse).Cut(IsShirt, Shirt, .014f), Shirt, Muscles.Trunk, .075f, isPair: false);
-        Add(mould, Part.Shorts, Make(Shorts, new(-.28f, .50f, -.20f), new(.30f, 1.12f, .20f), .0250f * coarse)
-            .Cut(p => MathF.Min(.97f - p.Y, Vector3.Dot(ShortsEnd - p with { X = MathF.Abs(p.X) }, LegWay)), Shorts, .018f), Shorts, Muscles.Seat, .07f, isPair: false);
-        Add(mould, Part.Socks, Make(Sock, new(.04f, .04f, -.14f), new(.26f, .50f, .12f), .0190f * coarse).Cut(p => MathF.Min(p.Y - .06f, SockTop - p.Y), Sock, .010f), Sock, Muscles.Legs, .05f, isPair: true);
-        return mould.ToMesh("Footballer", coarser);
-    }
+    public static Piece Face { get; } =
+        new(Part.Head, Head.Shape, new(-.11f, 1.41f, -.13f), new(.11f, 1.82f, .13f), .0026f, [4600, 760, 230, 84])
+        {
+            Keep = p => p.Y - 1.435f,
+            Bones = Muscles.Head,
+            Spot = p => new(Head.AboveHairline(p), Head.InsideBeard(p)),
+        };
 
-    static void AddArms(Mould mould, float coarse, Part arms, Part hands)
+    public static Piece Arms { get; } = new(Part.Skin, Arm, new(.16f, .95f, -.08f), new(.58f, 1.48f, .06f), .007f, [520, 170, 64, 30])
     {
-        Add(mould, arms, Make(Arm, new(.16f, .90f, -.10f), new(.58f, 1.50f, .08f), .0175f * coarse)
-            .Cut(p => MathF.Min(Vector3.Dot(p - SleeveEnd, ArmWay) + .05f, Vector3.Dot(Wrist - p, ArmWay) - .004f)), Arm, Muscles.Arms, .05f, isPair: true);
-        Add(mould, hands, Make(Hand, Wrist + new Vector3(-.08f, -.20f, -.07f), Wrist + new Vector3(.20f, .06f, .10f), .0076f * coarse)
-            .Cut(p => Vector3.Dot(p - Wrist, ArmWay) + .010f), Hand, Muscles.Arms, .04f, isPair: true);
-    }
+        Keep = p => MathF.Min(Vector3.Dot(p - SleeveEnd, ArmWay) + Overlap, Vector3.Dot(Wrist - p, ArmWay) - .004f),
+        Bones = Muscles.Arm,
+        IsPair = true,
+    };
+
+    public static Piece Hands { get; } =
+        new(Part.Skin, Hand, Wrist - new Vector3(.08f, .20f, .09f), Wrist + new Vector3(.20f, .08f, .11f), .0035f, [800, 200, 52, 18])
+        {
+            Keep = p => Vector3.Dot(p - Wrist, ArmWay) + .014f,
+            Bones = Muscles.Arm,
+            IsPair = true,
+        };
+
+    public static Piece LongSleeves { get; } = Arms with { Part = Part.Sleeves, Shape = LongSleeve };
+
+    public static Piece Gloves { get; } = Hands with
+    {
+        Part = Part.Gloves,
+        Shape = Glove,
+        Keep = p => Vector3.Dot(p - Wrist, ArmWay) + .056f,
+        Triangles = [1000, 280, 80, 32],
+    };
+
+    public static Piece Legs { get; } = new(Part.Skin, Leg, new(.02f, .36f, -.12f), new(.26f, .78f, .12f), .007f, [480, 150, 56, 26])
+    {
+        Keep = p => MathF.Min(p.Y - SockTop + .02f, ShortsEnd.Y + 2 * Overlap - p.Y),
+        Bones = Muscles.Leg,
+        IsPair = true,
+    };
+
+    public static Piece Shirts { get; } = new(Part.Shirt, Shirt, new(-.42f, .86f, -.17f), new(.42f, 1.56f, .17f), .007f, [3400, 900, 290, 120])
+    {
+        Keep = IsShirt,
+        Bones = Muscles.Trunk,
+        Hem = .012f,
+    };
+
+    public static Piece Trunks { get; } = new(Part.Shorts, Shorts, new(-.26f, .58f, -.17f), new(.26f, 1.0f, .17f), .008f, [1100, 340, 140, 64])
+    {
+        Keep = p => MathF.Min(ShirtBottom + Overlap - p.Y, Vector3.Dot(ShortsEnd - Field.Right(p), LegWay)),
+        Bones = Muscles.Trunk,
+        Hem = .016f,
+    };
+
+    public static Piece Socks { get; } = new(Part.Socks, Sock, new(.04f, .04f, -.12f), new(.26f, .48f, .10f), .006f, [480, 150, 58, 28])
+    {
+        Keep = p => MathF.Min(p.Y - .07f, SockTop - p.Y),
+        Bones = Muscles.Leg,
+        Hem = .008f,
+        IsPair = true,
+    };
+
+    public static Piece Boots { get; } =
+        new(Part.Boots, Boot, Ankle - new Vector3(.07f, .11f, .10f), Ankle + new Vector3(.07f, .08f, .22f), .005f, [560, 160, 58, 26])
+        {
+            Keep = p => .098f + .25f * MathF.Max(0, p.Z - Ankle.Z - .02f) - p.Y,
+            Bones = Muscles.Leg,
+            Hem = .007f,
+            IsPair = true,
+        };
 
     /// <summary>Up to the neck and as far as the sleeves.</summary>
     static float IsShirt(Vector3 p)
     {
         var neck = p.Y > 1.42f ? NeckHole(p) : 1;
-        var sleeve = MathF.Abs(p.X) > .21f ? Vector3.Dot(SleeveEnd - p with { X = MathF.Abs(p.X) }, ArmWay) : 1;
-        return MathF.Min(MathF.Min(p.Y - .885f, neck), sleeve);
-    }
-
-    public static Mesh Boots(float coarse, Mesh? coarser)
-    {
-        var mould = new Mould(Whole);
-        Add(mould, Part.Boots, Make(Boot, Ankle + new Vector3(-.07f, -.12f, -.10f), Ankle + new Vector3(.08f, .08f, .23f), .0125f * coarse)
-            .Cut(p => .098f + .25f * MathF.Max(0, p.Z - Ankle.Z - .02f) - p.Y, Boot, .008f), Boot, Muscles.Feet, .04f, isPair: true);
-        return mould.ToMesh("Boots", coarser);
-    }
-
-    static Sculpture Make(Func<Vector3, float> field, Vector3 min, Vector3 max, float cell) => Sculpture.From(field, min, max, cell);
-
-    static void Add(Mould mould, Part part, Sculpture sculpture, Func<Vector3, float> field, Bone[] bones, float soft, bool isPair)
-    {
-        mould.Add(sculpture, part, field, p => Muscles.Weigh(p, bones, soft));
-        if (isPair) mould.Add(sculpture.Mirrored(), part, p => field(p with { X = -p.X }), p => Muscles.Weigh(p, bones, soft));
+        return MathF.Min(MathF.Min(p.Y - ShirtBottom, neck), BeforeCuff(p));
     }
 }

@@ -9,3 +9,6 @@ enum Outcome { Goal, Saved, Out, Lost, Offside }
 /// <param name="CameToShot">somebody of the attack had a go at the goal</param>
 /// <param name="Kick">how he struck the ball, when it was not an ordinary shot</param>
 sealed record Attempt(StoredPlay Play, SCSequenceDifficulty Difficulty, Outcome Outcome, float Seconds, bool CameToShot, string Kick);
+
+/// <summary>What must not happen, with the try in which it did.</summary>
+sealed record Fault(string Play, string What, string When);

@@ -5,16 +5,24 @@ namespace Forge.Soaking;
 /// <summary>Tries plays again and again with a finger that aims well and badly. Each try must end, and none in an error.</summary>
 sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDisposable
 {
-    const float FrameSeconds = 1 / 30f, LongestPlaySeconds = 120;
+    const float LongestPlaySeconds = 120;
     /// <summary>A careless finger: the share of its swipes that go anywhere, and the metres by which the others stray.</summary>
     const float WildShare = 0.15f, Scatter = 1.4f;
 
+    /// <summary>The share of the picture's width at each side that a thumb hardly finds.</summary>
+    const float Edge = 0.03f;
+
     PlayTry? table;
     Outcome outcome;
-    bool isBuilt, stoodStill, cameToShot, isAimHidden;
+    bool isBuilt, stoodStill, cameToShot, isAimHidden, wasRefused;
+
+    /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
+    public int? OurPower { get; init; }
+    public int? TheirPower { get; init; }
+    public int FramesASecond { get; init; } = 30;
 
     public List<Attempt> Attempts { get; } = [];
-    public List<string> Faults { get; } = [];
+    public List<Fault> Faults { get; } = [];
 
     /// <summary>The try with a number has the same swipes at each difficulty.</summary>
     public void Try(StoredPlay play, SCSequenceDifficulty difficulty, int number)
@@ -22,19 +30,19 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         table ??= Open();
         Dice.Seed(seed * 1000 + number);
         outcome = Outcome.Lost;
-        isBuilt = stoodStill = cameToShot = isAimHidden = false;
-        var what = $"{play.Name} at {difficulty}, try {number}";
-        commentary?.Tell($"== {what}");
+        isBuilt = stoodStill = cameToShot = isAimHidden = wasRefused = false;
+        var when = $"{difficulty}, try {number}";
+        commentary?.Tell($"== {play.Name} at {when}");
         try
         {
             var attempt = Play(table, play, difficulty);
             Attempts.Add(attempt);
             commentary?.Tell($"== {attempt.Outcome}");
-            if (FaultOf(attempt) is { } fault) Faults.Add($"{what}: {fault}");
+            if (FaultOf(attempt) is { } fault) Faults.Add(new(play.Name, fault, when));
         }
         catch (Exception error) when (error is TimeoutException or InvalidOperationException)
         {
-            Faults.Add($"{what}: {error.Message.Split('\n')[0]}");
+            Faults.Add(new(play.Name, error.Message.Split('\n')[0], when));
             commentary?.Tell(error.Message);
             // What is left of a broken game must not spoil the next try.
             Dispose();
@@ -44,10 +52,19 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     Attempt Play(PlayTry game, StoredPlay play, SCSequenceDifficulty difficulty)
     {
         var start = Clock.Game;
-        game.Launch(play.Request(difficulty));
+        game.Launch(WithPowers(play.Request(difficulty)));
         game.Game.Until(() => game.IsOver, LongestPlaySeconds);
         var result = game.Result;
         return new(play, difficulty, result.playerGoal ? Outcome.Goal : outcome, Clock.Game - start, cameToShot, KickOf(result));
+    }
+
+    SCSequenceConfig WithPowers(SCSequenceConfig request)
+    {
+        if (request.playSequenceType is SCTypes.SequenceType.Divided or SCTypes.SequenceType.DividedFail) return request;
+        if (TheirPower is { } theirs) request.EnemyTeamPower = theirs;
+        if (OurPower is not { } ours) return request;
+        var skill = ours / 100f;
+        return request with { PlayerTeamPower = ours, PlayerSkills = new(skill, skill, skill, skill, skill) };
     }
 
     static string KickOf(SCSequenceResult result) => result switch
@@ -62,20 +79,22 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
-        if (isCareful && isAimHidden) return "the place to play to was not in the picture";
+        if (isCareful && isAimHidden) return "the receiver or the place to play to was not in the picture";
+        if (isCareful && wasRefused) return "a good swipe was refused";
         var isGoal = attempt.Outcome == Outcome.Goal;
-        if (attempt.Play.IsAutomatic && isGoal == attempt.Play.MustMiss) return isGoal ? "must miss, and scored" : "must score, and did not";
-        return null;
+        if (attempt.Play.MustMiss && isGoal) return "must miss, and scored";
+        return attempt.Play.MustScore && !isGoal ? "must score, and did not" : null;
     }
 
     PlayTry Open()
     {
-        var opened = new PlayTry(seed, FrameSeconds);
+        var opened = new PlayTry(seed, 1f / FramesASecond);
         var player = opened.AddAutoPlayer();
         if (!isCareful) (player.WildShare, player.Scatter) = (WildShare, Scatter);
-        player.Aiming += target => isAimHidden |= !IsInPicture(target);
+        player.Aiming += target => isAimHidden |= !IsInPicture(target) || !AreReceiversInPicture();
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
+        SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => wasRefused = true);
         SCEvents.Subscribe(SCEventTypes.BallOut, OnBallOut);
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
@@ -91,8 +110,15 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         if (outcome != Outcome.Saved) outcome = Outcome.Out;
     }
 
+    static bool AreReceiversInPicture()
+    {
+        var passer = BallController.Instance.ShootingAgent!;
+        var receivers = BallController.Instance.ActionPointOfShooter?.MustBeVisibleAgents ?? [];
+        return receivers.All(receiver => receiver == passer || IsInPicture(receiver.Object.Position));
+    }
+
     static bool IsInPicture(Vector3 place) =>
-        ZVCamera.Instance.Camera.ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        ZVCamera.Instance.Camera.ToViewport(place) is { X: > Edge and < 1 - Edge, Y: > 0 and < 1, Z: > 0 };
 
     public void Dispose()
     {

@@ -42,6 +42,12 @@ static class SoakReport
         }
     }
 
+    public static void Faults(List<Fault> faults)
+    {
+        foreach (var same in faults.GroupBy(fault => (fault.Play, fault.What)))
+            Console.WriteLine($"  {same.Key.Play}, {same.Count()} times, first at {same.First().When}: {same.Key.What}");
+    }
+
     static string Share(List<Attempt> attempts, params Outcome[] outcomes) => Share(attempts, attempt => outcomes.Contains(attempt.Outcome));
     static string Share(List<Attempt> attempts, Func<Attempt, bool> counts) => $"{100f * attempts.Count(counts) / attempts.Count:0} %";
 

@@ -11,6 +11,8 @@ public static class PlayerSkillsINFO
     public static float BaseAnticipation { get; set; } = FirstSkill;
     public static float BaseSpeed { get; set; } = FirstSkill;
 
+    public static SCPlayerSkills ForPlay => new(BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed);
+
     /// <summary>Skills from 0 to 100.</summary>
     public static void Init(float shoot, float effect, float freekicks, float anticipation, float speed) =>
         (BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed) = (shoot / 100, effect / 100, freekicks / 100, anticipation / 100, speed / 100);

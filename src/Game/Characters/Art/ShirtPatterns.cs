@@ -56,7 +56,7 @@ public static class ShirtPatterns
                 canvas.DrawRect(-100 + column * Side, -100 + row * Side, Side, Side, mark);
     }
 
-    static void Sash(SKCanvas canvas, SKPaint mark) => Polygon(canvas, mark, new(-84, -100), new(-34, -100), new(100, 90), new(62, 107));
+    static void Sash(SKCanvas canvas, SKPaint mark) => Polygon(canvas, mark, new(84, -100), new(34, -100), new(-100, 90), new(-62, 107));
 
     /// <summary>They run on over the sleeves.</summary>
     static void Hoops(SKCanvas canvas, SKPaint mark)
@@ -67,7 +67,7 @@ public static class ShirtPatterns
 
     static void Stripes(SKCanvas canvas, SKPaint mark)
     {
-        for (var left = -110; left < 100; left += 40) canvas.DrawRect(left + 20, -100, 20, 200, mark);
+        for (var left = -99; left < 100; left += 44) canvas.DrawRect(left, -100, 22, 200, mark);
     }
 
     static void SidePanels(SKCanvas canvas, SKPaint mark)

@@ -156,11 +156,10 @@ public sealed partial class AIManager
     public void OnRestoreAIManagerState()
     {
         Debugger.Log(LogTag, "AIManager state restored...");
-        ClearChasers();
+        ForgetPass();
         m_tacklingAgent = m_savedState.CurrentlyTacklingAgent;
-        (AgentWithBall, LastAgentWithBall) = (m_savedState.AgentWithBall, m_savedState.LastAgentWithBall);
-        TheChosenOne = null;
-        ResetInterceptPostProcess();
+        AgentWithBall = m_savedState.AgentWithBall;
+        LastAgentWithBall = m_savedState.LastAgentWithBall;
         LogHolders();
     }
 

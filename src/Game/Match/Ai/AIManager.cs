@@ -53,8 +53,7 @@ public sealed partial class AIManager : Component, ISingle
         if (TrainingAgent.InstanceOrNone is not null) return;
         Debugger.Log(LogTag, "Init()");
         var sequence = SequenceMNG.Instance;
-        AgentWithBall = null;
-        SequenceBreak = false;
+        ForgetLastPlay();
         ChasingAttacker = sequence.StartAgent?.Get<Agent>();
         EnemyGoalkeeper?.Init();
         AttackAgents = MembersOf(sequence.GetAttackTeam());
@@ -63,6 +62,25 @@ public sealed partial class AIManager : Component, ISingle
         Subscribe();
         m_autoplaySkip = false;
         IsReady = true;
+    }
+
+    /// <summary>Its footballers are gone, and what was decided about them must not decide anything here.</summary>
+    void ForgetLastPlay()
+    {
+        AgentWithBall = null;
+        LastAgentWithBall = LastAgentWithBall.OrNone();
+        m_tacklingAgent = null;
+        m_chasingAgentsCheck?.Stop();
+        m_skipPostProcessing = false;
+        ForgetPass();
+    }
+
+    void ForgetPass()
+    {
+        SequenceBreak = false;
+        ClearChasers();
+        TheChosenOne = ForcedChosenOne = null;
+        ResetInterceptPostProcess();
     }
 
     static Agent[] MembersOf(SceneObject team)

@@ -71,10 +71,11 @@ public sealed partial class ActionPoint : Component
         if (AgentOf(other) is { } agent) agent.CurrentActionPoint = this;
     }
 
-    /// <summary>Who controls the ball or shoots keeps his point outside of its box too.</summary>
-    void OnLeft(Collider other)
+    /// <summary>Who controls the ball or shoots keeps his point outside of its box too. Others may be in the next box already.</summary>
+    static void OnLeft(Collider other)
     {
-        if (AgentOf(other) is { IsControlling: false, Shooting: false } agent) agent.CurrentActionPoint = null;
+        if (AgentOf(other) is { IsControlling: false, Shooting: false } agent)
+            agent.CurrentActionPoint = ActionsManager.Instance.FindActionPointWhichContainsPoint(agent.Object.Position);
     }
 
     internal static Agent? AgentOf(Collider other) => other.Object.Tag == TAGS.TAG_AGENT ? other.GetOrNone<Agent>() : null;

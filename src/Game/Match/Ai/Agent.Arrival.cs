@@ -52,9 +52,14 @@ public sealed partial class Agent
         CalculateSpeed(Vector3.Distance(Position, ballPointWithOffset), CurrentSpeed, TimeUntil(ballPoint), AccelerationLeft);
 
     /// <summary>The speed to reach within lerpTime, and then to keep, in order to cover a distance in the whole time.</summary>
-    public static float CalculateSpeed(float distance, float currentSpeed, float totalTime, float lerpTime) => lerpTime > ShortestAcceleration
-        ? lerpTime * (distance - totalTime * currentSpeed) / (totalTime * lerpTime - lerpTime * lerpTime * 0.5f) + currentSpeed
-        : distance / totalTime;
+    public static float CalculateSpeed(float distance, float currentSpeed, float totalTime, float lerpTime)
+    {
+        if (lerpTime <= ShortestAcceleration) return distance / totalTime;
+        var secondsAtNewSpeed = totalTime - lerpTime / 2;
+        var speed = (distance - totalTime * currentSpeed) / secondsAtNewSpeed + currentSpeed;
+        // Who would be there too early need only stop: a pass to the feet of a running man is not out of his reach.
+        return secondsAtNewSpeed > 0 ? Math.Max(speed, 0) : speed;
+    }
 
     static float TimeUntil(BallController.BallPoint point) => point.BallTimeToReach - BallController.Instance.ElapsedTimeFromStart;
     float AccelerationLeft => SCPublicParams.Instance.ACCELERATION_LERP_TIME - Math.Clamp(CurrentSpeed, 0, MaxSpeed) / MaxSpeed;

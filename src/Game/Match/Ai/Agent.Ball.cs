@@ -49,29 +49,12 @@ public sealed partial class Agent
 
     void StartDribbling()
     {
-        CarryBall();
-        foreach (var body in BothAnimators()) body.Fire(SCValues.ANIM_MOVE_WITH_BALL);
+        Animator.Fire(SCValues.ANIM_MOVE_WITH_BALL);
         LeadBall();
     }
 
-    // ---- the ball at his feet ----
-
-    /// <summary>His own body, and the one that moves the ball in the same way.</summary>
-    IEnumerable<Animator> BothAnimators() => BallAnimator is { } ball ? [Animator, ball] : [Animator];
-
-    static Animator? BallAnimator => BallController.Instance.BallAnimatorObject?.All<Animator>().FirstOrDefault();
-
-    /// <summary>The ball's animation plays where he is.</summary>
-    void CarryBall()
-    {
-        if (BallController.Instance.BallAnimatorObject is { } carrier) (carrier.Position, carrier.Rotation) = (Position, Object.Rotation);
-    }
-
-    /// <summary>From now on the ball follows its animation.</summary>
-    void LeadBall()
-    {
-        if (BallAnimator is { } animation) BallController.Instance.InitAnimationMode(animation.Object, false, 1, this);
-    }
+    /// <summary>From now on the ball is where his movements want it.</summary>
+    void LeadBall() => BallController.Instance.InitAnimationMode(Find("Player:Dummy"), disableCollider: false, movementLerp: 1, this);
 
     // ---- receiving ----
 
@@ -88,13 +71,11 @@ public sealed partial class Agent
             CurrentAgentStatus = AgentStatus.CONTROLLING;
             m_angleDiff = Object.Forward.AngleTo(IsDefender ? Directions.Back : WayOn - Position);
             ShowControl(height);
-            foreach (var body in BothAnimators())
-            {
-                (body[SCValues.ANIM_HEIGHT], body[SCValues.ANIM_ANGLE]) = (height, m_angleDiff);
-                if (controlMode == BallControlMode.CHASING_BALL) body.Fire(SCValues.ANIM_CHASING_BALL);
-                if (controlMode == BallControlMode.WAITING_BALL) body.Fire(SCValues.ANIM_WAITING_BALL);
-                body.Fire(SCValues.ANIM_BALLCONTROL);
-            }
+            Animator[SCValues.ANIM_HEIGHT] = height;
+            Animator[SCValues.ANIM_ANGLE] = m_angleDiff;
+            if (controlMode == BallControlMode.CHASING_BALL) Animator.Fire(SCValues.ANIM_CHASING_BALL);
+            if (controlMode == BallControlMode.WAITING_BALL) Animator.Fire(SCValues.ANIM_WAITING_BALL);
+            Animator.Fire(SCValues.ANIM_BALLCONTROL);
         }
         catch (Exception error) { Report(error, height, controlMode); }
     }
@@ -141,7 +122,6 @@ public sealed partial class Agent
         }
         if (BallController.Instance.IsDone) return;
         Animator.RootMotion = true;
-        CarryBall();
         LeadBall();
         var target = IsDefender ? Position + DefenderRun * (MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back) : WayOnWithBall;
         if (IsDefender || !IsInOffside) SCEvents.Notify(SCEventTypes.AgentControl);
@@ -164,7 +144,6 @@ public sealed partial class Agent
         Animator.RootMotion = false;
         CurrentAgentStatus = AgentStatus.CAN_MOVE;
         CountPass();
-        CarryBall();
         ZVCamera.Instance.FollowCharacterMode(Object, IsDefender, 0, true);
         if (IsInOffside) Offside();
     }

@@ -23,7 +23,7 @@ public sealed partial class Agent
         Animator[SCValues.ANIM_SHOOT_POWER] = power;
         Animator[SCValues.ANIM_MIRROR] = mirror ? 1 : 0;
         Animator[SCValues.ANIM_HEIGHT] = 0;
-        foreach (var body in BothAnimators()) body.Fire(SCValues.ANIM_SHOOT);
+        Animator.Fire(SCValues.ANIM_SHOOT);
         BallController.Instance.StopAnimationMode();
         Run(ApplyShootOffset(variation, power, mirror));
     }

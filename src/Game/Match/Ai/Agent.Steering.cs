@@ -107,12 +107,7 @@ public sealed partial class Agent
     }
 
     /// <summary>He follows his nose, and the ball goes before his feet.</summary>
-    void Dribble()
-    {
-        RigidBody.Velocity = Object.Forward * (TargetSpeed > 0 ? Faster(CurrentSpeed) : 0);
-        CarryBall();
-        if (BallAnimator is { } ball) ball[SCValues.ANIM_VELOCITY] = CurrentSpeed;
-    }
+    void Dribble() => RigidBody.Velocity = Object.Forward * (TargetSpeed > 0 ? Faster(CurrentSpeed) : 0);
 
     void RunToTarget()
     {
@@ -167,11 +162,8 @@ public sealed partial class Agent
     /// <summary>A sharp turn, which has a movement of its own.</summary>
     public void ChangeDirection(float angleDiff)
     {
-        foreach (var body in BothAnimators())
-        {
-            body[SCValues.ANIM_ANGLE] = angleDiff;
-            body.Fire(SCValues.ANIM_CHANGE_DIRECTION);
-        }
+        Animator[SCValues.ANIM_ANGLE] = angleDiff;
+        Animator.Fire(SCValues.ANIM_CHANGE_DIRECTION);
     }
 
     /// <summary>Whoever has business with the ball is not pushed aside; a runner is.</summary>

@@ -141,6 +141,7 @@ public sealed partial class BallController
         if (m_lowShoot) Ball.BallRigidbody.Velocity = speed with { Y = 0 };
         if (m_ignorePathEndSetup) return;
         if (!IsDone) Ball.Free();
+        if (!IsDone && BallSwipe.Mode != SwipeMode.Shoot) Ball.Get<RunOut>().Begin();
         TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, PathEndRecoverySeconds);
     }
 

@@ -16,7 +16,9 @@ public sealed partial class BallController
     /// <summary>Works out where a kick in this direction comes to rest, marks that place, and sends an unseen ball ahead of a high pass.</summary>
     public void CalculateFinalPos(Vector3 dir)
     {
-        FinalBallPosition = PathEndPoint + GetFinalDirection() * (m_lowShoot ? RollAfterLow(dir.Length()) : WayAfterHigh(dir.Length()));
+        // Along the grass: a high ball's last metre points into the ground, where nobody could meet it.
+        var onward = (GetFinalDirection() with { Y = 0 }).Unit();
+        FinalBallPosition = PathEndPoint + onward * (m_lowShoot ? RollAfterLow(dir.Length()) : WayAfterHigh(dir.Length()));
         if (m_bouncePoint is not null)
         {
             m_bouncePoint.Object.Position = PathEndPoint;

@@ -27,7 +27,7 @@ public sealed partial class BallController
     public Quaternion BallControllerSavedRotation { get; set; } = Quaternion.Identity;
 
     /// <summary>Where the shooter aims from: the action point he stands at, or that of his first-time kick.</summary>
-    ActionPoint? ActionPointOfShooter => m_shootingAgent.OrNone() is { } shooter ? shooter.CurrentActionPoint.OrNone() ?? shooter.CurrentInterceptionKickData?.ActionPoint.OrNone() : null;
+    public ActionPoint? ActionPointOfShooter => m_shootingAgent.OrNone() is { } shooter ? shooter.CurrentActionPoint.OrNone() ?? shooter.CurrentInterceptionKickData?.ActionPoint.OrNone() : null;
 
     /// <summary>Lays a loose ball down.</summary>
     public void SetBall(SceneObject t)

@@ -34,6 +34,7 @@ public sealed class BallPostBounce : Component
         var ball = BallController.Instance;
         var speed = Vector3.Distance(ball.PathEndPoint, ball.Object.Position) / ball.PathDuration;
         body.Velocity = (ball.GetFinalDirection() * speed) with { Y = BounceSpeed };
+        Get<RunOut>().Begin();
         Run(CachePoints(ball.PathDuration));
     }
 

@@ -35,7 +35,16 @@ public sealed partial class BallSim : Component
     BallController m_ballController = null!;
 
     public BallMovementMode PreviousMovementMode { get; private set; }
-    public BallMovementMode MovementMode { get; set { PreviousMovementMode = field; field = value; } }
+    public BallMovementMode MovementMode
+    {
+        get;
+        set
+        {
+            PreviousMovementMode = field;
+            field = value;
+            if (value is not (BallMovementMode.Free or BallMovementMode.Out)) GetOrNone<RunOut>()?.End();
+        }
+    }
 
     public SphereCollider BallCollider { get; private set; } = null!;
     public Trail BallTrailRenderer { get; private set; } = null!;

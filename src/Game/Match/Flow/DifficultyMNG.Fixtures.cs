@@ -55,7 +55,12 @@ public sealed partial class DifficultyMNG
     static (int Winner, int Loser) GoalsOf(float difference)
     {
         var winner = Dice.Whole(1, Round(difference * 1.25f)) + Dice.Whole(0, 2);
-        var loser = Round(winner - difference);
+        return Decided(winner, Round(winner - difference));
+    }
+
+    /// <summary>Makes sure that the winner has more goals.</summary>
+    static (int Winner, int Loser) Decided(int winner, int loser)
+    {
         if (winner == loser) return (winner + 1, loser);
         return winner < loser ? (loser, loser - 1) : (winner, loser);
     }

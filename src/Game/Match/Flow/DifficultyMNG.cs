@@ -1,12 +1,49 @@
 namespace Game.Match.Flow;
 
-/// <summary>Plans how a match shall end, from the strength of both sides and the player's last results.</summary>
+/// <summary>Plans how a match shall end, from the strength of both sides and from how the player has fared of late.</summary>
 public sealed partial class DifficultyMNG : Component, ISingle
 {
-    /// <summary>Rises with defeats and makes the next match easier.</summary>
-    public float Frustation;
+    public enum FrustationLevel { VeryLow, Low, Normal, High, VeryHigh, Panic }
+
+    const string LogTag = "DIFFICULTY", FrustrationKey = "FRUSTATION";
+
+    /// <summary>By the player's ELO: the frustration that counts as very low, and as very high.</summary>
+    public Curve MinFrustationByLevel { get; set; } = Curve.Parse("0 -0.5");
+    public Curve MaxFrustationByLevel { get; set; } = Curve.Parse("0 0.5");
+
+    public float WinMatchFrustation { get; set; } = -0.15f;
+    public float LooseMatchFrustation { get; set; } = 0.2f;
+    public float DrawMatchFrustation { get; set; } = 0.01f;
+    public float GoalFrustation { get; set; } = -0.025f;
+    public float FailFrustation { get; set; } = 0.033f;
+    public float CompleteTrainingFrustation { get; set; } = 0.05f;
+    public float UpgradeCardFrustation { get; set; } = 0.15f;
+
+    /// <summary>Rises with defeats and misses, and makes what comes next easier.</summary>
+    public float Frustation { get; set; }
     public ELOHelper EloHelper => Get<ELOHelper>();
-    /// <summary>The score that the coming match shall have: the player's goals, and the rival's.</summary>
-    public int[] CalculateResult() => [0, 0];
-    public void OnCompleteTraining() { }
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+
+    public FrustationLevel GetFrustationLevel()
+    {
+        var veryLow = MinFrustationByLevel.At(Player.Elo);
+        var veryHigh = MaxFrustationByLevel.At(Player.Elo) * (float)RemoteConfigs.max_frustation_mul;
+        var steps = Round(KMath.Remap(Frustation, veryLow, veryHigh, 0, (int)FrustationLevel.VeryHigh));
+        var level = (FrustationLevel)Math.Clamp(steps, 0, (int)FrustationLevel.Panic);
+        Debugger.Log(LogTag, level);
+        return level;
+    }
+
+    public void OnMatchVictory() => Frustation += WinMatchFrustation;
+    public void OnMatchDraw() => Frustation += DrawMatchFrustation;
+    public void OnMatchDefeat() => Frustation += LooseMatchFrustation;
+    public void OnGoal() => Frustation += GoalFrustation;
+    public void OnFail() => Frustation += FailFrustation;
+    public void OnCompleteTraining() => Frustation += CompleteTrainingFrustation;
+    public void OnUpgradeCard() => Frustation += UpgradeCardFrustation;
+
+    /// <summary>One value for all careers on this device.</summary>
+    public void LoadFrustation() => Frustation = Settings.Get(FrustrationKey, 0f);
+    public void SaveFrustation() => Settings.Set(FrustrationKey, Frustation);
 }

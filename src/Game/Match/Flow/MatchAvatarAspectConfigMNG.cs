@@ -102,13 +102,11 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
     void Apply(SceneObject agent, AgentStyleAndColor look, int faceSeed, Action<SkinnedModel, int> dye)
     {
         var head = agent.Find(AgentModelConfig.HeadBone);
-        if (Wear(head, Hairs, KnownHair(look.hairStyle)) is { } hair) dye(hair, look.hairColorIndex);
+        var hair = Wear(head, Hairs, KnownHair(look.hairStyle));
+        if (hair is not null) dye(hair, look.hairColorIndex);
         if (IsDefinedFacialHair(look.facialHairStyle)) dye(Wear(head, FacialHairs, look.facialHairStyle)!, look.facialHairColorIndex);
         Configurer.SetSkinMaterials(agent, look.skinColor);
-
-        var beard = Worn(head, FacialHairs);
-        var brows = (Worn(head, Hairs) ?? beard)?.Material.ExactColor("_Color") ?? HairColorValues[UsualHairColor];
-        Face.Shape(agent, faceSeed, brows, hasBeard: beard is not null);
+        Face.Shape(agent, faceSeed, hair, Worn(head, FacialHairs));
     }
 
     /// <summary>The menus call a style "Hair03", the model calls it "Pelo03".</summary>

@@ -12,9 +12,13 @@ public class MatchCore : Component, ISingle
     public MatchResult CurrentResult { get; set; }
 
     /// <summary>For the player's side.</summary>
-    public ResultType GetResultType() => (ResultType)Math.Sign((CurrentResult.HomeGoals - CurrentResult.AwayGoals) * (IsPlayerLocal ? 1 : -1));
+    public ResultType GetResultType() => Goals.Of(CurrentResult, IsPlayerLocal).Outcome;
 
     public void AddGoal(bool local) => CurrentResult += local ? new MatchResult(1, 0) : new(0, 1);
 
-    public void InitNewMatch(bool playerLocal) => (CurrentResult, IsPlayerLocal) = (default, playerLocal);
+    public void InitNewMatch(bool playerLocal)
+    {
+        CurrentResult = default;
+        IsPlayerLocal = playerLocal;
+    }
 }

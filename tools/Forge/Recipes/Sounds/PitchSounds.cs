@@ -35,7 +35,7 @@ sealed class PitchSounds : SoundRecipe
     static Mix Whistle(params (double Start, double Seconds)[] blows)
     {
         var mix = new Mix(blows[^1].Start + blows[^1].Seconds + 1.3);
-        foreach (var (start, seconds) in blows) mix.Add(Referee.Blow(seconds), start);
+        foreach (var (start, seconds) in blows) mix.Add(RefereeWhistle.Blow(seconds), start);
         return mix.In(Room.Stadium, 0.12).FadingOut(0.8);
     }
 

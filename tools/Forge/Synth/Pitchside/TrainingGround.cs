@@ -54,7 +54,7 @@ static class TrainingGround
     {
         for (var time = 0.7; time < kicks.Seconds; time += dice.Between(0.9f, 3.4f))
             kicks.Add(BallSounds.Kick(dice.Between(0, 0.7f), dice.Between(0.9f, 1.15f), (int)time), time, dice.Between(0.3f, 1), dice.Between(-0.8f, 0.8f));
-        return kicks.Add(Referee.Blow(0.25), kicks.Seconds * 0.62, 0.05, 0.6);
+        return kicks.Add(RefereeWhistle.Blow(0.25), kicks.Seconds * 0.62, 0.05, 0.6);
     }
 
     static Mix Calls(Mix calls, DiceCup dice)

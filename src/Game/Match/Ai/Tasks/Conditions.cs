@@ -79,6 +79,32 @@ public sealed class IsEnemyWithBallInsideMyZone : ZVConditional
     }
 }
 
+/// <summary>The one with the ball has got past him, and is still near enough to be run after.</summary>
+public sealed class IsEnemyWithBallPastMe : ZVConditional
+{
+    const float FarthestChaseMetres = 11;
+
+    public override TreeStatus Update()
+    {
+        if (m_agent is null || AIManager.Instance.AgentWithBall is not { IsAttacker: true } holder) return TreeStatus.Failure;
+        var way = holder.Object.Position - m_agent.Object.Position;
+        var isOpenPlay = holder.CurrentAgentStatus != Agent.AgentStatus.SPECIAL_SHOOT;
+        return Holds(isOpenPlay && way.Z > 0 && way.Length() < FarthestChaseMetres);
+    }
+}
+
+/// <summary>A pass is on its way to an attacker in his zone, between him and his goal.</summary>
+public sealed class IsReceiverBehindMe : ZVConditional
+{
+    public override TreeStatus Update()
+    {
+        var team = AIManager.Instance;
+        if (m_agent is null || team.AgentWithBall is not null || team.TheChosenOne is not { IsAttacker: true } receiver) return TreeStatus.Failure;
+        var place = receiver.Object.Position;
+        return Holds(!m_agent.IsTackling && place.Z > m_agent.Object.Position.Z && m_agent.MovementZone.IsPointInZone(place));
+    }
+}
+
 /// <summary>Waits until he is where he was going.</summary>
 public sealed class TargetReached : ZVConditional
 {

@@ -1,6 +1,6 @@
 namespace Forge.Synth;
 
-static class Referee
+static class RefereeWhistle
 {
     /// <summary>A whistle without a pea: three chambers a little apart in pitch, whose beating makes the trill.</summary>
     public static float[] Blow(double seconds)

@@ -1,0 +1,47 @@
+namespace Game.Match.Flow;
+
+/// <summary>A play of the player's own footballer. Whatever the plan hopes for, his swipes decide how it ends.</summary>
+public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide: true, playName)
+{
+    const int Comments = 10;
+
+    protected SCTypes.SequenceType PlayType { get; private set; }
+    /// <summary>A fight needs the player's eyes at once.</summary>
+    protected bool HasTimeForComment => PlayType != SCTypes.SequenceType.FightMinigame;
+
+    /// <summary>The named play, or one of this kind that is as hard as suits the player.</summary>
+    protected SCSequenceConfig Request(SCTypes.SequenceType type, SCSequenceDifficulty difficulty)
+    {
+        PlayType = type;
+        var description = PlayName == "" ? Choose(type) : Plays.GetSequence(PlayName);
+        Say($"{(Match.Pitch.IsPlayerStarting ? "K_PARTIDO_GAMEPLAYER" : "K_PARTIDO_SHOOT")}{Dice.Whole(1, Comments + 1)}");
+        return new()
+        {
+            sequenceType = SCSequenceType.PlayerGamePlay,
+            sequenceJson = description,
+            playSequenceType = type,
+            DifficultyMode = difficulty,
+            PlayerTeamPower = MatchINFO.PlayerTeamPower,
+            EnemyTeamPower = MatchINFO.RivalPower,
+            PlayerSkills = PlayerSkillsINFO.ForPlay,
+            PlayerAgentAspect = PlayerMNG.InstanceOrNone?.GetPlayerAgentStyle(),
+            goalKeeperColor = MaterialConfigurer.Instance.EnemyGoalkeeperColor,
+            drawShootZone = true,
+            ReplayEnabled = true,
+            maxReplayTime = Match.ReplayTime,
+        };
+    }
+
+    static string Choose(SCTypes.SequenceType type)
+    {
+        var (easiest, hardest) = Match.ChooseSequenceDifficulty(type);
+        return Plays.GetSequence(type, easiest, hardest);
+    }
+
+    protected static void Open(bool showComments, bool showTactic)
+    {
+        Match.LaunchPlaySequence(showComments, showTactic);
+        Match.MatchGUI?.ShowScoreBoardBig(false);
+        Match.MatchGUI?.ShowScoreBoardSmall(true);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game.Match.Flow;
+
+/// <summary>Preparing the next match: its fixture, the rival with his cards, and the player's call-up.</summary>
+public static partial class MatchINFO
+{
+    const int UnknownELO = 1200;
+
+    public static int RivalELO { get; private set; } = UnknownELO;
+    /// <summary>On the scale of the player's own skills, 0 to 100.</summary>
+    public static int RivalELOSkills { get; private set; }
+    public static int RivalPower => RivalELOSkills;
+    public static Skills? RivalSkills { get; private set; }
+
+    /// <summary>The rival's own copies of his tactic cards. None where he has none.</summary>
+    public static CardBase? enemyAttackTacticData { get; set; }
+    public static CardBase? enemyDefenseTacticData { get; set; }
+    public static string RivalAttackTacticID => enemyAttackTacticData?.ID ?? "";
+    public static string RivalDefenseTacticID => enemyDefenseTacticData?.ID ?? "";
+    public static int RivalAttackTacticLevel => enemyAttackTacticData?.CurrentLevel ?? 0;
+    public static int RivalDefenseTacticLevel => enemyDefenseTacticData?.CurrentLevel ?? 0;
+    public static int RivalAttack => enemyAttackTacticData?.GetTotalCurrentSkills() ?? 0;
+    public static int RivalDefense => enemyDefenseTacticData?.GetTotalCurrentSkills() ?? 0;
+
+    public static void InitNewMatch()
+    {
+        TakeNextFixture();
+        PlayerName = PlayerMNG.Instance.getName();
+        PlayerELO = PlayerMNG.Instance.Elo;
+        MeetRival();
+        PlayerTeamPower = DataManager.Instance.Equipos[IsPlayerLocal ? HomeTeamID : AwayTeamID].Fuerza;
+        StatusConvocado = RelationsINFO.GetBossStatus(PlayerTeamPower);
+        ClearFigures();
+    }
+
+    /// <summary>What the screens before a match show at their top.</summary>
+    public static void InitMatchHeader()
+    {
+        TakeNextFixture();
+        MaterialsMNG.Instance.SetupTShirtsSprites(Encuentro!);
+    }
+
+    /// <summary>For a match that no season has, such as the tutorial's.</summary>
+    public static void Init(Encuentro encuentro, CompeticionBase? competition)
+    {
+        Encuentro = encuentro;
+        CurrentCompetition = competition;
+        HomeTeamID = encuentro.EquipoLocalID;
+        AwayTeamID = encuentro.EquipoVisitanteID;
+        HomeTeamName = DataManager.Instance.Equipos[HomeTeamID].Nombre;
+        AwayTeamName = DataManager.Instance.Equipos[AwayTeamID].Nombre;
+        Time = 0;
+    }
+
+    static void TakeNextFixture()
+    {
+        var season = CompetitionManager.Instance.TemporadaActual;
+        Init(DifficultyMNG.NextFixture, ChallengeInfoState.IsBeforeChallengeMatch ? null : season.GetSiguienteCompeticionJugador());
+    }
+
+    static void MeetRival()
+    {
+        var difficulty = DifficultyMNG.Instance;
+        RivalELO = difficulty.GetRivalELO();
+        RivalELOSkills = difficulty.GetRivalELOSkills();
+        RivalSkills = difficulty.GetRivalSkills();
+        difficulty.CalculateRivalTactics(RivalID, difficulty.GetCompetitionID());
+        enemyAttackTacticData = RivalCard(GetAttackTacticID(RivalID), difficulty.rival_attackTacticLevel);
+        enemyDefenseTacticData = RivalCard(GetDefenseTacticID(RivalID), difficulty.rival_defenseTacticLevel);
+    }
+
+    static CardBase? RivalCard(string id, int level)
+    {
+        if (level == 0 || CardsManager.Instance.GetCardByID(id, clone: true) is not { } card) return null;
+        card.CurrentLevel = level;
+        card.UpdateEnemyCardToLevel(level);
+        return card;
+    }
+
+    /// <summary>A team's way of playing stands in the digits of its id.</summary>
+    public static string GetAttackTacticID(int id) => (FirstDigit(id), id % 10) switch
+    {
+        (_, >= 7) => Tactics.Possession,
+        (_, >= 4) => Tactics.Counter,
+        (_, >= 1) => Tactics.Direct,
+        ( >= 7, _) => Tactics.Counter,
+        ( >= 4, _) => Tactics.Possession,
+        _ => Tactics.Direct,
+    };
+
+    public static string GetDefenseTacticID(int id) => FirstDigit(id) switch
+    {
+        >= 1 and <= 3 => Tactics.Zone,
+        >= 4 and <= 6 => Tactics.Press,
+        _ => Tactics.Lockdown,
+    };
+
+    static int FirstDigit(int id) => id < 10 ? id : FirstDigit(id / 10);
+
+    static void ForgetRival()
+    {
+        RivalELO = UnknownELO;
+        RivalELOSkills = 0;
+        RivalSkills = null;
+        enemyAttackTacticData = enemyDefenseTacticData = null;
+    }
+
+    static void ClearFigures()
+    {
+        Result = default;
+        Time = Experience = 0;
+        PlayerOportunites = PlayerGoals = PlayerAssists = PlayerPass = 0;
+        longestGoal = longestPass = 0;
+        BossIncrement = TeamIncrement = FansIncrement = 0;
+    }
+}

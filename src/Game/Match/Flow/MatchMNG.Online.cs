@@ -1,0 +1,62 @@
+namespace Game.Match.Flow;
+
+/// <summary>A match against another player. The online match chooses when to play and keeps the score.</summary>
+public sealed partial class MatchMNG
+{
+    /// <summary>Both devices must build the same play.</summary>
+    public const string OnlinePlay = "Online_Shot";
+    const string OnlineTag = "BACKENDMNG";
+    /// <summary>Real seconds.</summary>
+    const float SecondsBeforeOnlineResult = 1, SecondsBeforeLastFade = 0.1f;
+
+    public IEnumerator<Wait> StartOnlineMatch(Action? onMatchTransitionEnd)
+    {
+        Debugger.Log("TUTORIAL", "Online Match Intro");
+        KickOff(isTutorialMatch: false);
+        Debugger.Log(OnlineTag, "StartMatchTransition started");
+        yield return Run(StartMatchTransitionAndWait(onMatchTransitionEnd));
+        Debugger.Log(OnlineTag, "StartMatchTransition finished");
+        ZVCamera.Instance.Object.Active = true;
+    }
+
+    /// <summary>The server names a play and the rival's power. For now neither changes anything.</summary>
+    public void LoadOnlineSequence(string sequenceName, int rivalPower)
+    {
+        if (TrainingAgent.InstanceOrNone is not null) return;
+        Pitch.LaunchSequence(new() { sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), ReplayEnabled = true, useTimeStop = true }, null);
+        Run(OpenOnlinePlay());
+    }
+
+    IEnumerator<Wait> OpenOnlinePlay()
+    {
+        yield return Wait.NextFrame;
+        LaunchPlaySequence(showComments: false, showTactic: false);
+    }
+
+    void OnOnlineGoal()
+    {
+        OnGoalScoredCallback.Raise();
+        if (Pitch.HadPlayerBallLast) MatchINFO.PlayerGoals++;
+        if (Pitch.HasPlayerPassedLast) MatchINFO.PlayerAssists++;
+        MatchINFO.longestGoal = Math.Max(MatchINFO.longestGoal, Pitch.FlightLength);
+    }
+
+    /// <param name="result">None when it is the other device's turn to tell it.</param>
+    static void ReportOnlinePlay(PlayResult? result)
+    {
+        if (result is not null) OnlineMatchMNGv2.Instance.SendPlayResult(result.Value);
+        OnlineMatchMNGv2.Instance.SendPlayerOnNextPlayFinished();
+    }
+
+    public static IEnumerator<Wait> SendDelayedOnlinePlayResult(PlayResult result)
+    {
+        yield return Wait.RealSeconds(SecondsBeforeOnlineResult);
+        OnlineMatchMNG.Instance.OnSequenceFinished(result);
+    }
+
+    public void OnlineMatchEnd(MatchResult result)
+    {
+        Debugger.Log(LogTag, "OnlineMatchEnd");
+        ZVCamera.Instance.FadeIn(m_fadeInTime, SecondsBeforeLastFade);
+    }
+}

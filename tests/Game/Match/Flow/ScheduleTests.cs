@@ -1,0 +1,107 @@
+using Game.Testing;
+
+namespace Tests.Match.Flow;
+
+public class ScheduleTests
+{
+    static ZVMatch Schedule(PaperMatch paper, Goals plan)
+    {
+        var score = plan.ToResult(MatchINFO.IsPlayerLocal);
+        paper.Match.SetupMatch(score.HomeGoals, score.AwayGoals);
+        return paper.Match.CurrentMatch!;
+    }
+
+    static PaperMatch Prepared(PlayerMatchState status)
+    {
+        var paper = new PaperMatch();
+        TrialCareer.SetPlayer(status, skill: 40, elo: 500);
+        paper.Prepare();
+        return paper;
+    }
+
+    static int Count<T>(ZVMatch match) => match.Chances.Values.OfType<T>().Count();
+
+    [Theory]
+    [InlineData(PlayerMatchState.StartingPlayer)]
+    [InlineData(PlayerMatchState.SubstituteEarly)]
+    [InlineData(PlayerMatchState.SubstituteLate)]
+    public void A_heavy_defeat_fits_into_ninety_minutes(PlayerMatchState status)
+    {
+        using var paper = Prepared(status);
+        for (var i = 0; i < 200; i++)
+        {
+            var match = Schedule(paper, new(1, 14));
+            Assert.Equal(status, MatchINFO.BossStatus);
+            Assert.Equal(status, MatchINFO.StatusConvocado);
+            Assert.All(match.Chances.Keys, minute => Assert.True(minute is >= 0 and < 90 and not 45));
+            Assert.InRange(Count<RivalChance>(match), 8, 14);
+            Assert.InRange(Count<GoalkeeperChance>(match), 0, 1);
+        }
+    }
+
+    [Fact]
+    public void A_starter_has_a_chance_in_each_half_and_a_side_without_goals_is_given_one()
+    {
+        using var paper = Prepared(PlayerMatchState.StartingPlayer);
+        var match = Schedule(paper, new(0, 2));
+        Assert.Equal(new Goals(1, 3), Goals.Of(match.DesiredResult!.Value, MatchINFO.IsPlayerLocal));
+        Assert.Equal((1, 1, 3), (Count<PlayerChance_Goal>(match), Count<PlayerChance_Fake>(match), Count<RivalChance>(match)));
+        Assert.Equal([MatchPeriod.FirstHalf, MatchPeriod.SecondHalf],
+            match.Chances.Where(chance => chance.Value is PlayerChance).Select(chance => MatchPeriod.Of(chance.Key)));
+    }
+
+    [Theory]
+    [InlineData(new[] { 20, 20, 20 }, new[] { 20, 25, 30 })]
+    [InlineData(new[] { 87, 87 }, new[] { 87, 89 })]
+    [InlineData(new[] { 40, 44, 40 }, new[] { 40, 43, 44 })]
+    [InlineData(new[] { 45 }, new[] { 44 })]
+    public void A_chance_whose_minute_is_taken_stays_in_its_half(int[] wanted, int[] given)
+    {
+        var match = new ZVMatch();
+        foreach (var minute in wanted) match.AddChance(minute, new AutoplayChance_Goal());
+        Assert.Equal(given, match.Chances.Keys);
+    }
+
+    [Fact]
+    public void Cards_that_win_their_duels_add_a_goal_save_one_and_are_shown_with_their_plays()
+    {
+        using var paper = Prepared(PlayerMatchState.StartingPlayer);
+        foreach (var id in new[] { Tactics.Counter, Tactics.Zone })
+        {
+            TrialCareer.Equip(id, level: 10);
+            InventoryManager.Instance.PlayerCards[id].CurrentSkills[CardSkills.Power] = 100;
+        }
+        paper.Play(new(3, 2));
+        Assert.Equal(new Goals(4, 1), Goals.Of(paper.Match.CurrentMatch!.DesiredResult!.Value, MatchINFO.IsPlayerLocal));
+        Assert.Single(paper.Pitch.Plays, play => play.Request.sequenceType == SCSequenceType.MissedGoalCinematic);
+        var last = paper.Pitch.Plays.Last(play => play.Request.sequenceType == SCSequenceType.PlayerGamePlay).Request;
+        Assert.Equal((SCTypes.SequenceType.Divided, 50, 1f), (last.playSequenceType, last.EnemyTeamPower, last.PlayerSkills.Anticipation));
+    }
+
+    [Fact]
+    public void Twelve_plays_use_up_every_kind_and_more_can_still_be_chosen()
+    {
+        using var paper = Prepared(PlayerMatchState.StartingPlayer);
+        var kinds = Enumerable.Range(0, 12).Select(_ => paper.Match.ChooseSequenceType()).CountBy(kind => kind).ToDictionary();
+        Assert.Equal(7, kinds.Count);
+        Assert.Equal([SCTypes.SequenceType.Corner, SCTypes.SequenceType.FightMinigame], kinds.Keys.Where(kind => kinds[kind] == 1).Order());
+        Assert.Contains(paper.Match.ChooseSequenceType(), kinds.Keys);
+    }
+
+    [Theory]
+    [InlineData(550, 0, SCSequenceDifficulty.TUTORIAL, SCSequenceDifficulty.HARD)]
+    [InlineData(680, 0, SCSequenceDifficulty.EASY, SCSequenceDifficulty.HARD)]
+    [InlineData(800, 0, SCSequenceDifficulty.NORMAL, SCSequenceDifficulty.VERY_HARD)]
+    [InlineData(2000, 0, SCSequenceDifficulty.NORMAL, SCSequenceDifficulty.IMPOSSIBLE)]
+    [InlineData(2000, 2, SCSequenceDifficulty.EASY, SCSequenceDifficulty.HARD)]
+    [InlineData(550, -2, SCSequenceDifficulty.VERY_HARD, SCSequenceDifficulty.HARD)]
+    public void Plays_get_harder_with_the_career_and_easier_with_frustration(
+        int elo, float frustration, SCSequenceDifficulty forGoal, SCSequenceDifficulty forFake)
+    {
+        using var paper = new PaperMatch();
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 40, elo);
+        DifficultyMNG.Instance.Frustation = frustration;
+        paper.Prepare();
+        Assert.Equal((forGoal, forFake), (paper.Match.SetSequenceDifficultyNormal(), paper.Match.SetSequenceDifficultyHard()));
+    }
+}

@@ -1,0 +1,21 @@
+using Forge.Soaking;
+
+namespace Forge.Commands;
+
+sealed class Matches : Command
+{
+    public override string Name => "matches";
+    public override string Options => "COUNT [--seed N] [--played]";
+    public override string What => "plans and runs matches without their plays, or with --played swipes through them without a window";
+
+    public override int Run(Arguments arguments)
+    {
+        GameContent.Read();
+        var count = arguments.Count(1000);
+        var seed = arguments.Number("seed", 1);
+        using MatchSoaker soaker = arguments.Has("played") ? new PlayedMatches(seed) : new PaperMatches(seed);
+        soaker.Run(count);
+        soaker.Report();
+        return soaker.Faults.Count == 0 ? 0 : 1;
+    }
+}
