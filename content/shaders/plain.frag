@@ -12,10 +12,10 @@ out vec4 color;
 
 void main()
 {
-    vec4 c = texture(_MainTex, spot * _MainTex_ST.xy + _MainTex_ST.zw) * tint * _Color;
-    if (c.a < 0.02) discard;
-    c.rgb /= max(texture(_MainTex, spot * _MainTex_ST.xy + _MainTex_ST.zw).a, 0.02);   // painted pictures carry their colour times their opacity
-    if (normal == vec3(0.0)) { color = vec4(c.rgb * c.a, c.a); return; }
-    vec3 n = normalize(normal);
-    color = vec4(seen(lit(c.rgb, n, world, _Gloss, 16.0, 0.0, 1.0), world) * c.a, c.a);
+    vec4 picture = texture(_MainTex, spot * _MainTex_ST.xy + _MainTex_ST.zw);
+    picture.rgb /= max(picture.a, 0.02);    // painted pictures carry their colour times their opacity
+    vec4 paint = picture * tint * _Color;
+    vec3 inLight = seen(lit(paint.rgb, normalize(normal + 1e-6), world, _Gloss, 16.0, 0.25, 1.0), world);
+    if (paint.a < 0.02) discard;
+    color = vec4((normal == vec3(0.0) ? paint.rgb : inLight) * paint.a, paint.a);
 }

@@ -6,8 +6,6 @@ sealed class GameWindow : IDisposable
     const string Title = "Touchline";
     /// <summary>Of the screen's height, at the first start.</summary>
     const float FirstHeight = 0.9f;
-    /// <summary>Smooth edges come from drawing larger and showing smaller, each way.</summary>
-    const float Smooth = 1.5f;
     const double RestSeconds = 0.05;
     const int SmallestWidth = 270, SmallestHeight = 480;
 
@@ -29,6 +27,7 @@ sealed class GameWindow : IDisposable
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (size is null) TakeFirstSize();
+        Device.MeetGraphics(Gl.CardName);
         painter = new();
         renderer = new(painter);
         layers = new(painter);
@@ -89,7 +88,7 @@ sealed class GameWindow : IDisposable
         renderer.Draw(scene);
         layers.Paint();
         BeginDrawing();
-        DrawTexturePro(scene.Texture, new(0, 0, scene.Texture.Width, -scene.Texture.Height), new(0, 0, Window.Size.X, Window.Size.Y), default, 0, new(255, 255, 255, 255));
+        Gl.Copy(scene, to: 0, (int)Window.Size.X, (int)Window.Size.Y);
         layers.Show();
         Rlgl.DrawRenderBatchActive();
         Drawn?.Invoke();
@@ -102,7 +101,7 @@ sealed class GameWindow : IDisposable
     /// <summary>Quality changes how many pixels the scene has. The window stays as the player made it.</summary>
     void FitScene()
     {
-        var share = Rendering.Resolution * (Rendering.Smoothing > 0 ? Smooth : 1);
+        var share = Rendering.Resolution;
         var (width, height) = ((int)MathF.Max(1, Window.Size.X * share), (int)MathF.Max(1, Window.Size.Y * share));
         if (scene.Texture.Width == width && scene.Texture.Height == height) return;
         if (scene.Id != 0) UnloadRenderTexture(scene);

@@ -2,20 +2,6 @@ using System.Runtime.InteropServices;
 
 namespace Desktop.Card;
 
-/// <summary>One corner as the shaders take it, in this order from location 0.</summary>
-[StructLayout(LayoutKind.Sequential)]
-struct Corner
-{
-    public Vector3 Point, Normal;
-    public Vector2 Spot;
-    /// <summary>Red, green, blue and alpha, a byte each.</summary>
-    public uint Color;
-    public uint Bones, Weights;
-
-    public static uint Pack(SKColor color) => Pack(color.Red, color.Green, color.Blue, color.Alpha);
-    public static uint Pack(byte a, byte b, byte c, byte d) => (uint)(a | b << 8 | c << 16 | d << 24);
-}
-
 /// <summary>Corners and triangles on the graphics card.</summary>
 sealed unsafe class CardMesh
 {
@@ -25,12 +11,15 @@ sealed unsafe class CardMesh
 
     readonly uint array, corners, triangles;
     readonly (int First, int Count)[] slots;
+    readonly int bytes;
 
     public int Slots => slots.Length;
 
     public CardMesh(ReadOnlySpan<Corner> corners, ReadOnlySpan<ushort> triangles, (int First, int Count)[] slots, bool changes = false)
     {
         this.slots = slots;
+        bytes = corners.Length * sizeof(Corner) + triangles.Length * sizeof(ushort);
+        CardLoad.Bytes += bytes;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (Corner* first = corners) this.corners = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), changes);
@@ -40,7 +29,8 @@ sealed unsafe class CardMesh
         Attribute(3, 4, Byte, true, 32);
         Attribute(4, 4, Byte, false, 36);
         Attribute(5, 4, Byte, true, 40);
-        fixed (ushort* first = triangles) this.triangles = Rlgl.LoadVertexBufferElement(first, triangles.Length * sizeof(ushort), changes);
+        fixed (ushort* first = triangles)
+            this.triangles = Rlgl.LoadVertexBufferElement(first, triangles.Length * sizeof(ushort), changes);
         Rlgl.DisableVertexArray();
     }
 
@@ -52,7 +42,8 @@ sealed unsafe class CardMesh
 
     public static CardMesh Of(Mesh mesh)
     {
-        if (mesh.Points.Length > MostCorners) throw new ContentException($"the mesh {mesh.Name} has {mesh.Points.Length} points, and {MostCorners} is the most");
+        if (mesh.Points.Length > MostCorners)
+            throw new ContentException($"the mesh {mesh.Name} has {mesh.Points.Length} points, and {MostCorners} is the most");
         var corners = new Corner[mesh.Points.Length];
         for (var i = 0; i < corners.Length; i++)
             corners[i] = new()
@@ -65,7 +56,8 @@ sealed unsafe class CardMesh
                 Weights = mesh.Weights.Length > 0 ? MemoryMarshal.Read<uint>(mesh.Weights.AsSpan(i * 4)) : 255,
             };
         var slots = new (int, int)[mesh.Slots.Length];
-        for (int i = 0, first = 0; i < slots.Length; first += mesh.Slots[i++].Length) slots[i] = (first, mesh.Slots[i].Length);
+        for (int i = 0, first = 0; i < slots.Length; first += mesh.Slots[i++].Length)
+            slots[i] = (first, mesh.Slots[i].Length);
         return new(corners, [.. mesh.Slots.SelectMany(slot => slot).Select(corner => (ushort)corner)], slots);
     }
 
@@ -76,14 +68,21 @@ sealed unsafe class CardMesh
         slots[0].Count = count;
     }
 
-    public void Draw(int slot)
+    public void Draw(int slot) => Draw(slot, slot);
+
+    /// <summary>Several slots that follow each other, in one call.</summary>
+    public void Draw(int firstSlot, int lastSlot)
     {
+        var first = slots[firstSlot].First;
+        var count = slots[lastSlot].First + slots[lastSlot].Count - first;
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(slots[slot].First, slots[slot].Count, null);
+        Rlgl.DrawVertexArrayElements(first, count, null);
+        CardLoad.CountCall(count / 3);
     }
 
     public void Free()
     {
+        CardLoad.Bytes -= bytes;
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(corners);
         Rlgl.UnloadVertexBuffer(triangles);

@@ -11,7 +11,7 @@ sealed unsafe class CardShader
     public const int ShadowUnit = 7;
     const int VertexStage = 0x8B31, PixelStage = 0x8B30;
 
-    static readonly Dictionary<(string, bool), CardShader> all = [];
+    static readonly Dictionary<(string, bool, ShadowKind), CardShader> all = [];
 
     readonly uint id;
     readonly Dictionary<string, int> locations = [];
@@ -26,25 +26,33 @@ sealed unsafe class CardShader
     public int Place { get; }
     public int Bones { get; }
 
-    public static CardShader Find(string name, bool isSkinned) =>
-        all.TryGetValue((name, isSkinned), out var shader) ? shader : all[(name, isSkinned)] = new(name, isSkinned);
+    public static CardShader Find(string name, bool isSkinned, ShadowKind shadows) =>
+        all.TryGetValue((name, isSkinned, shadows), out var shader) ? shader : all[(name, isSkinned, shadows)] = new(name, isSkinned, shadows);
 
-    /// <summary>Without corners of its own a shader takes those of all models.</summary>
-    CardShader(string name, bool isSkinned)
+    CardShader(string name, bool isSkinned, ShadowKind shadows)
     {
         Name = name;
-        string[] switches = isSkinned ? ["SKINNED"] : [];
-        var corners = ShaderSource.Read(ShaderSource.Exists($"{name}.vert") ? $"{name}.vert" : "model.vert", switches);
-        var pixels = ShaderSource.Read($"{name}.frag", switches);
+        var corners = ShaderSource.Corners(name, isSkinned);
+        var pixels = ShaderSource.Pixels(name, shadows);
         id = Link(Compile(corners, VertexStage, $"{name}.vert"), Compile(pixels, PixelStage, $"{name}.frag"));
-        var unit = 0;
-        var uniforms = ShaderSource.Uniforms(corners + pixels).DistinctBy(uniform => uniform.Name).ToList();
+        var uniforms = ShaderSource.Uniforms(corners + pixels).ToList();
         foreach (var uniform in uniforms) locations[uniform.Name] = Locate(uniform.Name);
-        Values = [.. uniforms.Where(uniform => uniform.IsMaterials && locations[uniform.Name] >= 0).Select(uniform => new Slot(uniform, locations[uniform.Name], uniform.IsTexture ? unit++ : -1))];
-        (Place, Bones) = (this["place"], this["bones"]);
+        Place = this["place"];
+        Bones = this["bones"];
         Use();
-        foreach (var value in Values) if (value.Unit >= 0) Set(value.Location, value.Unit);
-        Set(this["shadowMap"], ShadowUnit);
+        Values = [.. SlotsOf(uniforms)];
+        SetUnit(this["shadowMap"], ShadowUnit);
+    }
+
+    /// <summary>Each texture that the shader really uses gets a unit of its own.</summary>
+    IEnumerable<Slot> SlotsOf(List<Uniform> uniforms)
+    {
+        var unit = 0;
+        foreach (var uniform in uniforms.Where(uniform => uniform.IsMaterials && this[uniform.Name] >= 0))
+        {
+            yield return new(uniform, this[uniform.Name], unit);
+            if (uniform.IsTexture) SetUnit(this[uniform.Name], unit++);
+        }
     }
 
     /// <summary>Where a value belongs, or -1 when the shader has no use for it.</summary>
@@ -60,31 +68,48 @@ sealed unsafe class CardShader
         fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0'))
         {
             var part = Rlgl.CompileShader((sbyte*)text, stage);
-            return part != 0 ? part : throw new ContentException($"the graphics driver refuses the shader {file}: {NativeLog.LastWarning}");
+            if (part != 0) return part;
+            throw new ContentException($"the graphics driver refuses the shader {file}: {NativeLog.LastWarning}");
         }
     }
 
     uint Link(uint corners, uint pixels)
     {
         var program = Rlgl.LoadShaderProgram(corners, pixels);
-        return program != 0 ? program : throw new ContentException($"the graphics driver cannot join the two parts of the shader {Name}: {NativeLog.LastWarning}");
+        if (program != 0) return program;
+        throw new ContentException($"the graphics driver cannot join the two parts of the shader {Name}: {NativeLog.LastWarning}");
     }
 
     public void Use() => Rlgl.EnableShader(id);
 
-    public static void Set(int location, int value) { if (location >= 0) Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Int, 1); }
-    public static void Set(int location, Vector4 value, string kind = "vec4")
+    public static void Set(int location, float value) => Set(location, &value, ShaderUniformDataType.Float);
+    public static void Set(int location, Vector2 value) => Set(location, &value, ShaderUniformDataType.Vec2);
+    public static void Set(int location, Vector3 value) => Set(location, &value, ShaderUniformDataType.Vec3);
+
+    /// <summary>As many of its numbers as the shader's kind of value has.</summary>
+    public static void Set(int location, Vector4 value, string kind) => Set(location, &value, kind switch
     {
-        if (location < 0) return;
-        var type = kind switch { "float" => ShaderUniformDataType.Float, "vec2" => ShaderUniformDataType.Vec2, "vec3" => ShaderUniformDataType.Vec3, _ => ShaderUniformDataType.Vec4 };
-        Rlgl.SetUniform(location, &value, (int)type, 1);
-    }
-    public static void Set(int location, Vector3 value) => Set(location, new Vector4(value, 0), "vec3");
+        "float" => ShaderUniformDataType.Float,
+        "vec2" => ShaderUniformDataType.Vec2,
+        "vec3" => ShaderUniformDataType.Vec3,
+        _ => ShaderUniformDataType.Vec4,
+    });
+
     public static void Set(int location, ReadOnlySpan<Vector4> values)
     {
-        if (location < 0) return;
-        fixed (Vector4* first = values) Rlgl.SetUniform(location, first, (int)ShaderUniformDataType.Vec4, values.Length);
+        fixed (Vector4* first = values) Set(location, first, ShaderUniformDataType.Vec4, values.Length);
     }
+
     /// <summary>In shaders, as here, the point comes first: "point * matrix".</summary>
-    public static void Set(int location, in Matrix4x4 matrix) { if (location >= 0) Rlgl.SetUniformMatrix(location, matrix); }
+    public static void Set(int location, in Matrix4x4 matrix)
+    {
+        if (location >= 0) Rlgl.SetUniformMatrix(location, matrix);
+    }
+
+    static void SetUnit(int location, int unit) => Set(location, &unit, ShaderUniformDataType.Int);
+
+    static void Set(int location, void* value, ShaderUniformDataType type, int count = 1)
+    {
+        if (location >= 0) Rlgl.SetUniform(location, value, (int)type, count);
+    }
 }

@@ -1,34 +1,66 @@
 namespace Desktop.Card;
 
 /// <summary>Textures on the graphics card: painted ones by Skia, camera ones by the renderer.</summary>
-sealed class CardTextures(Painter painter)
+sealed unsafe class CardTextures(Painter painter)
 {
-    readonly Copies<PaintedTexture, RenderTexture2D> painted = new(texture => texture.Version, texture => Paint(painter, texture), UnloadRenderTexture);
-    readonly Copies<CameraTexture, RenderTexture2D> drawn = new(_ => 0, texture => Smooth(LoadRenderTexture(texture.Width, texture.Height)), UnloadRenderTexture);
+    const Raylib_cs.PixelFormat EightBitColors = Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
+
+    readonly Copies<PaintedTexture, Texture2D> painted = new(texture => texture.Version, texture => Paint(painter, texture), Free);
+    readonly Copies<CameraTexture, RenderTexture2D> drawn = new(_ => 0, MakeTarget, Free);
 
     public uint Of(Texture? texture) => texture switch
     {
-        PaintedTexture own => painted.Of(own).Texture.Id,
+        PaintedTexture own => painted.Of(own).Id,
         CameraTexture own => drawn.Of(own).Texture.Id,
         _ => Rlgl.GetTextureIdDefault(),
     };
 
     public RenderTexture2D TargetOf(CameraTexture texture) => drawn.Of(texture);
 
-    static RenderTexture2D Paint(Painter painter, PaintedTexture texture)
+    static Texture2D Paint(Painter painter, PaintedTexture texture)
     {
-        var target = LoadRenderTexture(texture.Width, texture.Height);
-        painter.Paint(target.Texture.Id, texture.Width, texture.Height, texture.Paint);
-        var card = target.Texture;
+        var card = new Texture2D { Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = EightBitColors };
+        card.Id = Rlgl.LoadTexture(null, card.Width, card.Height, card.Format, card.Mipmaps);
+        painter.Paint(card.Id, card.Width, card.Height, texture.Paint);
         GenTextureMipmaps(ref card);
         SetTextureFilter(card, TextureFilter.Trilinear);
-        SetTextureWrap(card, texture.Edge switch { Edge.Repeat => TextureWrap.Repeat, Edge.Mirror => TextureWrap.MirrorRepeat, _ => TextureWrap.Clamp });
+        if (Device.DrawsInSoftware) Gl.FilterCheaply(card.Id);
+        else Gl.FilterFinely(card.Id);
+        SetTextureWrap(card, WrapOf(texture.Edge));
+        CardLoad.Bytes += BytesOf(card);
+        return card;
+    }
+
+    static TextureWrap WrapOf(Edge edge) => edge switch
+    {
+        Edge.Repeat => TextureWrap.Repeat,
+        Edge.Mirror => TextureWrap.MirrorRepeat,
+        _ => TextureWrap.Clamp,
+    };
+
+    static RenderTexture2D MakeTarget(CameraTexture texture)
+    {
+        var target = LoadRenderTexture(texture.Width, texture.Height);
+        SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+        CardLoad.Bytes += BytesOf(target);
         return target;
     }
 
-    static RenderTexture2D Smooth(RenderTexture2D target)
+    static void Free(Texture2D texture)
     {
-        SetTextureFilter(target.Texture, TextureFilter.Bilinear);
-        return target;
+        CardLoad.Bytes -= BytesOf(texture);
+        UnloadTexture(texture);
     }
+
+    static void Free(RenderTexture2D target)
+    {
+        CardLoad.Bytes -= BytesOf(target);
+        UnloadRenderTexture(target);
+    }
+
+    /// <summary>Four for each pixel, and a third more for the smaller copies.</summary>
+    static long BytesOf(Texture2D texture) => 16L * texture.Width * texture.Height / 3;
+
+    /// <summary>Four for each pixel's colour, four for its depth.</summary>
+    static long BytesOf(RenderTexture2D target) => 8L * target.Texture.Width * target.Texture.Height;
 }

@@ -1,15 +1,8 @@
-using System.Runtime.InteropServices;
-
 namespace Desktop.Card;
 
 /// <summary>Lets Skia paint with the window's own graphics context.</summary>
-sealed unsafe partial class Painter : IDisposable
+sealed class Painter : IDisposable
 {
-    /// <summary>OpenGL's numbers for a flat texture and for 8 bits a colour.</summary>
-    const uint FlatTexture = 0x0DE1, EightBits = 0x8058;
-
-    readonly delegate* unmanaged<uint, uint, void> bindSampler = (delegate* unmanaged<uint, uint, void>)Find("glBindSampler");
-
     public GRContext Context { get; } = GRContext.CreateGl();
 
     /// <summary>Paints into a texture of the graphics card. With "isKept" what was there stays below.</summary>
@@ -32,15 +25,17 @@ sealed unsafe partial class Painter : IDisposable
     public SKImage ImageOf(uint texture, int width, int height, bool isUpsideDown)
     {
         using var shared = Share(texture, width, height);
-        return SKImage.FromTexture(Context, shared, isUpsideDown ? GRSurfaceOrigin.BottomLeft : GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var origin = isUpsideDown ? GRSurfaceOrigin.BottomLeft : GRSurfaceOrigin.TopLeft;
+        return SKImage.FromTexture(Context, shared, origin, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
 
-    static GRBackendTexture Share(uint texture, int width, int height) => new(width, height, false, new GRGlTextureInfo(FlatTexture, texture, EightBits));
+    static GRBackendTexture Share(uint texture, int width, int height) =>
+        new(width, height, false, new GRGlTextureInfo(Gl.FlatTexture, texture, Gl.EightBitColors));
 
     /// <summary>Sets all that raylib takes for granted again.</summary>
     void TakeBack()
     {
-        for (uint slot = 0; slot < 8; slot++) bindSampler(slot, 0);
+        for (uint slot = 0; slot < 8; slot++) Gl.ForgetSampler(slot);
         Rlgl.DisableVertexArray();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -54,10 +49,4 @@ sealed unsafe partial class Painter : IDisposable
     }
 
     public void Dispose() => Context.Dispose();
-
-    static nint Find(string name) => OperatingSystem.IsWindows() ? FindOnWindows(name)
-        : NativeLibrary.GetExport(NativeLibrary.Load(OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1"), name);
-
-    [LibraryImport("opengl32", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint FindOnWindows(string name);
 }

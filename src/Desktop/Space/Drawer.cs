@@ -1,6 +1,6 @@
 namespace Desktop.Space;
 
-/// <summary>Draws one kind of thing. A new kind needs one class like this and a line in the renderer.</summary>
+/// <summary>Draws one kind of thing. A new kind needs one class like this and a line in <see cref="Drawers"/>.</summary>
 abstract class Drawer
 {
     /// <summary>A ball around the thing, in the world.</summary>

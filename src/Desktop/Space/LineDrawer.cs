@@ -6,43 +6,52 @@ sealed class LineDrawer(Ribbons ribbons) : Drawer<Line>
     protected override (Vector3 Middle, float Radius) Around(Line thing)
     {
         if (thing.Points.Count < 2) return default;
-        var (low, high) = (thing.Points[0], thing.Points[0]);
-        foreach (var point in thing.Points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-        var middle = (low + high) / 2;
-        return (thing.IsLocal ? Vector3.Transform(middle, thing.Object.DrawnPlace) : middle, Vector3.Distance(low, high) / 2 + thing.StartWidth + thing.EndWidth);
+        var extent = new Extent();
+        foreach (var point in thing.Points) extent.Add(point);
+        return (Vector3.Transform(extent.Middle, PlaceOf(thing)), extent.Radius + thing.StartWidth + thing.EndWidth);
     }
 
     protected override void Draw(Line thing, Pass pass)
     {
         var count = thing.Points.Count + (thing.IsClosed ? 1 : 0);
-        if (count < 2) return;
-        var place = thing.IsLocal ? thing.Object.DrawnPlace : Matrix4x4.Identity;
+        var place = PlaceOf(thing);
         ribbons.Begin();
-        var (left, right) = Edge(0);
+        var before = Edge(0);
         for (var i = 1; i < count; i++)
         {
-            var (nextLeft, nextRight) = Edge(i);
-            ribbons.Add(left, nextLeft, nextRight, right);
-            (left, right) = (nextLeft, nextRight);
+            var next = Edge(i);
+            ribbons.Add(before.Left, next.Left, next.Right, before.Right);
+            before = next;
         }
-        CardShader.Set(pass.Wear(thing.Material, isSkinned: false).Place, Matrix4x4.Identity);
-        ribbons.Draw();
+        ribbons.Draw(pass, thing.Material);
 
-        Vector3 Point(int i) => Vector3.Transform(thing.Points[thing.IsClosed ? (i + thing.Points.Count) % thing.Points.Count : Math.Clamp(i, 0, thing.Points.Count - 1)], place);
+        Vector3 Point(int index) => Vector3.Transform(PointOf(thing, index), place);
 
-        (Corner, Corner) Edge(int i)
+        (Corner Left, Corner Right) Edge(int index)
         {
-            var (here, part) = (Point(i), i / (count - 1f));
-            var side = Vector3.Cross(Point(i + 1) - Point(i - 1), here - pass.Eye);
-            side = side.LengthSquared() < 1e-12f ? default : Vector3.Normalize(side) * float.Lerp(thing.StartWidth, thing.EndWidth, part) / 2;
-            var color = Corner.Pack(Mix(thing.StartColor, thing.EndColor, part));
-            return (new() { Point = here - side, Spot = new(part, 0), Color = color }, new() { Point = here + side, Spot = new(part, 1), Color = color });
+            var here = Point(index);
+            var part = index / (count - 1f);
+            var across = Vector3.Cross(Point(index + 1) - Point(index - 1), here - pass.Eye);
+            var halfWidth = float.Lerp(thing.StartWidth, thing.EndWidth, part) / 2;
+            var side = across.LengthSquared() < 1e-12f ? default : Vector3.Normalize(across) * halfWidth;
+            var left = new Corner { Point = here - side, Spot = new(part, 0), Color = Corner.Pack(Mix(thing.StartColor, thing.EndColor, part)) };
+            return (left, left with { Point = here + side, Spot = new(part, 1) });
         }
     }
 
-    static SKColor Mix(SKColor a, SKColor b, float part)
+    static Matrix4x4 PlaceOf(Line line) => line.IsLocal ? line.Object.DrawnPlace : Matrix4x4.Identity;
+
+    /// <summary>Beyond its ends a closed line goes round, and an open one stays where it is.</summary>
+    static Vector3 PointOf(Line line, int index)
     {
-        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
-        byte Between(byte from, byte to) => (byte)MathF.Round(from + (to - from) * part);
+        var count = line.Points.Count;
+        return line.Points[line.IsClosed ? (index + count) % count : Math.Clamp(index, 0, count - 1)];
+    }
+
+    static SKColor Mix(SKColor start, SKColor end, float part)
+    {
+        return new(Between(start.Red, end.Red), Between(start.Green, end.Green), Between(start.Blue, end.Blue), Between(start.Alpha, end.Alpha));
+
+        byte Between(byte from, byte to) => (byte)MathF.Round(float.Lerp(from, to, part));
     }
 }

@@ -1,27 +1,37 @@
 namespace Desktop.Space;
 
-/// <summary>Draws models where their objects are.</summary>
+/// <summary>Draws models where their objects are. Slots out of sight are left out, and neighbours with one material are drawn together.</summary>
 sealed class ModelDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<Model>
 {
-    protected override (Vector3 Middle, float Radius) Around(Model thing)
-    {
-        if (thing.Mesh is not { } mesh) return default;
-        var place = thing.Object.DrawnPlace;
-        var widest = MathF.Sqrt(MathF.Max(Length(place.M11, place.M12, place.M13), MathF.Max(Length(place.M21, place.M22, place.M23), Length(place.M31, place.M32, place.M33))));
-        return (Vector3.Transform(mesh.Around.Middle, place), mesh.Around.Radius * widest);
-
-        static float Length(float x, float y, float z) => x * x + y * y + z * z;
-    }
+    protected override (Vector3 Middle, float Radius) Around(Model thing) =>
+        thing.Mesh is { } mesh ? InWorld(mesh.Around, thing.Object.DrawnPlace) : default;
 
     protected override void Draw(Model thing, Pass pass)
     {
-        if (thing.Mesh is not { } mesh) return;
+        var mesh = thing.Mesh!;
         var card = meshes.Of(mesh);
+        var place = thing.Object.DrawnPlace;
         for (var slot = 0; slot < card.Slots; slot++)
         {
-            var shader = pass.Wear(thing.Materials[Math.Min(slot, thing.Materials.Length - 1)], isSkinned: false);
-            CardShader.Set(shader.Place, thing.Object.DrawnPlace);
-            card.Draw(slot);
+            if (!IsSeen(slot)) continue;
+            var first = slot;
+            var material = thing.MaterialOf(slot);
+            while (slot + 1 < card.Slots && thing.MaterialOf(slot + 1) == material && IsSeen(slot + 1)) slot++;
+            CardShader.Set(pass.Wear(material, isSkinned: false).Place, place);
+            card.Draw(first, slot);
         }
+
+        bool IsSeen(int slot)
+        {
+            if (card.Slots == 1) return true;
+            var (middle, radius) = InWorld(mesh.AroundSlot(slot), place);
+            return pass.Sees(middle, radius);
+        }
+    }
+
+    static (Vector3 Middle, float Radius) InWorld((Vector3 Middle, float Radius) around, Matrix4x4 place)
+    {
+        var widest = Math.Max(place.X.LengthSquared(), Math.Max(place.Y.LengthSquared(), place.Z.LengthSquared()));
+        return (Vector3.Transform(around.Middle, place), around.Radius * MathF.Sqrt(widest));
     }
 }

@@ -3,47 +3,86 @@ namespace Desktop.Space;
 /// <summary>The scene as the light sees it: what it does not see lies in the shadow.</summary>
 sealed class ShadowMap
 {
-    const int Size = 2048;
+    /// <summary>Metres from the camera beyond which nothing throws a shadow, and how far a shadow may reach into the picture.</summary>
+    const float Distance = 70, Reach = 1.5f;
     /// <summary>Metres from the light's side of the area to the other.</summary>
     const float Depth = 120;
     /// <summary>The area grows in steps of this share, so that edges stay still while bodies move.</summary>
     const float Growth = 1.25f;
+    /// <summary>Metres over which a soft shadow fades, unless the map's texels are larger.</summary>
+    const float SoftEdge = 0.022f;
 
-    readonly RenderTexture2D target = new() { Id = Rlgl.LoadFramebuffer(), Texture = new() { Id = Rlgl.LoadTextureDepth(Size, Size, false), Width = Size, Height = Size } };
-
-    public ShadowMap() => Rlgl.FramebufferAttach(target.Id, target.Texture.Id, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+    readonly List<Placed> casters = [];
+    RenderTexture2D target;
 
     public uint Texture => target.Texture.Id;
-    public bool IsEmpty { get; private set; } = true;
+    /// <summary>How dark the shadows of this picture are. 0 when there are none.</summary>
+    public float Darkness { get; private set; }
     /// <summary>From the world into the map, with depths from 0 to 1.</summary>
     public Matrix4x4 View { get; private set; }
+    /// <summary>The width of a soft edge, as a share of the map.</summary>
+    public float Blur { get; private set; }
 
-    /// <summary>Looks at all bodies from the light's direction.</summary>
-    public void Draw(Pass pass, Light light, IReadOnlyList<(Vector3 Middle, float Radius)> bodies, Action draw)
+    /// <summary>Looks from the light's direction at all whose shadows the camera may see.</summary>
+    public void Draw(Pass pass, Camera camera, List<Placed> things)
     {
-        IsEmpty = bodies.Count == 0;
-        if (IsEmpty) return;
-        var turn = Matrix4x4.CreateLookToLeftHanded(default, light.Object.Forward, MathF.Abs(light.Object.Forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var (middle, radius) in bodies)
-        {
-            var seen = Vector3.Transform(middle, turn);
-            (low, high) = (Vector3.Min(low, seen - new Vector3(radius)), Vector3.Max(high, seen + new Vector3(radius)));
-        }
-        var width = MathF.Pow(Growth, MathF.Ceiling(MathF.Log(Math.Max(high.X - low.X, high.Y - low.Y), Growth)));
-        // A whole number of texels from the world's middle, or the edges would crawl.
-        var texel = width / Size;
-        var (x, y) = (MathF.Round((low.X + high.X) / 2 / texel) * texel, MathF.Round((low.Y + high.Y) / 2 / texel) * texel);
-        var projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(x - width / 2, x + width / 2, y - width / 2, y + width / 2, low.Z - 1, low.Z - 1 + Depth);
+        Darkness = 0;
+        if (Rendering.Shadows == ShadowKind.None) return;
+        Resize(Rendering.ShadowMapSize);
+        if (Light.MainOrNone is not { Shadows: > 0 } light) return;
+        FindCasters(camera, things);
+        if (casters.Count == 0) return;
+        Darkness = light.Shadows;
+        var forward = light.Object.Forward;
+        var turn = Matrix4x4.CreateLookToLeftHanded(default, forward, MathF.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
+        var projection = FitAroundCasters(turn);
         View = turn * projection;
+        pass.BeginShadows(turn, projection);
+        DrawCasters(pass);
+    }
 
+    void FindCasters(Camera camera, List<Placed> things)
+    {
+        var sight = new Frustum(camera.View * camera.Projection);
+        var eye = camera.Object.Position;
+        casters.Clear();
+        foreach (var placed in things)
+            if (placed.Thing.CastsShadow && Vector3.Distance(placed.Middle, eye) < Distance && sight.Touches(placed.Middle, placed.Radius + Reach))
+                casters.Add(placed);
+    }
+
+    Matrix4x4 FitAroundCasters(Matrix4x4 turn)
+    {
+        var extent = new Extent();
+        foreach (var caster in casters) extent.Add(Vector3.Transform(caster.Middle, turn), caster.Radius);
+        var size = extent.High - extent.Low;
+        var width = MathF.Pow(Growth, MathF.Ceiling(MathF.Log(Math.Max(size.X, size.Y), Growth)));
+        var texel = width / target.Texture.Width;
+        Blur = Math.Max(SoftEdge, texel * 0.8f) / width;
+        // A whole number of texels from the world's middle, or the edges would crawl.
+        var left = MathF.Round(extent.Middle.X / texel) * texel - width / 2;
+        var bottom = MathF.Round(extent.Middle.Y / texel) * texel - width / 2;
+        return Matrix4x4.CreateOrthographicOffCenterLeftHanded(left, left + width, bottom, bottom + width, extent.Low.Z, extent.Low.Z + Depth);
+    }
+
+    void DrawCasters(Pass pass)
+    {
         BeginTextureMode(target);
         Rlgl.ClearScreenBuffers();
         Rlgl.EnableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        pass.Begin(turn, projection, Depth, isShadow: true);
-        draw();
+        foreach (var caster in casters) caster.Draw(pass);
         Rlgl.DisableDepthTest();
         EndTextureMode();
+    }
+
+    void Resize(int size)
+    {
+        if (target.Texture.Width == size) return;
+        if (target.Id != 0) Rlgl.UnloadFramebuffer(target.Id);
+        CardLoad.Bytes += sizeof(float) * (size * size - target.Texture.Width * target.Texture.Width);
+        target = new() { Id = Rlgl.LoadFramebuffer(), Texture = new() { Id = Rlgl.LoadTextureDepth(size, size, false), Width = size, Height = size } };
+        Rlgl.FramebufferAttach(target.Id, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Gl.CompareDepths(Texture);
     }
 }

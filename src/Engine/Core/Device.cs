@@ -8,7 +8,10 @@ public static class Device
     /// <summary>What a processor that does not tell its speed is taken for.</summary>
     const int UsualMegahertz = 2400;
     const int BytesInMegabyte = 1024 * 1024;
+    const int UsualGraphicsMegabytes = 1024;
     const float UsualDensity = 96;
+
+    static readonly string[] softwareDrivers = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
 
     public static int ProcessorMegahertz { get; set; } = ReadMegahertz();
     public static int ProcessorCount { get; set; } = Environment.ProcessorCount;
@@ -16,9 +19,18 @@ public static class Device
     /// <summary>0 where pictures are drawn by the processor.</summary>
     public static int GraphicsMegabytes { get; set; }
     public static bool HasModernGraphics { get; set; }
-    public static string GraphicsName { get; set; } = "";
+    /// <summary>Whether the processor does the work of a graphics card.</summary>
+    public static bool DrawsInSoftware { get; set; }
     /// <summary>Pixels in an inch of the screen.</summary>
     public static float Density { get; set; } = UsualDensity;
+
+    /// <summary>OpenGL tells the name of what draws, but not its memory. Any card that can start the game has enough for it.</summary>
+    public static void MeetGraphics(string name)
+    {
+        DrawsInSoftware = softwareDrivers.Any(driver => name.Contains(driver, StringComparison.OrdinalIgnoreCase));
+        HasModernGraphics = !DrawsInSoftware;
+        GraphicsMegabytes = DrawsInSoftware ? 0 : UsualGraphicsMegabytes;
+    }
 
     /// <summary>Only Linux tells it in a file. A processor that rests shows less than it can do, so the usual value is the least.</summary>
     static int ReadMegahertz()

@@ -50,7 +50,16 @@ public sealed class Camera : Component
     void Show() => shown.Insert(shown.FindLastIndex(other => other.Order <= Order) + 1, this);
 
     /// <summary>Whether it shows what is on a layer.</summary>
-    public bool Shows(string layer) => Layers.Length > 0 ? Layers.Contains(layer) : layer == "" || !shown.Exists(other => other.Layers.Contains(layer));
+    public bool Shows(string layer) => Layers.Length > 0 ? Names(layer) : layer == "" || !IsNamedByAny(layer);
+
+    bool Names(string layer) => Array.IndexOf(Layers, layer) >= 0;
+
+    static bool IsNamedByAny(string layer)
+    {
+        foreach (var camera in shown)
+            if (camera.Names(layer)) return true;
+        return false;
+    }
 
     /// <summary>Draws its target now, also while the camera is off.</summary>
     public void DrawOnce()

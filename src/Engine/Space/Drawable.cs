@@ -13,6 +13,9 @@ public abstract class Drawable : Component
     public Material Material { get => Materials[0]; set => Materials = [value, .. Materials.Skip(1)]; }
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Slots beyond the last material wear that one.</summary>
+    public Material MaterialOf(int slot) => Materials[Math.Min(slot, Materials.Length - 1)];
+
     /// <summary>A material that only this one uses: the first call takes a copy of the shared one.</summary>
     public Material OwnMaterial(int slot = 0)
     {

@@ -35,15 +35,18 @@ public sealed class Material(string shader)
     public void Set(string name, SKColorF color) => Set(name, new Vector4(color.Red, color.Green, color.Blue, color.Alpha));
     public void Set(string name, Texture? texture) { textures[name] = texture; Version++; }
 
-    /// <summary>What was set last, here or for all materials. Zero when there is nothing.</summary>
-    public Vector4 Vector(string name) => numbers.TryGetValue(name, out var value) ? value : this == Globals ? default : Globals.Vector(name);
+    /// <summary>What was set last, here or for all materials.</summary>
+    public Vector4 Vector(string name, Vector4 otherwise = default) =>
+        numbers.TryGetValue(name, out var value) || Globals.numbers.TryGetValue(name, out value) ? value : otherwise;
+
     public float Number(string name) => Vector(name).X;
     public SKColor Color(string name)
     {
         var color = Vector4.Clamp(Vector(name), Vector4.Zero, Vector4.One) * 255;
         return new((byte)MathF.Round(color.X), (byte)MathF.Round(color.Y), (byte)MathF.Round(color.Z), (byte)MathF.Round(color.W));
     }
-    public Texture? Texture(string name) => textures.TryGetValue(name, out var value) ? value : this == Globals ? null : Globals.Texture(name);
+
+    public Texture? Texture(string name) => textures.TryGetValue(name, out var value) ? value : Globals.textures.GetValueOrDefault(name);
     public bool Has(string name) => numbers.ContainsKey(name) || textures.ContainsKey(name);
     public void Remove(string name) { if (numbers.Remove(name) | textures.Remove(name)) Version++; }
 

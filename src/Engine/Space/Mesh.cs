@@ -3,6 +3,10 @@ namespace Engine.Space;
 /// <summary>A surface of triangles. Lists that are empty are left out. Seen from the front, corners run clockwise.</summary>
 public sealed class Mesh
 {
+    const float SmallestRadius = 0.001f;
+
+    (Vector3, float)[]? aroundSlots;
+
     public string Name { get; init; } = "";
     public Vector3[] Points { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
@@ -23,19 +27,26 @@ public sealed class Mesh
     /// <summary>Counts up with each change, so that the renderer notices.</summary>
     public int Version { get; private set; }
     /// <summary>A ball around all points, in the mesh's own space.</summary>
-    public (Vector3 Middle, float Radius) Around { get => field.Radius > 0 ? field : field = Measure(); private set; }
+    public (Vector3 Middle, float Radius) Around { get => field.Radius > 0 ? field : field = Measure(Points); private set; }
+
+    /// <summary>A ball around one slot. Of a mesh that is larger than the picture, only the slots in sight are drawn.</summary>
+    public (Vector3 Middle, float Radius) AroundSlot(int slot) => (aroundSlots ??= MeasureSlots())[slot];
 
     /// <summary>Call it after changing points of a mesh that is shown.</summary>
     public void Change()
     {
         Version++;
         Around = default;
+        aroundSlots = null;
     }
 
-    (Vector3, float) Measure()
+    (Vector3, float)[] MeasureSlots() => [.. Slots.Select(corners => Measure([.. corners.Select(corner => Points[corner])]))];
+
+    static (Vector3, float) Measure(Vector3[] points)
     {
-        if (Points.Length == 0) return (default, 0.001f);
-        var (low, high) = (Points.Aggregate(Vector3.Min), Points.Aggregate(Vector3.Max));
-        return ((low + high) / 2, Math.Max(0.001f, Vector3.Distance(low, high) / 2));
+        if (points.Length == 0) return (default, SmallestRadius);
+        var extent = new Extent();
+        foreach (var point in points) extent.Add(point);
+        return (extent.Middle, Math.Max(SmallestRadius, extent.Radius));
     }
 }

@@ -5,6 +5,8 @@ public struct Particle
 {
     public Vector3 Position, Velocity;
     public float Age, Lifetime, Size, Turn;
+    /// <summary>Radians a second.</summary>
+    public float Spin;
     public SKColor Color;
     /// <summary>How much of its life is over, 0 to 1.</summary>
     public readonly float Part => Age / Lifetime;
@@ -40,6 +42,8 @@ public sealed class Particles : Drawable
     public float Weight { get; set; }
     /// <summary>How fast the air stops them: the share of speed lost in a second.</summary>
     public float Drag { get; set; }
+    /// <summary>Scraps of paper turn over while they fall: at most this many times a second.</summary>
+    public float Tumbling { get; set; }
     /// <summary>Each is born in one of these.</summary>
     public SKColor[] Colors { get; set; } = [SKColors.White];
     public int Most { get; set; } = 1000;
@@ -116,6 +120,7 @@ public sealed class Particles : Drawable
             one.Velocity += new Vector3(0, -9.81f * Weight * seconds, 0);
             one.Velocity *= MathF.Exp(-Drag * seconds);
             one.Position += one.Velocity * seconds;
+            one.Turn += one.Spin * seconds;
             i++;
         }
     }
@@ -129,6 +134,7 @@ public sealed class Particles : Drawable
         {
             Position = from, Velocity = way * Between(Speed), Lifetime = Math.Max(0.01f, Between(Lifetime)), Size = Between(Size),
             Turn = Chance() * MathF.Tau, Color = Colors[(int)(Chance() * 0.999f * Colors.Length)],
+            Spin = Between(new(-Tumbling, Tumbling)) * MathF.Tau,
         };
     }
 

@@ -22,14 +22,24 @@ public static partial class ShaderSource
     [GeneratedRegex(@"^uniform\s+(?<kind>\w+)\s+(?<name>\w+)(\[[^\]]*\])?\s*(=\s*(vec\d\()?(?<value>[^;)]+)\)?)?;", RegexOptions.Multiline)]
     private static partial Regex Declaration();
 
-    public static bool Exists(string file) => File.Exists(PathOf(file));
-    static string PathOf(string file) => Content.PathOf($"shaders/{file}");
+    /// <summary>The part that places corners. A shader without one of its own takes that of all models.</summary>
+    public static string Corners(string shader, bool isSkinned = false) =>
+        Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", isSkinned ? ["SKINNED"] : []);
+
+    /// <summary>The part that colours pixels.</summary>
+    public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft) => Read($"{shader}.frag", shadows switch
+    {
+        ShadowKind.Soft => ["SHADOWS", "SOFT_SHADOWS"],
+        ShadowKind.Plain => ["SHADOWS"],
+        _ => [],
+    });
 
     /// <summary>The values that materials with this shader can have.</summary>
-    public static IEnumerable<Uniform> ValuesOf(string shader) =>
-        Uniforms((Exists($"{shader}.vert") ? Fill($"{shader}.vert") : "") + Fill($"{shader}.frag")).Where(uniform => uniform.IsMaterials).DistinctBy(uniform => uniform.Name);
+    public static IEnumerable<Uniform> ValuesOf(string shader) => Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials);
 
-    public static string Read(string file, params string[] switches) => Version + string.Concat(switches.Select(name => $"#define {name}\n")) + Fill(file);
+    static bool Exists(string file) => File.Exists(PathOf(file));
+    static string PathOf(string file) => Content.PathOf($"shaders/{file}");
+    static string Read(string file, string[] switches) => Version + string.Concat(switches.Select(name => $"#define {name}\n")) + Fill(file);
 
     static string Fill(string file)
     {
@@ -38,13 +48,20 @@ public static partial class ShaderSource
     }
 
     public static IEnumerable<Uniform> Uniforms(string source) =>
-        from match in Declaration().Matches(source)
-        select new Uniform(match.Groups["name"].Value, match.Groups["kind"].Value, Numbers(match.Groups["value"].Value));
+        Declaration().Matches(source)
+            .Select(match => new Uniform(match.Groups["name"].Value, match.Groups["kind"].Value, Numbers(match.Groups["value"].Value)))
+            .DistinctBy(uniform => uniform.Name);
 
     /// <summary>One number alone fills all parts.</summary>
     static Vector4 Numbers(string text)
     {
-        var numbers = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        return numbers switch { [] => default, [var all] => new(all), _ => new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)) };
+        var numbers = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        return numbers switch
+        {
+            [] => default,
+            [var all] => new(all),
+            _ => new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)),
+        };
     }
 }

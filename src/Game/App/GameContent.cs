@@ -13,9 +13,9 @@ public static class GameContent
         Mixer.Read(Content.PathOf("sounds/mixer.xml"));
         SoundClip.ReadFolder(Content.PathOf("sounds"));
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
+        StadiumTextures.Register();
         MaterialFile.Read(Content.PathOf("characters/materials.xml"));
         MaterialFile.Read(Content.PathOf("materials.xml"));
-        StadiumPaint.Dress();
         Values.Add(PitchArea.Parse);
         Values.Add(TaggedSoundDataModel.Read);
         Template.ReadFolder(Content.PathOf("scenes"));

@@ -1,7 +1,7 @@
 namespace Game.Presentation;
 
 /// <summary>Numbers that look random and are the same for each painting. The game's dice stay untouched.</summary>
-struct Scatter(int seed)
+public struct Scatter(int seed)
 {
     uint state = (uint)seed * 2654435761 + 1;
 
@@ -15,4 +15,6 @@ struct Scatter(int seed)
     }
 
     public int Next(int below) => (int)(Next() * below);
+
+    public float Between(float least, float most) => least + (most - least) * Next();
 }

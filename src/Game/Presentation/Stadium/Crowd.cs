@@ -1,0 +1,92 @@
+namespace Game.Presentation;
+
+/// <summary>The mood on the stands. People sit and sway, rise at a chance, leap at a goal and hold their heads at a miss.</summary>
+public sealed class Crowd : Component, ISingle
+{
+    public enum Mood { Calm, Hopeful, Jubilant, Dismayed }
+
+    /// <summary>Real seconds that a mood lasts. Hope lasts until the chance is over.</summary>
+    const float JubilantSeconds = 7, DismayedSeconds = 2.2f;
+    /// <summary>Real seconds until all have joined in, and until the last has stopped.</summary>
+    const float JoinSeconds = 0.55f, SettleSeconds = 1.8f;
+    /// <summary>A ball nearer to the goal than this many metres brings people to their feet.</summary>
+    const float ChanceDistance = 30;
+    const float SeatShade = 0.42f;
+
+    (SCEventTypes Event, SCDelegate Reaction)[] reactions = [];
+    float calmAt, standing, leaping, dismayed;
+
+    public Material People { get; set; } = null!;
+    /// <summary>Seats, the ribbon of light and confetti take the colours that the people wear.</summary>
+    public Material Seats { get; set; } = null!;
+    public Material Ribbon { get; set; } = null!;
+    public Particles[] Confetti { get; set; } = [];
+    public Mood Now { get; private set; }
+
+    protected override void Created() => reactions =
+    [
+        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, Celebrate),
+        (SCEventTypes.BallOut, Groan), (SCEventTypes.BallCollidedPost, Groan), (SCEventTypes.GoalkeeperCatch, Groan),
+        (SCEventTypes.BallLost, Groan), (SCEventTypes.Offside, Groan), (SCEventTypes.PlaySequenceFailed, Groan),
+        (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
+    ];
+
+    protected override void Enabled()
+    {
+        foreach (var (happening, reaction) in reactions) SCEvents.Subscribe(happening, reaction);
+    }
+
+    protected override void Disabled()
+    {
+        foreach (var (happening, reaction) in reactions) SCEvents.Unsubscribe(happening, reaction);
+    }
+
+    public void Settle() => Feel(Mood.Calm, float.PositiveInfinity);
+    public void Rise() => Feel(Mood.Hopeful, float.PositiveInfinity);
+
+    public void Celebrate()
+    {
+        Feel(Mood.Jubilant, JubilantSeconds);
+        SKColor[] colors = [People.Color("_ColorA"), People.Color("_ColorB"), SKColors.White, SKColors.Gold];
+        foreach (var cannon in Confetti)
+        {
+            cannon.Colors = colors;
+            cannon.Play();
+        }
+    }
+
+    /// <summary>Nothing spoils a goal: the ball may still hit a post or roll out after it.</summary>
+    public void Groan()
+    {
+        if (Now != Mood.Jubilant) Feel(Mood.Dismayed, DismayedSeconds);
+    }
+
+    void WatchBall()
+    {
+        var goal = AIManager.Instance.GoalCenterReference.Position;
+        if (Vector3.Distance(BallController.Instance.Ball.Object.Position, goal) < ChanceDistance) Rise();
+    }
+
+    void Feel(Mood mood, float seconds)
+    {
+        Now = mood;
+        calmAt = Clock.Real + seconds;
+    }
+
+    protected override void Frame()
+    {
+        if (Clock.Real >= calmAt) Settle();
+        standing = Follow(standing, Now != Mood.Calm);
+        leaping = Follow(leaping, Now == Mood.Jubilant);
+        dismayed = Follow(dismayed, Now == Mood.Dismayed);
+        People.Set("_Mood", new Vector3(standing, leaping, dismayed));
+        Ribbon.Set("_Party", leaping);
+        Ribbon.Set("_ColorA", People.Vector("_ColorA"));
+        Ribbon.Set("_ColorB", People.Vector("_ColorB"));
+        Seats.Set("_Color", Vector4.Lerp(new(0.2f, 0.22f, 0.36f, 1), People.Vector("_ColorA"), SeatShade));
+    }
+
+    /// <summary>The share of people who do a thing. It runs on real time: they rise while time stands still for the swipe.</summary>
+    static float Follow(float share, bool isWanted) =>
+        Math.Clamp(share + Clock.RealFrame / (isWanted ? JoinSeconds : -SettleSeconds), 0, 1);
+}

@@ -1,0 +1,68 @@
+namespace Forge.Building;
+
+/// <summary>
+/// Everybody who watches: one small picture each, which the shader turns to the camera, dresses and moves.
+/// They are listed from the back row to the front, so that each covers those behind, and bay by bay, so that those out of sight cost nothing.
+/// </summary>
+sealed class Spectators
+{
+    /// <summary>How readily people leave their seats: 0 only when all do, above 0.5 they never sit down.</summary>
+    const float CalmFervour = 0.1f, EndFervour = 0.3f, SingingFervour = 0.75f;
+    /// <summary>The shader knows a steward by this fervour.</summary>
+    const float Steward = 1;
+    const float EmptySeats = 0.05f, PictureHeight = 2;
+
+    readonly MeshBuilder shape = new();
+    Scatter scatter = new(11);
+
+    public static MeshBuilder On(Tier tier)
+    {
+        var people = new Spectators();
+        foreach (var (number, bay) in Bowl.Bays.Index())
+        {
+            people.shape.Slot = number;
+            for (var row = tier.Rows - 1; row >= 0; row--) people.FillRow(bay, tier, row);
+        }
+        return people.shape;
+    }
+
+    /// <summary>Substitutes on the benches, and stewards along the front wall.</summary>
+    public static MeshBuilder Staff()
+    {
+        var people = new Spectators();
+        foreach (var seat in Touchside.Seats.Where((_, number) => number % 4 != 2)) people.Add(seat, Vector3.UnitX, light: 0.85f, fervour: 0);
+        foreach (var bay in Bowl.Bays.Where(bay => bay.Side != Side.Touchline || bay.Left.X > 0))
+            people.Add(bay.At(0, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
+        return people.shape;
+    }
+
+    void FillRow(Bay bay, Tier tier, int row)
+    {
+        var section = tier.Row(row + 0.4f);
+        var width = bay.WidthAt(section);
+        var room = width - Tier.AisleWidth - Tier.SeatWidth;
+        var seats = (int)(room / Tier.SeatWidth) + 1;
+        for (var seat = 0; seat < seats; seat++)
+        {
+            var fromMiddle = (seat / (seats - 1f) - 0.5f) * room + scatter.Between(-0.1f, 0.1f);
+            var isInTunnel = bay.HasTunnel && tier == Tier.Lower && MathF.Abs(fromMiddle) < Touchside.TunnelHalfWidth + 0.3f;
+            if (isInTunnel || scatter.Next() < EmptySeats) continue;
+            var light = tier.LightOf(row) * scatter.Between(0.86f, 1.08f);
+            Add(bay.At(0.5f + fromMiddle / width, section), bay.Facing, light, FervourOf(bay, tier));
+        }
+    }
+
+    /// <summary>The loudest stand behind the goals, low down.</summary>
+    float FervourOf(Bay bay, Tier tier)
+    {
+        if (bay.Side != Side.End) return CalmFervour * scatter.Next();
+        return tier == Tier.Lower && scatter.Next() < 0.3f ? SingingFervour : EndFervour * scatter.Next();
+    }
+
+    /// <summary>Red and green are his own dice. The upper corners stand high only so that the ball around the bay holds them.</summary>
+    void Add(Vector3 feet, Vector3 facing, float light, float fervour)
+    {
+        var traits = (SKColor)new SKColorF(scatter.Next(), scatter.Next(), light, fervour);
+        shape.Sheet(1, 1, (across, up) => new(feet + Vector3.UnitY * up * PictureHeight, new(across, up), traits, facing));
+    }
+}
