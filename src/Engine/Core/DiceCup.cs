@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A run of chance that follows from its seed. The game throws <see cref="Dice"/>; a cup of its own is for whatever must not disturb them.</summary>
+/// <summary>
+/// A run of chance that follows from its seed. The game throws <see cref="Dice"/>; a cup of its own is for whatever must not disturb them.
+/// </summary>
 public sealed class DiceCup(int seed)
 {
     ulong state = (ulong)seed;

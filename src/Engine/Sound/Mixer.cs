@@ -3,7 +3,9 @@ using System.Xml.Linq;
 
 namespace Engine.Sound;
 
-/// <summary>The mixing desk, as a file describes it: groups that sources play through, levels that the game sets, snapshots to move between.</summary>
+/// <summary>
+/// The mixing desk, as a file describes it: groups that sources play through, levels that the game sets, snapshots to move between.
+/// </summary>
 public sealed class Mixer
 {
     /// <summary>Replaced as a whole, because the sound device reads it from its own thread.</summary>

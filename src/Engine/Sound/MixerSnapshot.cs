@@ -28,7 +28,8 @@ readonly record struct MixerSetting(float Level, float Tone)
 {
     public static readonly MixerSetting Open = new(0, 20000);
 
-    public static MixerSetting Read(XElement group) => new((float?)group.Attribute("level") ?? 0, (float?)group.Attribute("tone") ?? Open.Tone);
+    public static MixerSetting Read(XElement group) =>
+        new((float?)group.Attribute("level") ?? 0, (float?)group.Attribute("tone") ?? Open.Tone);
 
     /// <summary>Pitch is heard in steps of equal ratio, not of equal hertz.</summary>
     public static MixerSetting Between(MixerSetting from, MixerSetting to, float part) =>

@@ -32,7 +32,8 @@ public sealed class SoundClip
         foreach (var path in Directory.EnumerateFiles(folder, "*.qoa", SearchOption.AllDirectories))
         {
             var name = Path.GetFileNameWithoutExtension(path);
-            if (all.TryGetValue(name, out var known) && known.file != path) throw new ContentException($"{path}: {known.file} has the same name");
+            if (all.TryGetValue(name, out var known) && known.file != path)
+                throw new ContentException($"{path}: {known.file} has the same name");
             all[name] = new(name, path);
         }
     }

@@ -1,6 +1,8 @@
 namespace Engine.Sound;
 
-/// <summary>Plays one clip at a time, and short sounds over it. Its times are those of the real clock, with or without a sound card.</summary>
+/// <summary>
+/// Plays one clip at a time, and short sounds over it. Its times are those of the real clock, with or without a sound card.
+/// </summary>
 public sealed class SoundSource : Component
 {
     readonly List<Voice> over = [];

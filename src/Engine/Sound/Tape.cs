@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sound;
 
-/// <summary>Listens in the place of a sound device and keeps all that the game plays, in step with its frames however fast they run.</summary>
+/// <summary>
+/// Listens in the place of a sound device and keeps all that the game plays, in step with its frames however fast they run.
+/// </summary>
 public sealed class Tape : IDisposable
 {
     readonly List<Vector2> samples = [];

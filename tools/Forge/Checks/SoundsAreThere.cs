@@ -10,7 +10,8 @@ sealed class SoundsAreThere : Check
     {
         try
         {
-            return [.. OfTable("amb", typeof(SoundTags.Amb)), .. OfTable("sfx", typeof(SoundTags.Sfx)), .. OfTable("voice"), .. OfLayouts(), .. OfMenus()];
+            var ofMatch = OfTable("amb", typeof(SoundTags.Amb)).Concat(OfTable("sfx", typeof(SoundTags.Sfx)));
+            return [.. ofMatch, .. OfTable("voice"), .. OfLayouts(), .. OfMenus()];
         }
         catch (ContentException error) { return [error.Message]; }
     }

@@ -19,7 +19,8 @@ sealed class ListSounds : Command
             var report = SoundReport.Of(mix);
             Console.WriteLine($"{clip.Name,-28}{report.Seconds,8:0.0}{report.Lufs,8:0.0}{report.Peak,9:0.0}");
             if (arguments.Text("wav") is not { } folder) continue;
-            WavFile.Write(Path.Combine(folder, $"{clip.Name}.wav"), [.. mix.Left.Zip(mix.Right, (left, right) => new Vector2(left, right))], Wave.Rate);
+            var samples = mix.Left.Zip(mix.Right, (left, right) => new Vector2(left, right)).ToList();
+            WavFile.Write(Path.Combine(folder, $"{clip.Name}.wav"), samples, Wave.Rate);
         }
         return 0;
     }

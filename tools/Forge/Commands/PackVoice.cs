@@ -16,7 +16,8 @@ sealed class PackVoice : Command
 
     public override int Run(Arguments arguments)
     {
-        if (arguments.Plain is not [var folder] || !Directory.Exists(folder)) throw new ContentException("a folder of .raw files is needed");
+        if (arguments.Plain is not [var folder] || !Directory.Exists(folder))
+            throw new ContentException("a folder of .raw files is needed");
         var faults = Directory.EnumerateFiles(folder, "*.raw")
             .Select(file => new Take(Path.GetFileNameWithoutExtension(file), Lufs, () => InBooth(file)))
             .SelectMany(take => SoundRecipe.Record(take, Content.PathOf("sounds/voice")))

@@ -106,7 +106,9 @@ public sealed partial class SoundMNG
         lastEffectFrame = Clock.FrameNumber;
     }
 
-    /// <summary>Every button answers: with the sound that its layout names, or the usual one. Not if what it did has made a sound already.</summary>
+    /// <summary>
+    /// Every button answers: with the sound that its layout names, or the usual one. Not if what it did has made a sound already.
+    /// </summary>
     void OnButtonTapped(Button button)
     {
         var sound = button.Look.Sound;

@@ -36,9 +36,9 @@ public sealed partial class SoundSystem
     public void SoundEvent_IntroLoop(SoundBus bus, string eventID, SoundClip? introClip, SoundClip? loopClip,
         float volume = 1, float volume2 = 1, float delay = 0, EasingType easing = EasingType.Linear)
     {
-        const float FadeDuration = 1;
         if (introClip is null || loopClip is null) Debugger.LogError(LogTag, $"{eventID}NO SE REPRODUCIRA.  Clip nulo.");
-        else soundSystemHelper!.PlaySoundEventIntroLoop(new(bus, eventID, introClip, loopClip, FadeDuration, volume, volume2, delay, easing));
+        else soundSystemHelper!.PlaySoundEventIntroLoop(
+            new(bus, eventID, introClip, loopClip, duration: 1, volume, volume2, delay, easing));
     }
 
     static void LogNoClip(string eventID) => Debugger.LogError(LogTag, $"{eventID}NO SE REPRODUCIRA. Clip nulo.");

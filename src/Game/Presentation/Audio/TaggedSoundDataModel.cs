@@ -45,7 +45,9 @@ public sealed class TaggedSoundDataModel
 
     public int GetIndexOfTag(string tag) => Array.IndexOf(Tags, tag);
 
-    /// <summary>Reads "amb", "sfx" or "voice": a table is called like its bus. Its columns are the clip, its tags, and what it is.</summary>
+    /// <summary>
+    /// Reads "amb", "sfx" or "voice": a table is called like its bus. Its columns are the clip, its tags, and what it is.
+    /// </summary>
     public static TaggedSoundDataModel Read(string name)
     {
         var file = Content.PathOf($"sounds/{name}.csv");

@@ -10,11 +10,14 @@ sealed class CareerSounds : SoundRecipe
     protected override Take[] Takes =>
     [
         // These two sound through the music's source, which plays at a third of its volume.
-        new("competition-won", -11, CompetitionWon),
-        new("competition-lost", -14, CompetitionLost),
+        new("competition-won", -13, CompetitionWon),
+        new("competition-lost", -15, CompetitionLost),
         new("trophy", -16, Trophy),
         new("star-of-the-match", -17, StarOfTheMatch),
-        new("dilemma", -21, () => new Jingle(1.8).Notes(Pizzicato, "B3 D4 F#4 F4:3", 0.13).Chord(Bell, "B4 C#5", 0.3, at: 0.39, gain: 0.3).Grand()),
+        new("dilemma", -21, () => new Jingle(1.8)
+            .Notes(Pizzicato, "B3 D4 F#4 F4:3", 0.13)
+            .Chord(Bell, "B4 C#5", 0.3, at: 0.39, gain: 0.3)
+            .Grand()),
         new("handshake", -21, Handshake),
         new("deal", -19, () => Cadence("A3 D4 G4", "D3 A3 F#4").Notes(Bell, "E5 F#5 A5 D6:4", 0.1, gain: 0.6).Grand()),
         new("sponsor-new", -19, () => Cadence("G3 B3 F#4", "A3 D4 F#4").Notes(Marimba, "B4 D5 E5 A5:4", 0.1).Coins(6, 0.32, 0.3).Grand()),
@@ -61,7 +64,8 @@ sealed class CareerSounds : SoundRecipe
         const int Strokes = 14;
         const double RollSeconds = 0.7;
         var jingle = new Jingle(4.5);
-        for (var stroke = 0; stroke < Strokes; stroke++) jingle.Add(Drums.Snare(stroke), RollSeconds * stroke / Strokes, 0.1 + 0.03 * stroke);
+        for (var stroke = 0; stroke < Strokes; stroke++)
+            jingle.Add(Drums.Snare(stroke), RollSeconds * stroke / Strokes, 0.1 + 0.03 * stroke);
         jingle.Chord(Brass, "Bb2 F3 D4 F4", 0.25, at: RollSeconds, gain: 0.3)
             .Chord(Brass, "C3 G3 E4 G4", 0.25, at: RollSeconds + 0.3, gain: 0.3)
             .Chord(Brass, "D3 A3 F#4 A4 D5", 1.3, at: RollSeconds + 0.6, gain: 0.3)
@@ -113,8 +117,10 @@ sealed class CareerSounds : SoundRecipe
             for (var stride = 0; stride < strides; stride++)
                 foreach (var share in (double[])[0, 0.2, 0.42])
                 {
-                    var hoof = Wave.Thump(dice.Between(85, 130), 90, 0.01, 0.1).Plus(Wave.Burst(dice.Between(500, 1100), 0.05, stride, 2), 0.8);
-                    turf.Add(hoof, (stride + share + 0.17 * horse) * Seconds / strides, (0.6 + share) / (1 + horse), horse % 2 == 0 ? 0.15 * horse : -0.5);
+                    var hoof = Wave.Thump(dice.Between(85, 130), 90, 0.01, 0.1)
+                        .Plus(Wave.Burst(dice.Between(500, 1100), 0.05, stride, 2), 0.8);
+                    var at = (stride + share + 0.17 * horse) * Seconds / strides;
+                    turf.Add(hoof, at, gain: (0.6 + share) / (1 + horse), side: horse % 2 == 0 ? 0.15 * horse : -0.5);
                 }
         return turf.In(Room.Small, 0.15);
     }

@@ -11,9 +11,9 @@ sealed class CrowdReactions : SoundRecipe
     protected override Take[] Takes =>
     [
         new("crowd-miss", -16, Miss),
-        .. Each("crowd-pleased", -15, Pleased),
-        .. Each("crowd-rising", -13, Rising),
-        .. Each("crowd-displeased", -15, Displeased),
+        .. Each("crowd-pleased", -13, Pleased),
+        .. Each("crowd-rising", -11, Rising),
+        .. Each("crowd-displeased", -13, Displeased),
     ];
 
     static IEnumerable<Take> Each(string name, double lufs, Func<int, Mix> make) =>

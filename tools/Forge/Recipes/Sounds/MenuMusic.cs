@@ -4,14 +4,17 @@ using static Forge.Synth.Instruments;
 
 namespace Forge.Recipes;
 
-/// <summary>The game's own tune, heard longer than any other: sunny and unhurried, in D major. Verse, chorus, a breath, the chorus again.</summary>
+/// <summary>
+/// The game's own tune, heard longer than any other: sunny and unhurried, in D major. Verse, chorus, a breath, the chorus again.
+/// </summary>
 sealed class MenuMusic : SoundRecipe
 {
     const string VerseChords = "Bm7 Gmaj7 D A Bm7 Gmaj7 Em7 A ", ChorusChords = "Gmaj7 A F#m7 Bm7 Gmaj7 A D Dadd9 ";
     const string Chords = "Dadd9 Gmaj7 Dadd9 Asus " + VerseChords + VerseChords + ChorusChords
         + "Em7 F#m7 Gmaj7 Gmaj7 Em7 F#m7 Gmaj7 Asus " + ChorusChords + "Gmaj7 Dadd9 Em7 Asus";
 
-    static readonly Range intro = ..4, verses = 4..20, secondVerse = 12..20, chorus = 20..28, breath = 28..36, lastChorus = 36..44, outro = 44..;
+    static readonly Range intro = ..4, verses = 4..20, secondVerse = 12..20;
+    static readonly Range chorus = 20..28, breath = 28..36, lastChorus = 36..44, outro = 44..;
 
     static Tune Verse => new("""
         -:.5 F#5 F#5 E5 F#5:1 D5:.5 B4 | D5:1.5 B4:.5 -:2 | -:.5 F#5 F#5 E5 F#5:1 A5:.5 F#5 | E5:2 - |
@@ -35,7 +38,9 @@ sealed class MenuMusic : SoundRecipe
         .With(-4, 0, Keys)
         .With(-5, -0.45, Guitarist)
         .With(-9, 0, part => part.Chords(Strings, "D4", "x---------------", 20..46))
-        .With(-8, 0, part => part.Beats(Clap, "....x.......x...", secondVerse, chorus, lastChorus).Beats(Snare, "....o.......o...", 4..28, lastChorus))
+        .With(-8, 0, part => part
+            .Beats(Clap, "....x.......x...", secondVerse, chorus, lastChorus)
+            .Beats(Snare, "....o.......o...", 4..28, lastChorus))
         .With(-12, -0.3, part => part.Beats(Conga, "...o..x....o.ox.", 12..44).Beats(Tom, "..........o.xoxx", 19..20, 35..36))
         .With(-15, 0.4, part => part.Beats(Shaker, "o.xoo.xoo.xoo.xo", ..).Beats(OpenHat, "..o...o...o...o.", chorus, lastChorus))
         .With(-14, -0.4, part => part.Beats(Crash, "x...............", 20..21, 28..29, 36..37, 44..45))

@@ -13,7 +13,10 @@ sealed class PairsMusic : SoundRecipe
         E5:.5 - C#5 - E5 F#5 E5 - | A5 - F#5 - C#5:1 - | D5:.5 - B4 - D5 E5 F#5 - | G#5 - E5 - B4:1 - |
         E5:.5 G#5 B5 G#5 E5:1 - | F#5:.5 A5 C#6 A5 F#5:1 - | F#5:.5 E5 D5 F#5 A5:1 F#5 | G#5 E5 B4 - |
         """);
-    static Tune Guess => new("-:3.5 B5:.5 | C#6:1 -:2 A5:.5 C#6 | B5:1 -:3 | -:3 D6:.5 B5 | G#5:1 -:2 B5:1 | -:3 E6:1 | D6:2 A5 | B5:2 -:1 G#5:.5 B5 |");
+    static Tune Guess => new("""
+        -:3.5 B5:.5 | C#6:1 -:2 A5:.5 C#6 | B5:1 -:3 | -:3 D6:.5 B5 |
+        G#5:1 -:2 B5:1 | -:3 E6:1 | D6:2 A5 | B5:2 -:1 G#5:.5 B5 |
+        """);
 
     protected override string[] Uses => [Band];
     protected override Take[] Takes => [new("music-pairs", -19, Play)];

@@ -40,8 +40,11 @@ sealed class PitchSounds : SoundRecipe
     }
 
     /// <summary>The stands throw a hard kick back.</summary>
-    static Mix Kick(double force, int seed) =>
-        new Mix(0.9).Add(BallSounds.Kick(force, KickHeight, seed)).In(Room.Small, 0.12).In(Room.Stadium, 0.05 + 0.12 * force).FadingOut(0.6);
+    static Mix Kick(double force, int seed) => new Mix(0.9)
+        .Add(BallSounds.Kick(force, KickHeight, seed))
+        .In(Room.Small, 0.12)
+        .In(Room.Stadium, 0.05 + 0.12 * force)
+        .FadingOut(0.6);
 
     /// <summary>The seams of the spinning ball chop the air.</summary>
     static Mix Flight(double seconds, double pitch, int seed) =>
@@ -49,7 +52,8 @@ sealed class PitchSounds : SoundRecipe
 
     /// <summary>A tube of 12 cm across and 2.5 mm thick rings at these pitches, each with a close twin; the ball thuds along.</summary>
     static Mix Post() => new Mix(1.8)
-        .Add(Wave.Struck((178, 0.3, 0.6), (445, 1, 1), (452, 0.9, 0.6), (1260, 0.8, 0.8), (1281, 0.6, 0.5), (2415, 0.5, 0.5), (3905, 0.25, 0.3)), 0, 0.5)
+        .Add(Wave.Struck((178, 0.3, 0.6), (445, 1, 1), (452, 0.9, 0.6)), 0, 0.5)
+        .Add(Wave.Struck((1260, 0.8, 0.8), (1281, 0.6, 0.5), (2415, 0.5, 0.5), (3905, 0.25, 0.3)), 0, 0.5)
         .Add(BallSounds.Kick(0.8, 1.1, 8), 0, 0.9)
         .In(Room.Stadium, 0.15)
         .FadingOut(0.8);

@@ -11,7 +11,11 @@ sealed class RewardSounds : SoundRecipe
     [
         new("coins", -25, () => new Jingle(0.5).Coins(2).Near()),
         new("coin-gain", -22, () => new Jingle(0.9).Coins(5).Notes(Marimba, "D5 F#5", 0.06, gain: 0.7).Near()),
-        new("purchase", -20, () => new Jingle(1.3).Add(Drums.Woodblock(1)).Notes(Bell, "A5 D6:3", 0.09, at: 0.04).Coins(7, 0.14, 0.45).Near()),
+        new("purchase", -20, () => new Jingle(1.3)
+            .Add(Drums.Woodblock(1))
+            .Notes(Bell, "A5 D6:3", 0.09, at: 0.04)
+            .Coins(7, 0.14, 0.45)
+            .Near()),
         new("box-arrives", -20, BoxArrives),
         new("box-opens", -18, BoxOpens),
         new("box-item", -21, () => Rush(new(1.2), 0.16).Notes(Bell, "A5 E6:3", 0.06, at: 0.12).Sparkle(0.2, 0.35).Near()),
@@ -42,7 +46,8 @@ sealed class RewardSounds : SoundRecipe
             .Shaped(Envelope.Held(0.03, Seconds - 0.08, 0.08));
     }
 
-    static float[] Knock(int seed) => Wave.Thump(98, 90, 0.015, 0.25).Plus(Wave.Struck((294, 0.14, 0.7), (640, 0.08, 0.5))).Plus(Wave.Burst(1200, 0.03, seed), 0.5);
+    static float[] Knock(int seed) =>
+        Wave.Thump(98, 90, 0.015, 0.25).Plus(Wave.Struck((294, 0.14, 0.7), (640, 0.08, 0.5))).Plus(Wave.Burst(1200, 0.03, seed), 0.5);
 
     /// <summary>It falls, bounces once, and what is inside rattles.</summary>
     static Mix BoxArrives() => new Jingle(1.1)

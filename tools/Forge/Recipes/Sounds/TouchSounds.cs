@@ -14,16 +14,21 @@ sealed class TouchSounds : SoundRecipe
         new("cancel", -24, () => new Jingle(0.45).Notes(Marimba, "F#5 D5", 0.065).Near()),
         new("refused", -22, () => new Jingle(0.7).Chord(Marimba, "D4 C#4", 0.08).Chord(Marimba, "A3 G#3", 0.16, at: 0.14).Near()),
         new("swipe", -28, () => new Jingle(0.4).Add(Wave.Whoosh(0.24, 700, 2600, 0.4, 1)).Near()),
-        new("swipe-list", -29, () => new Jingle(0.25).Add(Wave.Whoosh(0.1, 1500, 3200, 0.3, 2), gain: 0.5).Notes(Marimba, "D6", 0.001).Near()),
+        new("swipe-list", -29, () => new Jingle(0.25)
+            .Add(Wave.Whoosh(0.1, 1500, 3200, 0.3, 2), gain: 0.5)
+            .Notes(Marimba, "D6", 0.001)
+            .Near()),
         new("pop-up", -25, () => new Jingle(0.5).Add(Bubble(370, 0.07)).Notes(Marimba, "F#5", 0.08, at: 0.05, gain: 0.6).Near()),
         new("score-board", -21, ScoreBoard),
-        new("pick", -23, () => new Jingle(0.8).Add(Wave.Whoosh(0.2, 500, 2400, 0.7, 3), gain: 0.5).Notes(Marimba, "D5 A5:3", 0.07, at: 0.1).Near()),
+        new("pick", -23, () => new Jingle(0.8)
+            .Add(Wave.Whoosh(0.2, 500, 2400, 0.7, 3), gain: 0.5)
+            .Notes(Marimba, "D5 A5:3", 0.07, at: 0.1)
+            .Near()),
         new("drop", -25, () => new Jingle(0.7).Add(Wave.Whoosh(0.22, 2400, 500, 0.3, 4), gain: 0.5).Notes(Marimba, "A5 D5:2", 0.07).Near()),
         new("shirt", -25, Shirt),
         new("card-flip", -26, () => Flip(new(0.3)).Near()),
         new("pair-flip", -25, () => Flip(new(0.45)).Notes(Marimba, "E5", 0.06, at: 0.06, gain: 0.4).Near()),
         new("pair-move", -26, Shuffle),
-        new("count-up", -27, () => new Jingle(0.2).Add(Bubble(1175, 0.04)).Near()),
         new("points-lost", -24, () => new Jingle(0.6).Notes(Marimba, "B4 A4 F#4:2", 0.06).Near()),
         new("clock", -23, Clock),
         new("rewind", -16, Rewind),
@@ -34,7 +39,8 @@ sealed class TouchSounds : SoundRecipe
     static float[] Bubble(double pitch, double seconds) =>
         Wave.Tone(seconds, time => pitch * (1 + time / seconds)).Shaped(Envelope.Through((0, 0), (seconds * 0.15, 1), (seconds, 0)));
 
-    static Jingle Flip(Jingle jingle) => jingle.Add(Wave.Whoosh(0.07, 1800, 4500, 0.7, 5), gain: 0.5).Add(Wave.Burst(1500, 0.03, 1), at: 0.06);
+    static Jingle Flip(Jingle jingle) =>
+        jingle.Add(Wave.Whoosh(0.07, 1800, 4500, 0.7, 5), gain: 0.5).Add(Wave.Burst(1500, 0.03, 1), at: 0.06);
 
     static Mix ScoreBoard() => new Jingle(1.1)
         .Add(Wave.Whoosh(0.34, 350, 3600, 0.8, 6), side: -0.3)
@@ -52,7 +58,8 @@ sealed class TouchSounds : SoundRecipe
     static Mix Shuffle()
     {
         var jingle = new Jingle(0.7).Add(Wave.Whoosh(0.45, 1200, 2400, 0.5, 8), gain: 0.35);
-        for (var card = 0; card < 7; card++) jingle.Add(Wave.Burst(1700 + 150 * card, 0.025, card), 0.03 + 0.055 * card, 0.7, (card - 3) / 5.0);
+        for (var card = 0; card < 7; card++)
+            jingle.Add(Wave.Burst(1700 + 150 * card, 0.025, card), 0.03 + 0.055 * card, 0.7, (card - 3) / 5.0);
         return jingle.Near();
     }
 

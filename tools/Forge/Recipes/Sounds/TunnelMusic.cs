@@ -6,7 +6,10 @@ namespace Forge.Recipes;
 /// <summary>The tunnel before a first match: a pulse, a few notes in B minor, and the crowd through the concrete.</summary>
 sealed class TunnelMusic : SoundRecipe
 {
-    static Tune Nerves => new("F#5:1.5 D5:.5 B4:2 | -:2 C#5:1 D5 | F#5:1.5 D5:.5 B4:2 | -:2 A4:1 B4 | E5:1.5 D5:.5 B4:2 | G5:2 F#5:1 E5 | E5:3 D5:1 | C#5:3 -:1 |");
+    static Tune Nerves => new("""
+        F#5:1.5 D5:.5 B4:2 | -:2 C#5:1 D5 | F#5:1.5 D5:.5 B4:2 | -:2 A4:1 B4 |
+        E5:1.5 D5:.5 B4:2 | G5:2 F#5:1 E5 | E5:3 D5:1 | C#5:3 -:1 |
+        """);
 
     protected override string[] Uses => [Band, Crowd];
     protected override Take[] Takes => [new("music-tunnel", -18, Play)];

@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>A chord by its name, such as "D", "F#m7" or "Asus": its root in semitones above C, and its notes in semitones above the root.</summary>
+/// <summary>
+/// A chord by its name, such as "D", "F#m7" or "Asus": its root in semitones above C, and its notes in semitones above the root.
+/// </summary>
 sealed record Chord(int Root, int[] Steps)
 {
     /// <summary>The deepest note of a bass guitar.</summary>

@@ -22,7 +22,8 @@ static class Drums
     public static float[] Woodblock(int seed) => Wave.Struck((1175, 0.06, 1), (1890, 0.035, 0.5)).Plus(Wave.Burst(3000, 0.006, seed), 0.3);
     public static float[] Conga(int seed) => Wave.Thump(220, 40, 0.015, 0.22).Plus(Wave.Burst(1500, 0.02, seed), 0.25);
     public static float[] Tom(int seed) => Wave.Thump(110, 70, 0.04, 0.45).Plus(Wave.Burst(900, 0.04, seed), 0.25);
-    public static float[] Timpani(int seed) => Wave.Struck((73.4, 1.6, 1), (110, 1.2, 0.6), (146, 0.9, 0.4), (180, 0.6, 0.2)).Plus(Wave.Burst(300, 0.06, seed), 0.4);
+    public static float[] Timpani(int seed) =>
+        Wave.Struck((73.4, 1.6, 1), (110, 1.2, 0.6), (146, 0.9, 0.4), (180, 0.6, 0.2)).Plus(Wave.Burst(300, 0.06, seed), 0.4);
 
     public static float[] Hat(int seed) => Metal(0.06, 7000, seed);
     public static float[] OpenHat(int seed) => Metal(0.35, 6500, seed);
@@ -34,7 +35,8 @@ static class Drums
     {
         const int Modes = 24;
         var cymbal = new DiceCup((int)lowest);
-        var ring = Wave.Struck([.. Enumerable.Range(0, Modes).Select(_ => ((double)cymbal.Between(lowest, 12000), fade * cymbal.Between(0.5f, 1), 0.06))]);
+        (double, double, double) Mode(int _) => (cymbal.Between(lowest, 12000), fade * cymbal.Between(0.5f, 1), 0.06);
+        var ring = Wave.Struck([.. Enumerable.Range(0, Modes).Select(Mode)]);
         return Wave.Noise(fade, seed).Shaped(Envelope.Hit(0.001, fade)).Plus(ring).Filtered(Filter.HighPass(lowest), Filter.LowPass(11500));
     }
 }

@@ -38,7 +38,9 @@ static class Instruments
         }).Shaped(Envelope.Held(0.003, seconds, Release));
     }
 
-    /// <summary>A string plucked a seventh of the way along: its overtones are as strong as that place makes them, and the high ones die first.</summary>
+    /// <summary>
+    /// A string plucked a seventh of the way along: its overtones are as strong as that place makes them, and the high ones die first.
+    /// </summary>
     public static float[] Guitar(int key, double seconds) => Plucked(key, seconds, ringSeconds: 3.2, overtones: 22)
         .Plus(Wave.Burst(2600, 0.012, key), 0.05)
         .Filtered(Filter.Bell(210, 1.5, 3), Filter.Bell(2800, 0.8, 4));
@@ -115,5 +117,6 @@ static class Instruments
     }
 
     /// <summary>In semitones. It sets in only when a note is held.</summary>
-    static double Vibrato(double time, double hertz, double depth) => depth * Math.Clamp((time - 0.15) / 0.3, 0, 1) * Math.Sin(Math.Tau * hertz * time);
+    static double Vibrato(double time, double hertz, double depth) =>
+        depth * Math.Clamp((time - 0.15) / 0.3, 0, 1) * Math.Sin(Math.Tau * hertz * time);
 }

@@ -27,7 +27,10 @@ sealed class Part(Song song, double side, int seed)
         const double Width = 0.45;
         foreach (var (bar, stroke) in Strokes(rhythm, bars))
             foreach (var (place, key) in song.ChordOf(bar).Above(Note.KeyOf(lowest)).Index())
-                Sound(instrument, key, song.TimeOf(bar, stroke.Start) + place * strumSeconds, stroke.Beats, stroke.Force, (place - 1) * Width);
+            {
+                var at = song.TimeOf(bar, stroke.Start) + place * strumSeconds;
+                Sound(instrument, key, at, stroke.Beats, stroke.Force, (place - 1) * Width);
+            }
         return this;
     }
 

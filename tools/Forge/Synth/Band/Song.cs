@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>A piece that repeats without a seam: a tempo, a chord for each bar, and parts that are mixed by how loud they are heard.</summary>
+/// <summary>
+/// A piece that repeats without a seam: a tempo, a chord for each bar, and parts that are mixed by how loud they are heard.
+/// </summary>
 /// <param name="swing">By which share of a beat its second half comes late.</param>
 sealed class Song(double beatsPerMinute, string chords, double swing = 0)
 {

@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>One person in the stands: a throat's pulse through a mouth's resonances. Filtered noise would sound like surf; these sound like people.</summary>
+/// <summary>
+/// One person in the stands: a throat's pulse through a mouth's resonances. Filtered noise would sound like surf; these sound like people.
+/// </summary>
 /// <param name="force">0 talks, 1 shouts: the throat snaps shut sooner and the voice gets harsh.</param>
 sealed class Fan(DiceCup dice, double force)
 {
@@ -46,5 +48,6 @@ sealed class Fan(DiceCup dice, double force)
         return wave;
     }
 
-    double Unsteadiness(double time) => 1 + 0.012 * Math.Sin(Math.Tau * shakeHertz * time + shakeStart) + 0.02 * force * dice.Between(-1, 1);
+    double Unsteadiness(double time) =>
+        1 + 0.012 * Math.Sin(Math.Tau * shakeHertz * time + shakeStart) + 0.02 * force * dice.Between(-1, 1);
 }

@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>The people of a ground, doing one thing after the other into one sound. Each thing is so many decibels from the others.</summary>
+/// <summary>
+/// The people of a ground, doing one thing after the other into one sound. Each thing is so many decibels from the others.
+/// </summary>
 sealed class Stands(double seconds, int seed, bool loops = false)
 {
     /// <summary>When one person starts.</summary>
@@ -30,7 +32,8 @@ sealed class Stands(double seconds, int seed, bool loops = false)
         return Utter(Cry.Call, (int)(0.8 * seconds), Anytime, decibels - 11).Applaud((int)(14 * seconds), Anytime, decibels - 17);
     }
 
-    Func<double, double> Drift(double secondsApart, float depth) => Envelope.Drift(seconds, secondsApart, depth, dice.Whole(0, int.MaxValue));
+    Func<double, double> Drift(double secondsApart, float depth) =>
+        Envelope.Drift(seconds, secondsApart, depth, dice.Whole(0, int.MaxValue));
 
     public Stands Utter(Cry cry, int people, Moment moment, double decibels) =>
         Add(Scattered(Voices(cry, Math.Clamp(people / PeopleForVoice, Math.Min(people, 30), MostVoices)), people, moment), decibels);
@@ -49,8 +52,9 @@ sealed class Stands(double seconds, int seed, bool loops = false)
         {
             var length = dice.Between(0.4f, 1.3f);
             var pitch = dice.Between(1900, 3100);
-            var slide = Envelope.Through((0, pitch * 0.7), (0.12, pitch), (length * 0.7, pitch * dice.Between(0.95f, 1.08f)), (length, pitch * 0.72));
-            return Wave.Tone(length, time => slide(time) * (1 + dice.Between(-0.02f, 0.02f))).Shaped(Envelope.Held(0.06, length - 0.15, 0.15));
+            var slide = Envelope.Through((0, 0.7), (0.12, 1), (length * 0.7, dice.Between(0.95f, 1.08f)), (length, 0.72));
+            return Wave.Tone(length, time => pitch * slide(time) * dice.Between(0.98f, 1.02f))
+                .Shaped(Envelope.Held(0.06, length - 0.15, 0.15));
         }
         return Add(Scattered([.. Enumerable.Range(0, people).Select(_ => One())], people, moment), decibels);
     }
@@ -78,7 +82,10 @@ sealed class Stands(double seconds, int seed, bool loops = false)
                 drums.Add(boom, time + dice.Around(0.007), force, side);
             }
         foreach (var (time, force) in stretch.Strokes(small))
-            drums.Add(Wave.Burst(2300, 0.13, dice.Whole(0, 1000), 0.6).Plus(Wave.Struck((260, 0.1, 0.6))), time + dice.Around(0.005), force, side + 0.2);
+        {
+            var rap = Wave.Burst(2300, 0.13, dice.Whole(0, 1000), 0.6).Plus(Wave.Struck((260, 0.1, 0.6)));
+            drums.Add(rap, time + dice.Around(0.005), force, side + 0.2);
+        }
         return Add(drums.Shaped(stretch.Swell), decibels);
     }
 
@@ -97,7 +104,9 @@ sealed class Stands(double seconds, int seed, bool loops = false)
     public Stands Honk(double at, double length, double decibels)
     {
         float[] Pipe(double pitch) => Wave.Saw(length + 0.1, time => pitch * (1 - 0.1 * Math.Exp(-time / 0.04)));
-        var horn = Pipe(370).Plus(Pipe(466)).Filtered(Filter.Band(1300, 0.8), Filter.LowPass(3500)).Shaped(Envelope.Held(0.03, length, 0.1));
+        var horn = Pipe(370).Plus(Pipe(466))
+            .Filtered(Filter.Band(1300, 0.8), Filter.LowPass(3500))
+            .Shaped(Envelope.Held(0.03, length, 0.1));
         return Add(mix.Blank().Add(horn, at, 1, dice.Between(-0.7f, 0.7f)), decibels);
     }
 

@@ -8,7 +8,8 @@ sealed record Stretch(double Start, double BeatsPerMinute, int Bars)
     public double TimeOf(double beat) => Start + beat * BeatSeconds;
 
     /// <summary>A few begin, the others join, and in the end they tire.</summary>
-    public Func<double, double> Swell => Envelope.Through((Start, 0.35), (TimeOf(Beats * 0.3), 1), (TimeOf(Beats * 0.8), 1), (TimeOf(Beats), 0.5));
+    public Func<double, double> Swell =>
+        Envelope.Through((Start, 0.35), (TimeOf(Beats * 0.3), 1), (TimeOf(Beats * 0.8), 1), (TimeOf(Beats), 0.5));
 
     public IEnumerable<(double Time, double Force)> Strokes(string rhythm) =>
         from bar in Enumerable.Range(0, Bars)

@@ -3,7 +3,9 @@ namespace Forge.Synth;
 /// <summary>The three lowest resonances of a mouth, in hertz.</summary>
 readonly record struct Vowel(double First, double Second, double Third)
 {
-    /// <summary>"a" as in father, "e" as in bed, "i" as in see, "o" as in more, "u" as in boot; "l" is the tongue between two of them.</summary>
+    /// <summary>
+    /// "a" as in father, "e" as in bed, "i" as in see, "o" as in more, "u" as in boot; "l" is the tongue between two of them.
+    /// </summary>
     public static Vowel Of(char letter) => letter switch
     {
         'a' => new(780, 1230, 2650),

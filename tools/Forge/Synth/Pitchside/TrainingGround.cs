@@ -53,7 +53,10 @@ static class TrainingGround
     static Mix Kickabout(Mix kicks, DiceCup dice)
     {
         for (var time = 0.7; time < kicks.Seconds; time += dice.Between(0.9f, 3.4f))
-            kicks.Add(BallSounds.Kick(dice.Between(0, 0.7f), dice.Between(0.9f, 1.15f), (int)time), time, dice.Between(0.3f, 1), dice.Between(-0.8f, 0.8f));
+        {
+            var kick = BallSounds.Kick(dice.Between(0, 0.7f), dice.Between(0.9f, 1.15f), (int)time);
+            kicks.Add(kick, time, dice.Between(0.3f, 1), dice.Between(-0.8f, 0.8f));
+        }
         return kicks.Add(RefereeWhistle.Blow(0.25), kicks.Seconds * 0.62, 0.05, 0.6);
     }
 

@@ -36,7 +36,8 @@ static class Loudness
                 tenths[i / Tenth] += heard * heard;
             }
         }
-        return [.. Enumerable.Range(0, tenths.Length - TenthsInMoment + 1).Select(start => tenths[start..(start + TenthsInMoment)].Average() / Tenth)];
+        var starts = Enumerable.Range(0, tenths.Length - TenthsInMoment + 1);
+        return [.. starts.Select(start => tenths[start..(start + TenthsInMoment)].Average() / Tenth)];
     }
 
     static double Lufs(double power) => -0.691 + 10 * Math.Log10(power);

@@ -1,6 +1,9 @@
 namespace Forge.Synth;
 
-/// <summary>A sound in the making: two channels that waves are added to. In a loop, what runs over the end goes on at the start, so there is no seam.</summary>
+/// <summary>
+/// A sound in the making: two channels that waves are added to. In a loop, what runs over the end goes on at the start, so there is no
+/// seam.
+/// </summary>
 sealed class Mix(double seconds, bool loops = false)
 {
     public float[] Left { get; } = new float[Wave.Samples(seconds)];
@@ -28,7 +31,9 @@ sealed class Mix(double seconds, bool loops = false)
         return this;
     }
 
-    /// <summary>Adds a layer by how loud it is heard while it sounds, in decibels. Layers at 0 are equally loud, whatever they are made of.</summary>
+    /// <summary>
+    /// Adds a layer by how loud it is heard while it sounds, in decibels. Layers at 0 are equally loud, whatever they are made of.
+    /// </summary>
     public Mix Layer(Mix layer, double decibels, double at = 0) => Add(layer, at, Wave.Gain(decibels - Loudness.Overall(layer)));
 
     void AddTo(float[] channel, ReadOnlySpan<float> wave, double at, double gain)

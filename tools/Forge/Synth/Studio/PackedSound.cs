@@ -15,7 +15,8 @@ static class PackedSound
         var packers = Array.ConvertAll(channels, channel => new Packer(channel));
         var length = mix.Left.Length;
         List<ulong> words = [(ulong)Qoa.Mark << 32 | (uint)length];
-        for (var start = 0; start < length; start += Qoa.FrameLength) AddFrame(words, packers, start, Math.Min(Qoa.FrameLength, length - start));
+        for (var start = 0; start < length; start += Qoa.FrameLength)
+            AddFrame(words, packers, start, Math.Min(Qoa.FrameLength, length - start));
 
         var file = new byte[words.Count * sizeof(ulong)];
         for (var i = 0; i < words.Count; i++) BinaryPrimitives.WriteUInt64BigEndian(file.AsSpan(i * sizeof(ulong)), words[i]);
@@ -51,9 +52,13 @@ static class PackedSound
     /// <summary>Packs one channel slice by slice, each at the coarseness that errs least.</summary>
     sealed class Packer(float[] samples)
     {
-        /// <summary>Loudness seldom jumps, so all coarsenesses are tried only when the last one errs this many times more than it did.</summary>
+        /// <summary>
+        /// Loudness seldom jumps, so all coarsenesses are tried only when the last one errs this many times more than it did.
+        /// </summary>
         const int Surprise = 3;
-        /// <summary>After a sharp attack the closest packing can teach the prediction to swing out of range, which is heard as a crack.</summary>
+        /// <summary>
+        /// After a sharp attack the closest packing can teach the prediction to swing out of range, which is heard as a crack.
+        /// </summary>
         const float SafeStrain = 9, StrainCost = 2_000_000;
 
         int coarseness;
@@ -96,7 +101,9 @@ static class PackedSound
         static int NearestCode(int miss, int[] steps)
         {
             var twice = 2 * Math.Abs(miss);
-            var pair = (twice > steps[0] + steps[2] ? 1 : 0) + (twice > steps[2] + steps[4] ? 1 : 0) + (twice > steps[4] + steps[6] ? 1 : 0);
+            var pair = (twice > steps[0] + steps[2] ? 1 : 0)
+                + (twice > steps[2] + steps[4] ? 1 : 0)
+                + (twice > steps[4] + steps[6] ? 1 : 0);
             return 2 * pair + (miss < 0 ? 1 : 0);
         }
 

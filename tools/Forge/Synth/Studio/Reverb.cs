@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>Eight echo lines that feed each other. Before them, short lines smear each click, so that it comes back as a wash and not as a rattle.</summary>
+/// <summary>
+/// Eight echo lines that feed each other. Before them, short lines smear each click, so that it comes back as a wash and not as a rattle.
+/// </summary>
 sealed class Reverb(Room room)
 {
     const float Smear = 0.62f;

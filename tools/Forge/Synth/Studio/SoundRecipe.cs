@@ -3,7 +3,9 @@ namespace Forge.Synth;
 /// <summary>One sound of a recipe: its name, how loud its file is in LUFS, and how it is made.</summary>
 sealed record Take(string Name, double Lufs, Func<Mix> Make);
 
-/// <summary>Makes a group of sounds. Each is levelled, packed, and then measured as the game will hear it: one that is off fails the build.</summary>
+/// <summary>
+/// Makes a group of sounds. Each is levelled, packed, and then measured as the game will hear it: one that is off fails the build.
+/// </summary>
 abstract class SoundRecipe : Recipe
 {
     protected const string Band = "tools/Forge/Synth/Band", Crowd = "tools/Forge/Synth/Crowd", Pitchside = "tools/Forge/Synth/Pitchside";
@@ -30,6 +32,7 @@ abstract class SoundRecipe : Recipe
         var mix = take.Make().Levelled(take.Lufs);
         var file = PackedSound.Pack(mix);
         Storage.WriteSafely(Path.Combine(folder, $"{take.Name}.qoa"), file);
-        return [.. SoundReport.Of(PackedSound.Unpack(file, mix.Loops)).Faults(take.Lufs).Select(fault => $"the sound '{take.Name}' {fault}")];
+        var heard = SoundReport.Of(PackedSound.Unpack(file, mix.Loops));
+        return [.. heard.Faults(take.Lufs).Select(fault => $"the sound '{take.Name}' {fault}")];
     }
 }

@@ -1,6 +1,8 @@
 namespace Forge.Synth;
 
-/// <summary>Where sounds begin, and what is done to them. A wave is the samples of one channel; times are seconds and pitches hertz.</summary>
+/// <summary>
+/// Where sounds begin, and what is done to them. A wave is the samples of one channel; times are seconds and pitches hertz.
+/// </summary>
 static class Wave
 {
     /// <summary>Enough for all that crowds and these instruments hold, at two thirds of the usual cost.</summary>
@@ -27,15 +29,19 @@ static class Wave
     }
 
     /// <summary>A pure tone whose pitch may change with time.</summary>
-    public static float[] Tone(double seconds, Func<double, double> pitch) => Cycles(seconds, pitch, 0, (phase, _) => Math.Sin(phase * Math.Tau));
+    public static float[] Tone(double seconds, Func<double, double> pitch) =>
+        Cycles(seconds, pitch, 0, (phase, _) => Math.Sin(phase * Math.Tau));
 
     /// <summary>A tone with all its overtones. Its edge is rounded over one sample, or high notes would whistle out of tune.</summary>
-    public static float[] Saw(double seconds, Func<double, double> pitch, double firstPhase = 0) => Cycles(seconds, pitch, firstPhase, (phase, step) =>
+    public static float[] Saw(double seconds, Func<double, double> pitch, double firstPhase = 0) =>
+        Cycles(seconds, pitch, firstPhase, Tooth);
+
+    static double Tooth(double phase, double step)
     {
         var saw = 2 * phase - 1;
         if (phase < step) return saw + Squared(1 - phase / step);
         return phase > 1 - step ? saw - Squared(1 - (1 - phase) / step) : saw;
-    });
+    }
 
     static double Squared(double value) => value * value;
 

@@ -138,7 +138,8 @@ public sealed partial class NarratorVoice
             : About(SCEventTypes.BallLaunched, VoiceEvent.Aside, "Pass");
         AddShootMode(evt);
         evt.AddFilter("LongPhrase");
-        if (HolderOrLast?.CurrentActionPoint.OrNone() is { ShootType: not ActionPoint.ShotType.CROSSING_PASS }) evt.AddFilter("CrossingPass");
+        if (HolderOrLast?.CurrentActionPoint.OrNone() is { ShootType: not ActionPoint.ShotType.CROSSING_PASS })
+            evt.AddFilter("CrossingPass");
         AddPathEndFieldZone(evt);
         Say(evt);
     }

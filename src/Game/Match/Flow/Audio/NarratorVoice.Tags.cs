@@ -40,13 +40,15 @@ public sealed partial class NarratorVoice
                 evt.AddRequired("Counter");
                 break;
             case SCTypes.SequenceType.FreeKick:
-                evt.AddRequired("Freekick").AddOptional(Holder?.CurrentActionPoint.OrNone() is { AllowShoot: true } ? "GoalChance" : "ActionPoint");
+                var isDirect = Holder?.CurrentActionPoint.OrNone() is { AllowShoot: true };
+                evt.AddRequired("Freekick").AddOptional(isDirect ? "GoalChance" : "ActionPoint");
                 break;
             case SCTypes.SequenceType.Penalty:
                 evt.AddRequired("Penalti");
                 break;
             case SCTypes.SequenceType.GoalkeeperMinigame:
-                evt.AddRequired(SequenceMNG.LastLoadedSequenceName.Contains("Penalty", StringComparison.OrdinalIgnoreCase) ? "Penalti" : "Freekick");
+                var isPenalty = SequenceMNG.LastLoadedSequenceName.Contains("Penalty", StringComparison.OrdinalIgnoreCase);
+                evt.AddRequired(isPenalty ? "Penalti" : "Freekick");
                 break;
             default:
                 evt.AddFilter("Corner", "Counter", "Freekick", "Penalti");
@@ -57,7 +59,9 @@ public sealed partial class NarratorVoice
     public static void AddBallPositionFieldZone(VoiceEvent evt) => AddFieldZone(evt, Ball.CurrentBallPosition());
     public static void AddPathEndFieldZone(VoiceEvent evt) => AddFieldZone(evt, (Ball.PathEndPoint + Ball.FinalBallPosition) / 2);
 
-    /// <summary>Rules out the zones that a place is not in. The numbers are metres from the centre spot, z towards the attacked goal.</summary>
+    /// <summary>
+    /// Rules out the zones that a place is not in. The numbers are metres from the centre spot, z towards the attacked goal.
+    /// </summary>
     public static void AddFieldZone(VoiceEvent evt, Vector3 place)
     {
         const float WingsFromX = 15;

@@ -93,7 +93,8 @@ public sealed partial class NarratorVoice : Component, ISingle
 
     static SoundClip? ChooseLine(VoiceEvent evt)
     {
-        SoundClip? With(IReadOnlyList<string> tags) => TaggedSoundManager.Instance.GetRandomSoundByTags(SoundBus.Voice, tags, evt.filterTags);
+        SoundClip? With(IReadOnlyList<string> tags) =>
+            TaggedSoundManager.Instance.GetRandomSoundByTags(SoundBus.Voice, tags, evt.filterTags);
         var special = Dice.ForShow.Whole(0, 10) >= PlainTenths ? With([.. evt.requieredTags, .. evt.optionalTags]) : null;
         return special ?? With(evt.requieredTags);
     }

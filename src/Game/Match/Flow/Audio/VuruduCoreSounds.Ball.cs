@@ -39,10 +39,11 @@ public sealed partial class VuruduCoreSounds
     void OnControl()
     {
         CrowdReaction();
+        var squaredSpeed = Ball.Ball.BallRigidbody.Velocity.LengthSquared();
         var force = Ball.Ball.PreviousMovementMode switch
         {
             BallMovementMode.Path => KMath.RemapClamped(Ball.PathLength, 0, LoudestControlMetres, 0.25f, 1),
-            BallMovementMode.Free => KMath.RemapClamped(Ball.Ball.BallRigidbody.Velocity.LengthSquared(), 0, LoudestControlSquaredSpeed, 0.1f, 0.5f),
+            BallMovementMode.Free => KMath.RemapClamped(squaredSpeed, 0, LoudestControlSquaredSpeed, 0.1f, 0.5f),
             _ => 1,
         };
         Knock(Sfx.BallBounce, lowestPitch: 0.7f, highestPitch: 1.2f, Dice.ForShow.Between(0.3f, 0.4f) * force);

@@ -74,5 +74,6 @@ public sealed partial class VuruduCoreSounds
         return Math.Clamp(middle * pass * nearness, 0, 1);
     }
 
-    static string Approval(float excitement) => excitement > LeapsFrom && Dice.ForShow.Fraction() < LeapOdds * excitement ? Amb.Super : Amb.Positive;
+    static string Approval(float excitement) =>
+        excitement > LeapsFrom && Dice.ForShow.Fraction() < LeapOdds * excitement ? Amb.Super : Amb.Positive;
 }

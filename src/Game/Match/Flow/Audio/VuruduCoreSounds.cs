@@ -109,7 +109,8 @@ public sealed partial class VuruduCoreSounds : Component
         Sounds.StopEventFadeOut(SoundEvent_AMBFail, 1);
     }
 
-    static void Whistle(string tag, float volume = 1) => Sounds.PlaySound(SoundBus.Sfx, Clips.GetSoundByTag(SoundBus.Sfx, tag), loop: false, volume);
+    static void Whistle(string tag, float volume = 1) =>
+        Sounds.PlaySound(SoundBus.Sfx, Clips.GetSoundByTag(SoundBus.Sfx, tag), loop: false, volume);
 
     static void MoveTo(string snapshotName)
     {
