@@ -7,6 +7,9 @@ static class NamedMethods
 {
     static readonly Dictionary<(Type, string), Action<Component>?> known = [];
 
+    /// <summary>Whether any kind of component has the method.</summary>
+    public static bool Exists(string name) => Types.All.Any(type => type.IsSubclassOf(typeof(Component)) && Find(type, name) is not null);
+
     public static void Call(SceneObject from, string name)
     {
         for (var thing = from; thing is not null; thing = thing.Parent!)

@@ -24,4 +24,17 @@ public static class Dice
     public static float Fraction() => cup.Fraction();
 
     public static T Pick<T>(IReadOnlyList<T> items) => cup.Pick(items);
+
+    /// <summary>Until the loan is disposed of, chance follows a seed of its own. Then the game's goes on where it was.</summary>
+    public static Loan Apart(int seed)
+    {
+        var loan = new Loan(cup);
+        cup = new(seed);
+        return loan;
+    }
+
+    public readonly struct Loan(DiceCup cupBefore) : IDisposable
+    {
+        public void Dispose() => cup = cupBefore;
+    }
 }

@@ -16,7 +16,7 @@ public sealed class AutoPlayer : Component
     const float WidestBulge = 0.04f;
 
     // Metres
-    const float InsidePost = 2.9f, LowestShot = 0.2f, HighestShot = 2.1f, WildReach = 20;
+    const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
 
     bool isAwaited;
 
@@ -70,14 +70,19 @@ public sealed class AutoPlayer : Component
 
         var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
-        if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal);
+        if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
         return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
     }
 
-    Vector3 Corner(Vector3 goal)
+    /// <summary>The one that the goalkeeper has left more open.</summary>
+    Vector3 Corner(Vector3 goal, ActionPoint? from)
     {
-        var side = Dice.Fraction() < 0.5f ? -1 : 1;
-        return goal + new Vector3(side * InsidePost + Stray(Scatter), Dice.Between(LowestShot, HighestShot), 0);
+        var ball = BallController.Instance.CurrentBallPositionXZ();
+        var keeper = AIManager.Instance.EnemyGoalkeeper?.Object.Position ?? goal;
+        Vector3[] corners = [goal - Vector3.UnitX * InsidePost, goal + Vector3.UnitX * InsidePost];
+        var corner = corners.MaxBy(place => Vector3.Distance(keeper, KMath.GetClosestPointFromLine(ball, place, keeper)) + Stray(Scatter));
+        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : LowestShot;
+        return corner + new Vector3(Stray(Scatter), Dice.Between(lowest, HighestShot), 0);
     }
 
     /// <summary>An aim above the grass means the team-mate who stands nearest to it.</summary>

@@ -15,6 +15,8 @@ public sealed class PlayTry : IDisposable
         game = new(seed, frameSeconds);
         Window.Resize(new(540, 960));
         game.Load("PlayServices");
+        // No account service answers here, and a play must not be covered by the popup that says so.
+        PlayfabManager.Instance.Object.DestroyNow();
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => IsWaitingForSwipe = !SequenceMNG.Instance.Autoplay);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => IsWaitingForSwipe = false);
     }

@@ -6,7 +6,7 @@ sealed class MotionCanBeRead : Check
     public override IEnumerable<string> Faults()
     {
         // Machines need all clips: with a fault in those there is no sense in reading on.
-        if (FaultOf(() => _ = MotionLibrary.Movements) is { } clips) return [clips];
+        if (FaultOf(() => _ = MotionLibrary.Clips) is { } clips) return [clips];
         return NamesOf("*.machine").Select(name => FaultOf(() => MotionLibrary.Machine(name)))
             .Concat(NamesOf("*.tree").Select(name => FaultOf(() => new BehaviourTree { Tree = name }))).OfType<string>();
     }

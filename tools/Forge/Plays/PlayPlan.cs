@@ -72,6 +72,9 @@ sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Pl
 /// <summary>Where the one with the ball stops to pass, to shoot, or to choose.</summary>
 sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, Outline Text)
 {
+    /// <summary>Metres, at most.</summary>
+    static readonly Vector2 towardsGoal = new(3.5f, 2);
+
     public Vector2 Size { get; set; } = new(6, 2);
     public string Name { get; set; } = "";
     public ActionPoint.ShotType Kick { get; set; }
@@ -94,8 +97,10 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
 
     public bool IsSetPiece => Kick > ActionPoint.ShotType.CROSSING_PASS;
     public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
-    /// <summary>Where kicker and camera turn to.</summary>
-    public Vector2 View => Looks ?? (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
+    /// <summary>Where the kicker turns to.</summary>
+    public Vector2 Facing => (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
+    /// <summary>Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.</summary>
+    public Vector2 View => Looks ?? Facing + Vector2.Clamp(PlayPlan.GoalCentre - Facing, -towardsGoal, towardsGoal);
 
     public Vector2 NearestTo(Vector2 place) => Vector2.Clamp(place, Place - Size / 2, Place + Size / 2);
     public bool Contains(Vector2 place) => NearestTo(place) == place;

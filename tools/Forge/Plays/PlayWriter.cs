@@ -62,7 +62,7 @@ sealed class PlayWriter(PlayPlan plan)
         if (!one.Starts || plan.LooseBall is not null) return plan.BallAtStart;
         if (plan.Leads is [var lead, ..]) return lead.Place;
         var first = plan.Points[0];
-        return first.Contains(one.Place) ? first.View : first.NearestTo(one.Place);
+        return first.Contains(one.Place) ? first.Facing : first.NearestTo(one.Place);
     }
 
     static JsonObject Multipliers(PlannedFootballer one)
@@ -80,7 +80,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["position"] = Place(point.Place),
             ["size"] = Box(point.Size),
             ["Id"] = $"{point.Id}",
-            ["PlayerLookAt"] = Place(point.View - point.Place),
+            ["PlayerLookAt"] = Place(point.Facing - point.Place),
             ["CameraLookAt"] = Place(point.View - point.Place),
             ["AutoplayShootPoint"] = (aim - new Vector3(point.Place.X, 0, point.Place.Y)).ToPlayText(),
             ["AllowShoot"] = point.CanShoot.ToPlayText(),
@@ -88,7 +88,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["AllowInterceptionKick"] = (!point.NeedsTouch).ToPlayText(),
             ["ShootType"] = $"{(int)point.Kick}",
             ["ShootingLeg"] = $"{(int)point.Leg}",
-            ["PassShootBlend"] = Math.Min(Vector2.Distance(point.Place, point.View) / LongPass, 1).ToPlayText(),
+            ["PassShootBlend"] = Math.Min(Vector2.Distance(point.Place, point.Facing) / LongPass, 1).ToPlayText(),
             ["AutoplayLowSoot"] = point.AimIsLow.ToPlayText(),
             ["AutoPlayEffectDirection"] = $"{Math.Sign(point.Bend)}",
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),

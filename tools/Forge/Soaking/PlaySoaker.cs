@@ -6,6 +6,7 @@ namespace Forge.Soaking;
 sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDisposable
 {
     const float LongestPlaySeconds = 120;
+    const int TriesBetweenRetries = 3;
     /// <summary>A careless finger: the share of its swipes that go anywhere, and the metres by which the others stray.</summary>
     const float WildShare = 0.15f, Scatter = 1.4f;
 
@@ -36,6 +37,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         try
         {
             var attempt = Play(table, play, difficulty);
+            Finish(table, takesRetry: !isCareful && number % TriesBetweenRetries == 0);
             Attempts.Add(attempt);
             commentary?.Tell($"== {attempt.Outcome}");
             if (FaultOf(attempt) is { } fault) Faults.Add(new(play.Name, fault, when));
@@ -53,9 +55,22 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         var start = Clock.Game;
         game.Launch(WithPowers(play.Request(difficulty)));
-        game.Game.Until(() => game.IsOver, LongestPlaySeconds);
-        var result = game.Result;
+        game.Game.Until(() => game.IsOver || IsRetryOffered, LongestPlaySeconds);
+        var result = SequenceMNG.Instance.SequenceResultData;
         return new(play, difficulty, result.playerGoal ? Outcome.Goal : outcome, Clock.Game - start, cameToShot, KickOf(result));
+    }
+
+    static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
+
+    /// <summary>A second go does not count in the table, but it must end as well.</summary>
+    static void Finish(PlayTry game, bool takesRetry)
+    {
+        if (takesRetry && IsRetryOffered)
+        {
+            ReplayMNG.Instance.LaunchRetry();
+            game.Game.Until(() => game.IsOver || IsRetryOffered, LongestPlaySeconds);
+        }
+        if (IsRetryOffered) ReplayMNG.Instance.CancelRetry();
     }
 
     SCSequenceConfig WithPowers(SCSequenceConfig request)

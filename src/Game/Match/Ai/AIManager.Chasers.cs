@@ -74,46 +74,51 @@ public sealed partial class AIManager
 
     void ChooseChasers(Vector3 target)
     {
-        var attacker = GetAttackAgentsSortedByDistance(target).FirstOrDefault();
-        var defender = DefenseAgents.Length == 0 ? null : GetCandidateFirstDefenseAgents();
-        if (DefenseAgents.Length > 0 && defender is null or { ImpossibleControl: true }) defender = GetCandidateDefenseAgents(target).FirstOrDefault();
-
-        if (ChasingAttacker is not { } runner) TakeAttacker(attacker);
-        else if (attacker is not null && !runner.ChasingInterceptionKick && (runner.InterceptionProcessed || IsClearlyNearer(attacker, runner, target)))
-        {
-            Debugger.Log(LogTag, $"Nuevo chaser atacante -> {attacker.Object.Name} - target: {target}");
-            ResetChaser(runner);
-            ChasingAttacker = attacker;
-        }
+        ChooseAttacker(target);
+        ChooseDefender(target);
         ChasingAttacker?.EnableIK(true);
-
-        if (ChasingDefender is not { } marker) TakeDefender(defender);
-        else if (defender is not null && (marker.InterceptionProcessed || defender != marker && marker.ImpossibleControl || IsClearlyNearer(defender, marker, target)))
-        {
-            Debugger.Log(LogTag, $"Nuevo chaser defensor -> {defender.Object.Name} - target: {target}");
-            ResetChaser(marker);
-            ChasingDefender = defender;
-        }
         ChasingDefender?.EnableIK(true);
     }
 
-    void TakeAttacker(Agent? attacker)
+    void ChooseAttacker(Vector3 target)
     {
-        ResetChaser(attacker);
-        ChasingAttacker = attacker;
+        var best = GetAttackAgentsSortedByDistance(target).FirstOrDefault();
+        if (ChasingAttacker is not { } runner)
+        {
+            ResetChaser(best);
+            ChasingAttacker = best;
+        }
+        else if (runner.InterceptionProcessed || !runner.ChasingInterceptionKick && IsClearlyNearer(best, runner, target))
+            ChasingAttacker = Replace(runner, best, "atacante", target);
     }
 
-    void TakeDefender(Agent? defender)
+    void ChooseDefender(Vector3 target)
     {
-        ResetChaser(defender);
-        ChasingDefender = defender;
+        var best = GetCandidateFirstDefenseAgents();
+        if (best is null or { ImpossibleControl: true }) best = GetCandidateDefenseAgents(target).FirstOrDefault();
+        if (ChasingDefender is not { } runner)
+        {
+            ResetChaser(best);
+            ChasingDefender = best;
+            return;
+        }
+        var hasGivenUp = runner.ImpossibleControl && best is not null && best != runner;
+        if (runner.InterceptionProcessed || hasGivenUp || IsClearlyNearer(best, runner, target))
+            ChasingDefender = Replace(runner, best, "defensor", target);
     }
 
-    static bool IsClearlyNearer(Agent other, Agent current, Vector3 target)
+    /// <summary>When nobody else is free he tries again himself, or the ball would be left lying.</summary>
+    Agent Replace(Agent runner, Agent? best, string side, Vector3 target)
     {
-        var (there, here) = (SquaredDistance(other, target), SquaredDistance(current, target));
-        return other != current && there < here && here - there > SCPublicParams.Instance.INTERCEPT_TRESHOLD_DISTANCE;
+        best ??= runner;
+        Debugger.Log(LogTag, $"Nuevo chaser {side} -> {best.Object.Name} - target: {target}");
+        ResetChaser(runner);
+        return best;
     }
+
+    static bool IsClearlyNearer(Agent? other, Agent current, Vector3 target) =>
+        other is not null
+        && SquaredDistance(current, target) - SquaredDistance(other, target) > SCPublicParams.Instance.INTERCEPT_TRESHOLD_DISTANCE;
 
     static float SquaredDistance(Agent agent, Vector3 point) => Vector3.DistanceSquared(agent.Object.Position, point);
 

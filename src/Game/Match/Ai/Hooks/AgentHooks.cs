@@ -141,13 +141,13 @@ public sealed class WallStateBehavior : AgentHook
 /// <summary>After joy or rage he walks back to the middle.</summary>
 public sealed class CelebrationStateBehaviour : AgentHook
 {
-    const float WalkSpeed = 3;
+    const float WalkSpeed = 3, FadeSeconds = 0.3f;
 
     public override void Leave()
     {
         if (Agent is not { } agent) return;
         agent.StandAside(false);
-        Animator.Play(SCValues.MOVE);
+        Animator.Play(SCValues.MOVE, fade: FadeSeconds);
         agent.SetAgentState(Ai.Agent.AgentStatus.CAN_MOVE);
         agent.Move(Vector3.Zero, Vector3.Zero, WalkSpeed, true, false);
         agent.RigidBody.Mass = SCPublicParams.Instance.AGENT_MAX_MASS * 0.5f;

@@ -88,9 +88,15 @@ public sealed class IsEnemyWithBallPastMe : ZVConditional
     {
         if (m_agent is null || AIManager.Instance.AgentWithBall is not { IsAttacker: true } holder) return TreeStatus.Failure;
         var way = holder.Object.Position - m_agent.Object.Position;
-        var isOpenPlay = holder.CurrentAgentStatus != Agent.AgentStatus.SPECIAL_SHOOT;
-        return Holds(isOpenPlay && way.Z > 0 && way.Length() < FarthestChaseMetres);
+        return Holds(way.Z > 0 && way.Length() < FarthestChaseMetres);
     }
+}
+
+/// <summary>Nobody is about to take a set piece, from which defenders must keep their distance.</summary>
+public sealed class IsOpenPlay : ZVConditional
+{
+    public override TreeStatus Update() =>
+        Holds(AIManager.Instance.AgentWithBall is not { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT });
 }
 
 /// <summary>A pass is on its way to an attacker in his zone, between him and his goal.</summary>

@@ -40,11 +40,9 @@ public sealed class Intercept : ZVAction
         if (points.Length == 0) return ChaseBall(selected);
         if (selected.Type == PointType.NONE && kick.Type == PointType.NONE) return TreeStatus.Failure;
 
-        var watchesBall = m_agent.WatchesBall(selected.XZPoint);
-        if (kick.Type != PointType.NONE) RunToKick(kick);
-        else if (m_agent.IsValidSpeed(selected.SpeedToReach) && m_agent.IsValidHeight(selected.Point.Y)) RunToControl(selected, watchesBall);
-        else RunAfterBall(selected, watchesBall, points[^1].Type == PointType.FINAL_BALL_POS);
-        Report(selected, kick.Type != PointType.NONE ? kick : selected);
+        var isKick = kick.Type != PointType.NONE && RunToKick(kick);
+        if (!isKick) RunToBall(selected, endsAtRest: points[^1].Type == PointType.FINAL_BALL_POS);
+        Report(selected, isKick ? kick : selected);
         return TreeStatus.Success;
     }
 
@@ -110,12 +108,21 @@ public sealed class Intercept : ZVAction
         return m_agent.InterceptionKickInitialConfig(selectedPoint, lookAt, m_agent.IsDefender ? null : point);
     }
 
-    void RunToKick(BallController.BallPoint kick)
+    /// <summary>False when he cannot make it after all. He would wait for that kick for ever.</summary>
+    bool RunToKick(BallController.BallPoint kick)
     {
         Debugger.Log("AGENT", "ATTACKER INTERCEPTION KICK.");
+        if (!DoInterceptionKick(kick, kick.IKActionPoint)) return false;
         m_agent!.StoreInterceptPoint(kick);
-        DoInterceptionKick(kick, kick.IKActionPoint);
         m_agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_INTERCEPTION_KICK;
+        return true;
+    }
+
+    void RunToBall(BallController.BallPoint point, bool endsAtRest)
+    {
+        var watchesBall = m_agent!.WatchesBall(point.XZPoint);
+        if (m_agent.IsValidSpeed(point.SpeedToReach) && m_agent.IsValidHeight(point.Point.Y)) RunToControl(point, watchesBall);
+        else RunAfterBall(point, watchesBall, endsAtRest);
     }
 
     void RunToControl(BallController.BallPoint point, bool watchesBall)

@@ -1,0 +1,64 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Keeps a standing foot where it touched down, whatever the game does with the body above it.
+/// A foot that is left too far behind, as in a turn on the spot or after a stop, catches up with a small step.
+/// </summary>
+sealed class StandingFoot
+{
+    /// <summary>Metres: a resting foot so far off takes a step, none is held back further, and beyond the last the body was put elsewhere.</summary>
+    const float Awkward = .1f, Longest = .3f, Elsewhere = .9f;
+    /// <summary>Seconds: a foot that stands so long is resting, a small step takes so long, a lifted foot lags so much behind its clip.</summary>
+    const float RestingSeconds = .3f, StepSeconds = .2f, ReturnSeconds = .06f;
+    const float StepHeight = .06f;
+
+    Vector3 spot, slip, stepFrom;
+    float stoodSeconds;
+    /// <summary>How far its small step has come; 1 when it takes none.</summary>
+    float stepPart = 1;
+
+    public bool IsHeld { get; private set; }
+    bool IsStepping => stepPart < 1;
+
+    /// <summary>Answers how far the foot must be moved from where its clip has it. All places are in the world.</summary>
+    public Vector3 Follow(Vector3 toes, bool stands, StandingFoot other, float seconds)
+    {
+        if (IsStepping) return Step(seconds);
+        if (!stands)
+        {
+            IsHeld = false;
+            return slip *= 1 - Easing.Follow(seconds, ReturnSeconds);
+        }
+        if (!IsHeld) TouchDown(toes + slip);
+        stoodSeconds += seconds;
+        slip = (spot - toes) with { Y = 0 };
+        var distance = slip.Length();
+        if (distance > Elsewhere) slip = default;
+        else if (distance > Longest) slip *= Longest / distance;
+        spot = toes + slip;
+        var mustStep = distance > Longest || distance > Awkward && stoodSeconds > RestingSeconds;
+        if (mustStep && other.IsHeld) BeginStep();
+        return slip;
+    }
+
+    void TouchDown(Vector3 place)
+    {
+        IsHeld = true;
+        spot = place;
+        stoodSeconds = 0;
+    }
+
+    void BeginStep()
+    {
+        IsHeld = false;
+        stepFrom = slip;
+        stepPart = 0;
+    }
+
+    Vector3 Step(float seconds)
+    {
+        stepPart = Math.Min(1, stepPart + seconds / StepSeconds);
+        slip = stepFrom * (1 - Easing.Smooth(stepPart));
+        return slip + Vector3.UnitY * StepHeight * MathF.Sin(stepPart * MathF.PI);
+    }
+}
