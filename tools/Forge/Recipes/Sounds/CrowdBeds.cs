@@ -6,7 +6,7 @@ namespace Forge.Recipes;
 /// and they differ in length and in what happens in between.</summary>
 sealed class CrowdBeds : SoundRecipe
 {
-    const double Lufs = -19;
+    const double Lufs = -20.5;
 
     protected override string[] Uses => [Crowd];
     protected override Take[] Takes =>

@@ -9,10 +9,10 @@ sealed class CrowdMoments : SoundRecipe
     protected override Take[] Takes =>
     [
         new("crowd-walk-out", -20, WalkOut),
-        new("crowd-rival", -24, Rival),
-        new("crowd-goal", -14.5, () => Roar(11, seed: 23).Heard(0.5).FadingOut(3)),
-        new("crowd-goal-late", -14, () => Celebration(Chant.Carousel, seed: 24)),
-        new("crowd-goal-last", -14, () => Celebration(Chant.Rise, seed: 25)),
+        new("crowd-rival", -25, Rival),
+        new("crowd-goal", -13.5, () => Roar(11, seed: 23).Heard(0.5).FadingOut(3)),
+        new("crowd-goal-late", -13, () => Celebration(Chant.Carousel, seed: 24)),
+        new("crowd-goal-last", -13, () => Celebration(Chant.Rise, seed: 25)),
         new("crowd-goal-rival", -17, RivalGoal),
     ];
 
