@@ -15,6 +15,7 @@ sealed unsafe class SoundDevice : IDisposable
 
     public SoundDevice()
     {
+        if (OperatingSystem.IsLinux()) HushAlsa();
         InitAudioDevice();
         if (!IsAudioDeviceReady())
         {
@@ -29,6 +30,17 @@ sealed unsafe class SoundDevice : IDisposable
         Window.Minimised += () => SetMasterVolume(0);
         Window.Restored += () => SetMasterVolume(1);
     }
+
+    /// <summary>Where there is no card, Linux's sound library prints thirty lines about it. Our one line in the log is enough.</summary>
+    static void HushAlsa()
+    {
+        if (!NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
+        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* samples, uint count) => Speakers.Fill(new(samples, (int)count));
