@@ -10,6 +10,8 @@ sealed unsafe class SoundDevice : IDisposable
     const uint Bits = 32, Channels = 2;
     /// <summary>Samples that are mixed ahead: a fiftieth of a second, which is not felt between a kick and its sound.</summary>
     const int BlockSamples = 1024;
+    /// <summary>The library plays a stream that is in the middle this much quieter than it is.</summary>
+    const float CentreGain = 0.6875f;
 
     readonly Raylib_cs.AudioStream stream;
 
@@ -26,6 +28,7 @@ sealed unsafe class SoundDevice : IDisposable
         SetAudioStreamBufferSizeDefault(BlockSamples);
         stream = LoadAudioStream(Speakers.Rate, Bits, Channels);
         SetAudioStreamCallback(stream, &Fill);
+        SetAudioStreamVolume(stream, 1 / CentreGain);
         PlayAudioStream(stream);
         Window.Minimised += () => SetMasterVolume(0);
         Window.Restored += () => SetMasterVolume(1);
