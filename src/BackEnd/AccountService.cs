@@ -3,7 +3,8 @@ using Microsoft.Data.Sqlite;
 
 namespace BackEnd;
 
-/// <summary>Keeps accounts on this device, with the rules of the economy. It works on the game's thread, in the order of the questions: a replay gets the same answers in the same frames.</summary>
+/// <summary>Keeps accounts on this device, with the rules of the economy.
+/// It works on the game's thread, in the order of the questions: a replay gets the same answers in the same frames.</summary>
 public sealed class AccountService : IAccountService, IDisposable
 {
     readonly Queue<Question> waiting = [];
@@ -19,7 +20,7 @@ public sealed class AccountService : IAccountService, IDisposable
     {
         store = new(folder);
         operations = new(store);
-        DeviceId = new DeviceFile(folder).Id;
+        DeviceId = DeviceFile.IdIn(folder);
     }
 
     /// <summary>The named functions with the keys of their arguments; those in brackets may be left out.</summary>
@@ -74,6 +75,10 @@ public sealed class AccountService : IAccountService, IDisposable
             store.Recover(error);
             return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
+        }
         catch (Exception error)
         {
             Log.Error($"account service, {Describe(operation, arguments)}", error);
@@ -82,7 +87,8 @@ public sealed class AccountService : IAccountService, IDisposable
     }
 
     /// <summary>What a device logs in with never stands in a log.</summary>
-    static string Describe(string operation, string arguments) => operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
+    static string Describe(string operation, string arguments) =>
+        operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
 
     public void Dispose() => store.Dispose();
 }

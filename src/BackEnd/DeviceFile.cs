@@ -3,22 +3,30 @@ using System.Text;
 
 namespace BackEnd;
 
-/// <summary>By what the service knows this device: made once, and kept beside the accounts that it opens.</summary>
-sealed class DeviceFile(string folder)
+/// <summary>By what the service knows this device. Whoever loses it loses his account, so it is kept twice, with a check.</summary>
+static class DeviceFile
 {
-    const int Bytes = 16;
+    const int Bytes = 16, LettersOfCheck = 8;
 
-    readonly string file = Path.Combine(folder, "device.txt");
+    static readonly string[] names = ["device.txt", "device.copy.txt"];
 
-    public string Id
+    /// <summary>Made at the first start.</summary>
+    public static string IdIn(string folder)
     {
-        get
+        var files = names.Select(name => Path.Combine(folder, name)).ToList();
+        // No dice: this must differ between devices, also when two games have the same seed.
+        var id = files.Select(Read).FirstOrDefault(known => known is not null)
+            ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(Bytes));
+        foreach (var file in files.Where(file => Read(file) != id))
         {
-            if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known) return known;
-            // No dice: this must differ between devices, also when two games have the same seed.
-            var fresh = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
-            Storage.WriteSafely(file, Encoding.UTF8.GetBytes(fresh));
-            return fresh;
+            if (File.Exists(file)) Log.Write("ACCOUNTS", $"{file} was damaged and is now {Storage.KeepAside(file)}");
+            Storage.WriteSafely(file, Encoding.UTF8.GetBytes($"{id} {CheckOf(id)}"));
         }
+        return id;
     }
+
+    static string? Read(string file) =>
+        File.Exists(file) && File.ReadAllText(file).Trim().Split(' ') is [var id, var check] && check == CheckOf(id) ? id : null;
+
+    static string CheckOf(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"check {id}")))[..LettersOfCheck];
 }

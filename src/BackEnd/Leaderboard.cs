@@ -1,13 +1,11 @@
-using System.Text.Json;
-
 namespace BackEnd;
 
 /// <summary>The accounts of this device by a number of theirs, the best first.</summary>
 static class Leaderboard
 {
-    public static object Of(IEnumerable<Account> accounts, Account player, JsonElement asked)
+    public static object Of(IEnumerable<Account> accounts, Account player, Asked asked)
     {
-        var statistic = asked.GetProperty("Statistic").GetString();
+        var statistic = asked.Get<string>("Statistic");
         var rows = accounts.OrderByDescending(account => Value(account, statistic)).Select((account, position) => new
         {
             account.DisplayName,
@@ -16,12 +14,13 @@ static class Leaderboard
             StatValue = Value(account, statistic),
             Profile = new { AccountId = account.Id, account.DisplayName }
         }).ToList();
-        var amount = asked.GetProperty("Amount").GetInt32();
-        var first = asked.TryGetProperty("From", out var from) ? from.GetInt32() : Math.Max(0, rows.FindIndex(row => row.AccountId == player.Id) - amount / 2);
+        var amount = asked.Get<int>("Amount");
+        var own = rows.FindIndex(row => row.AccountId == player.Id);
+        var first = asked.Has("From") ? asked.Get<int>("From") : Math.Max(0, own - amount / 2);
         return new { Rows = rows.Skip(first).Take(amount) };
     }
 
-    static int Value(Account account, string? statistic) => statistic switch
+    static int Value(Account account, string statistic) => statistic switch
     {
         "ELO" => account.Career.Rating,
         "Level" => account.Career.Level,

@@ -26,7 +26,8 @@ static class PublicData
         if (career.HadFreeEnergy) data["FreeEnergyGranted"] = "True";
         if (career.Appearance is { } appearance) data["UserAppearance"] = appearance;
         if (career.Profile is { } profile)
-            foreach (var property in JsonSerializer.SerializeToElement(profile).EnumerateObject()) data[property.Name] = property.Value.ToString();
+            foreach (var property in JsonSerializer.SerializeToElement(profile).EnumerateObject())
+                data[property.Name] = property.Value.ToString();
         return data;
     }
 

@@ -4,14 +4,14 @@ using Microsoft.Data.Sqlite;
 namespace BackEnd;
 
 /// <summary>The file with all accounts, each as one text. A copy is kept each day, and takes over when the file is damaged.</summary>
-sealed class Store : IDisposable
+sealed class Store(string folder) : IDisposable
 {
     const int Corrupt = 11, NotADatabase = 26;
+    const int SmallestFileBytes = 512;
 
-    readonly string file, copy;
+    readonly string file = Path.Combine(folder, "accounts.db"), copy = Path.Combine(folder, "accounts.copy.db");
     Database? database;
-
-    public Store(string folder) => (file, copy) = (Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy.db"));
+    DateTime dayOfCopy;
 
     Database Open()
     {
@@ -24,6 +24,9 @@ sealed class Store : IDisposable
 
     Database OpenChecked()
     {
+        // It would open as a new store, and that would replace the copy.
+        if (File.Exists(copy) && new FileInfo(file) is { Exists: false } or { Length: < SmallestFileBytes })
+            throw Damage("the file is gone");
         var opened = Database.OpenToWrite(file);
         try
         {
@@ -69,17 +72,25 @@ sealed class Store : IDisposable
         }
     }
 
-    public string? Read(string id) => Open().Rows("SELECT state FROM Account WHERE id = $id", ("id", id)) is [var row] ? row["state"] : null;
+    public string? Read(string id) =>
+        Open().Rows("SELECT state FROM Account WHERE id = $id", ("id", id)) is [var row] ? row["state"] : null;
+
     public IEnumerable<string> All() => Open().Rows("SELECT state FROM Account").Select(row => row["state"]);
-    public void Write(string id, string state) => Open().Change("INSERT INTO Account (id, state) VALUES ($id, $state) ON CONFLICT (id) DO UPDATE SET state = $state", ("id", id), ("state", state));
+    public void Write(string id, string state) =>
+        Open().Change("INSERT INTO Account (id, state) VALUES ($id, $state) ON CONFLICT (id) DO UPDATE SET state = $state", ("id", id),
+            ("state", state));
+
     public void Delete(string id) => Open().Change("DELETE FROM Account WHERE id = $id", ("id", id));
 
     /// <summary>The file itself remembers the day of its last copy.</summary>
-    public void CopyOncePerDay()
+    public void CopyOncePerDay(Action check)
     {
-        var today = int.Parse(Clock.Service.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
-        if (Open().Rows("PRAGMA user_version")[0].Values.Single() == today.ToString(CultureInfo.InvariantCulture) && File.Exists(copy)) return;
+        if (dayOfCopy == Clock.Service.Date) return;
+        dayOfCopy = Clock.Service.Date;
+        var today = dayOfCopy.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        if (Open().Rows("PRAGMA user_version")[0].Values.Single() == today && File.Exists(copy)) return;
         Check(database!);
+        check();
         database!.Execute($"PRAGMA user_version = {today}");
         File.Delete(copy + ".new");
         database.CopyTo(copy + ".new");
@@ -91,12 +102,16 @@ sealed class Store : IDisposable
     {
         if (!IsDamage(error)) return;
         Dispose();
-        var aside = Path.ChangeExtension(file, $"{Clock.Service:yyyyMMdd-HHmmss}.damaged.db");
+        dayOfCopy = default;
+        var number = 1;
+        while (File.Exists(Path.ChangeExtension(file, $"{number}.damaged.db"))) number++;
+        var aside = Path.ChangeExtension(file, $"{number}.damaged.db");
         foreach (var part in new[] { "", "-wal", "-shm" })
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         var hasCopy = File.Exists(copy);
         if (hasCopy) File.Move(copy, file);
-        Log.Write("ACCOUNTS", $"the store was damaged ({error.Message}) and is now {aside}; {(hasCopy ? "the last copy was taken" : "there was no copy")}");
+        var outcome = hasCopy ? "the last copy was taken" : "there was no copy";
+        Log.Write("ACCOUNTS", $"the store was damaged ({error.Message}) and is now {aside}; {outcome}");
     }
 
     static bool IsDamage(SqliteException error) => error.SqliteErrorCode is Corrupt or NotADatabase;

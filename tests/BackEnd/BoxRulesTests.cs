@@ -92,7 +92,9 @@ public class BoxRulesTests
         desk.Call("BuyItem", new { itemId = "BigBox1", withGems = false });
         Assert.Equal(0, desk.Gems);
         var cards = CardsIn(desk.Call("OpenBox", new { BoxId = "BigBox1" }));
-        int Owned() => desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray().Sum(item => item.GetProperty("CustomData").GetProperty("Amount").GetInt32());
+        int Owned() =>
+            desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray()
+                .Sum(item => item.GetProperty("CustomData").GetProperty("Amount").GetInt32());
         Assert.Equal(0, Owned());
         desk.Restart();
         Assert.Equal(cards, Owned());
@@ -116,5 +118,18 @@ public class BoxRulesTests
         Assert.Equal(2, desk.Card("Boots_Common_01").Level);
         desk.Call("FinishTutorial");
         Assert.Equal(453, desk.Refused("OpenBox", new { BoxId = "Tutorial" }));
+    }
+
+    [Fact]
+    public void A_box_that_was_paid_when_the_game_ended_is_there_at_the_next_start_and_only_once()
+    {
+        using var desk = new Desk();
+        desk.Give(gems: 1000);
+        desk.Call("BuyItem", new { itemId = "BigBox1", withGems = false });
+        var coins = desk.Coins;
+        desk.Restart();
+
+        Assert.True(desk.Coins > coins);
+        desk.Refused("OpenBox", new { BoxId = "BigBox1" });
     }
 }

@@ -41,7 +41,8 @@ public class CardRulesTests
 
         Desk.Wait(hours: 13);
         Assert.Equal(23 * 3600, desk.Call("GetDailyCards").GetProperty("DailyCards").GetProperty("SecondsToNext").GetInt32());
-        Assert.All(desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray(), item => Assert.Equal(0, item.GetProperty("CustomData").GetProperty("PurchaseCounter").GetInt32()));
+        Assert.All(desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray(),
+            item => Assert.Equal(0, item.GetProperty("CustomData").GetProperty("PurchaseCounter").GetInt32()));
     }
 
     [Theory]

@@ -6,7 +6,11 @@ namespace Tests;
 /// <summary>An account of its own for each test, spoken to without a game.</summary>
 sealed class Desk : IDisposable
 {
-    static readonly string[] newCareer = ["ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData", "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile"];
+    static readonly string[] newCareer =
+    [
+        "ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData",
+        "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile",
+    ];
 
     AccountService service;
 
@@ -21,7 +25,8 @@ sealed class Desk : IDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("touchline-").FullName;
 
-    public void LogIn(string title = "touchline") => Ask(ServiceOperation.Login, new { TitleId = title, service.DeviceId, CreateAccount = true });
+    public void LogIn(string title = "touchline") =>
+        Ask(ServiceOperation.Login, new { TitleId = title, service.DeviceId, CreateAccount = true });
 
     /// <summary>As if the game had been closed and opened.</summary>
     public void Restart(Action? meanwhile = null)
@@ -32,7 +37,8 @@ sealed class Desk : IDisposable
         LogIn();
     }
 
-    public static void Wait(double hours = 0, double minutes = 0, double seconds = 0) => Clock.Service += TimeSpan.FromHours(hours) + TimeSpan.FromMinutes(minutes) + TimeSpan.FromSeconds(seconds);
+    public static void Wait(double hours = 0, double minutes = 0, double seconds = 0) =>
+        Clock.Service += TimeSpan.FromHours(hours) + TimeSpan.FromMinutes(minutes) + TimeSpan.FromSeconds(seconds);
 
     public ServiceAnswer Try(string operation, object arguments) => service.Answer(operation, JsonSerializer.Serialize(arguments));
 
@@ -43,7 +49,8 @@ sealed class Desk : IDisposable
         return JsonElement.Parse(answer.Json);
     }
 
-    public JsonElement Call(string function, object? arguments = null) => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
+    public JsonElement Call(string function, object? arguments = null) =>
+        Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
 
     /// <summary>The number of the refusal. Nothing may have changed.</summary>
     public int Refused(string function, object? arguments = null)
@@ -67,12 +74,15 @@ sealed class Desk : IDisposable
 
     public (int Level, int Copies) Card(string id)
     {
-        var data = Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray().Single(item => item.GetProperty("ItemId").GetString() == id).GetProperty("CustomData");
+        var data = Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray()
+            .Single(item => item.GetProperty("ItemId").GetString() == id).GetProperty("CustomData");
         return (data.GetProperty("Level").GetInt32(), data.GetProperty("Amount").GetInt32());
     }
 
     /// <summary>Type and state of the boxes in the slots.</summary>
-    public string Slots => string.Join(" ", Call("GetBoxSlots").GetProperty("Slots").EnumerateArray().Select(slot => slot.TryGetProperty("BoxType", out var type) ? $"{type}:{slot.GetProperty("State")}" : "-"));
+    public string Slots =>
+        string.Join(" ", Call("GetBoxSlots").GetProperty("Slots").EnumerateArray()
+            .Select(slot => slot.TryGetProperty("BoxType", out var type) ? $"{type}:{slot.GetProperty("State")}" : "-"));
 
     public void WinMatch(int playerGoals = 1, bool isTutorial = false)
     {
@@ -82,7 +92,9 @@ sealed class Desk : IDisposable
     }
 
     /// <summary>Everything that a game can read.</summary>
-    public string State => string.Join("\n", Coins, Gems, JsonSerializer.Serialize(Data), Slots, Call("GetPlayerInventory"), Call("GetRewardsBoxesStatus"), Call("GetEnergyStatus"), Call("GetSkills"));
+    public string State =>
+        string.Join("\n", Coins, Gems, JsonSerializer.Serialize(Data), Slots, Call("GetPlayerInventory"), Call("GetRewardsBoxesStatus"),
+            Call("GetEnergyStatus"), Call("GetSkills"));
 
     public void Dispose()
     {

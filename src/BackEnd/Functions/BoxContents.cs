@@ -7,7 +7,8 @@ static class BoxContents
     /// <summary>Of the coins that the box promises.</summary>
     const float LeastPart = 0.85f, MostPart = 1.15f;
 
-    public static int CoinsOf(BoxRecord box) => Dice.Whole((int)MathF.Round(box.Coins * LeastPart), (int)MathF.Round(box.Coins * MostPart) + 1);
+    public static int CoinsOf(BoxRecord box) =>
+        Dice.Whole((int)MathF.Round(box.Coins * LeastPart), (int)MathF.Round(box.Coins * MostPart) + 1);
 
     /// <summary>Better boxes hold gems more often.</summary>
     public static int GemsOf(BoxRecord box) => Dice.Between(0, 100) < GemChance(box.Type) ? Dice.Whole(1, MostGems + 1) : 0;
@@ -32,7 +33,9 @@ static class BoxContents
     }
 
     /// <summary>The rarest is tried first.</summary>
-    static string Draw(BoxRecord box) => CardDatabase.Rarities.Reverse().FirstOrDefault(rarity => Dice.Between(0, 100) < box.Chances.GetValueOrDefault(rarity), CardDatabase.Rarities[0]);
+    static string Draw(BoxRecord box) =>
+        CardDatabase.Rarities.Reverse()
+            .FirstOrDefault(rarity => Dice.Between(0, 100) < box.Chances.GetValueOrDefault(rarity), CardDatabase.Rarities[0]);
 
     /// <summary>What the player may have and can still use. Where a rarity has nothing for him yet, the one below stands in.</summary>
     static List<CardRecord> Available(string rarity, Account account)
@@ -45,14 +48,21 @@ static class BoxContents
     static List<CardRecord> Unlocked(string rarity, Account account)
     {
         var unlocked = CardDatabase.Cards.Values.Where(card => card.Rarity == rarity && card.UnlockLevel <= account.Career.Level).ToList();
-        var useful = unlocked.FindAll(card => account.Collection.Cards.GetValueOrDefault(card.Id)?.Level is not { } level || level < card.MaxLevel);
+        var useful = unlocked.FindAll(card => account.Collection.Cards.GetValueOrDefault(card.Id)?.Level is not { } level
+            || level < card.MaxLevel);
         return useful.Count > 0 ? useful : unlocked;
     }
 
     /// <summary>Many copies of a few cards please more than one of each: the game shows card by card.</summary>
     static IEnumerable<string> Spread(int copies, List<CardRecord> from)
     {
-        var different = Math.Clamp((int)MathF.Round(copies / (copies < 48 ? 7f : copies < 100 ? 12f : 30f)), 1, from.Count);
+        var copiesOfEach = copies switch
+        {
+            < 48 => 7f,
+            < 100 => 12f,
+            _ => 30f,
+        };
+        var different = Math.Clamp((int)MathF.Round(copies / copiesOfEach), 1, from.Count);
         while (from.Count > different) from.RemoveAt(Dice.Whole(0, from.Count));
         for (; copies > 0; copies--) yield return Dice.Pick(from).Id;
     }

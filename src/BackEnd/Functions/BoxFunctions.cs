@@ -9,19 +9,28 @@ sealed class BoxFunctions : AccountFunctions
 
     RewardBoxes Rewards => Account.Rewards;
 
-    public object GetBoxSlots() => new { Slots = Account.Slots.Slots.Select((slot, index) => slot is null ? (object)new { State = "EMPTY", Id = $"{index}" } : new
+    public object GetBoxSlots() => new { Slots = Account.Slots.Slots.Select(Describe) };
+
+    object Describe(BoxSlots.Slot? slot, int index) => slot is null ? new { State = "EMPTY", Id = $"{index}" } : new
     {
-        State = slot.Opens is not { } opens ? "LOCKED" : Account.IsOver(opens) ? "READY" : "UNLOCKED",
+        State = slot.Opens switch
+        {
+            null => "LOCKED",
+            { } opens when Account.IsOver(opens) => "READY",
+            _ => "UNLOCKED",
+        },
         Id = $"{index}",
         BoxType = slot.Type,
         slot.Level,
         UnlockingByTime = slot.Opens is not null,
-        RemainingSeconds = slot.Opens is { } end && !Account.IsOver(end) ? Account.SecondsTo(end) : 0
-    }) };
+        RemainingSeconds = slot.Opens is { } end ? SecondsTo(end) : 0
+    };
 
     /// <summary>Confirms that a countdown is over. The account's own time decides.</summary>
     public object SetReadyBoxSlot(int Index) =>
-        Account.Slots.At(Index).Opens is { } opens && Account.IsOver(opens) ? Done : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
+        Account.Slots.At(Index).Opens is { } opens && Account.IsOver(opens)
+            ? Done
+            : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
 
     /// <summary>Starts a countdown while none runs. Else the player wants the box at once, and pays for the hours.</summary>
     public object UnlockBoxSlot(int Index)
@@ -42,7 +51,8 @@ sealed class BoxFunctions : AccountFunctions
         return Done;
     }
 
-    static TimeSpan UnlockTime(string type) => type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
+    static TimeSpan UnlockTime(string type) =>
+        type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
 
     public object OpenBoxSlot(int Index)
     {
@@ -57,9 +67,13 @@ sealed class BoxFunctions : AccountFunctions
     public object OpenBox(string BoxId)
     {
         if (BoxId == TutorialBox) return OpenTutorialBox();
-        if (Account.Shop.PaidBox != BoxId) throw Refusal.NotAllowed($"the box '{BoxId}' was not bought");
-        Account.Shop.PaidBox = null;
+        if (!Account.Shop.PaidBoxes.Remove(BoxId)) throw Refusal.NotAllowed($"the box '{BoxId}' was not bought");
         return Open(CardDatabase.Box(BoxId));
+    }
+
+    internal void OpenPaidBoxes()
+    {
+        foreach (var box in Account.Shop.PaidBoxes.ToList()) OpenBox(box);
     }
 
     /// <summary>A player who left in the middle of it sees the same box again, and gets nothing twice.</summary>
@@ -76,7 +90,15 @@ sealed class BoxFunctions : AccountFunctions
         return Contents(TutorialBox, 0, 0, cards);
     }
 
-    public object GetRewardsBoxesStatus() => new { BoxesStatus = new { SecondsToNextGoals = SecondsTo(Rewards.NextGoals), SecondsToNextFree = SecondsTo(Rewards.NextFree), Rewards.Goals } };
+    public object GetRewardsBoxesStatus() => new
+    {
+        BoxesStatus = new
+        {
+            SecondsToNextGoals = SecondsTo(Rewards.NextGoals),
+            SecondsToNextFree = SecondsTo(Rewards.NextFree),
+            Rewards.Goals,
+        },
+    };
     int SecondsTo(DateTime countdown) => Account.IsOver(countdown) ? 0 : Account.SecondsTo(countdown);
 
     public object OpenFreeBox(string BoxId)
@@ -89,15 +111,19 @@ sealed class BoxFunctions : AccountFunctions
     public object OpenGoalsBox(string BoxId)
     {
         if (!Account.IsOver(Rewards.NextGoals)) throw Refusal.NotAllowed("the goals box is not due");
-        if (Rewards.Goals < RewardBoxes.GoalsNeeded) throw Refusal.NotAllowed($"{Rewards.Goals} of {RewardBoxes.GoalsNeeded} goals are scored");
-        (Rewards.NextGoals, Rewards.Goals) = (Account.Now + RewardBoxes.GoalsPeriod, 0);
+        if (Rewards.Goals < RewardBoxes.GoalsNeeded)
+            throw Refusal.NotAllowed($"{Rewards.Goals} of {RewardBoxes.GoalsNeeded} goals are scored");
+        Rewards.NextGoals = Account.Now + RewardBoxes.GoalsPeriod;
+        Rewards.Goals = 0;
         return Open(Reward(BoxId, "Goals"));
     }
 
     BoxRecord Reward(string id, string type)
     {
         var box = CardDatabase.Box(id);
-        return box.Type == type && box.Level <= Account.Career.Level ? box : throw Refusal.NotAllowed($"{id} is no {type} box for level {Account.Career.Level}");
+        return box.Type == type && box.Level <= Account.Career.Level
+            ? box
+            : throw Refusal.NotAllowed($"{id} is no {type} box for level {Account.Career.Level}");
     }
 
     object Open(BoxRecord box) => Give(box.Id, BoxContents.CoinsOf(box), BoxContents.GemsOf(box), BoxContents.CardsOf(box, Account));
@@ -116,7 +142,17 @@ sealed class BoxFunctions : AccountFunctions
         return new
         {
             Result = 200,
-            Contents = new { BoxId = boxId, LegendaryItems = items["Legendary"], EpicItems = items["Epic"], RareItems = items["Rare"], CommonItems = items["Common"], NumCards = cards.Values.Sum(), Coins = coins, Gems = gems }
+            Contents = new
+            {
+                BoxId = boxId,
+                LegendaryItems = items["Legendary"],
+                EpicItems = items["Epic"],
+                RareItems = items["Rare"],
+                CommonItems = items["Common"],
+                NumCards = cards.Values.Sum(),
+                Coins = coins,
+                Gems = gems,
+            }
         };
     }
 }

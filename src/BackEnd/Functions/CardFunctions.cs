@@ -9,7 +9,9 @@ sealed class CardFunctions : AccountFunctions
 
     public object GetPlayerInventory() => new { InventoryResult = Cards().Concat(EnergyItems()).Concat(Luxury()) };
 
-    IEnumerable<object> Cards() => Collection.Cards.Select(card => Item(card.Key, CardDatabase.Card(card.Key).Class, card.Value.Copies, card.Value.Level, card.Value.Seen));
+    IEnumerable<object> Cards() =>
+        Collection.Cards
+            .Select(card => Item(card.Key, CardDatabase.Card(card.Key).Class, card.Value.Copies, card.Value.Level, card.Value.Seen));
 
     /// <summary>They are used up at once. The game only learns how often they were bought.</summary>
     IEnumerable<object> EnergyItems() => Catalog.EnergyItems.Select(product => Item(product.ItemId, product.ItemClass));
@@ -30,8 +32,10 @@ sealed class CardFunctions : AccountFunctions
         var card = CardDatabase.Card(itemId);
         var owned = Collection.Owned(itemId);
         if (owned.Level >= card.MaxLevel) throw Refusal.NotAllowed($"{itemId} is at its highest level");
-        var (copies, coins) = (card.Copies[owned.Level - 1], card.Coins[owned.Level - 1]);
-        if (owned.Copies < copies) throw Refusal.NotAllowed($"{itemId} needs {copies} copies for its next level, and {owned.Copies} are there");
+        var copies = card.Copies[owned.Level - 1];
+        var coins = card.Coins[owned.Level - 1];
+        if (owned.Copies < copies)
+            throw Refusal.NotAllowed($"{itemId} needs {copies} copies for its next level, and {owned.Copies} are there");
         Account.Wallet.PayCoins(coins, WithGems);
         owned.Copies -= copies;
         owned.Level++;

@@ -21,7 +21,8 @@ sealed class CareerFunctions : AccountFunctions
     /// <summary>One relationship, or several with lists as texts.</summary>
     public object UpdateRelationship(string op, string relation = "", float amount = 0, string relations = "", string amounts = "")
     {
-        foreach (var (name, value) in Changes.Read(relation, amount, relations, amounts)) Account.Relations.Change(name, value, Changes.IsSet(op));
+        foreach (var (name, value) in Changes.Read(relation, amount, relations, amounts))
+            Account.Relations.Change(name, value, Changes.IsSet(op));
         return Done;
     }
 
@@ -45,18 +46,21 @@ sealed class CareerFunctions : AccountFunctions
 
     public object UpdateContract(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus)
     {
-        if (new[] { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus }.Min() < 0) throw Refusal.WrongArguments("a contract does not cost the player anything");
+        if (new[] { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus }.Min() < 0)
+            throw Refusal.WrongArguments("a contract does not cost the player anything");
         Career.Contract = new(baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus);
         return Done;
     }
 
-    public object SetProfileData(string Name, int Age, int TeamID, bool ConvocadoSeleccion, int CompetitionID, int TShirtNumber, int NationID)
+    public object SetProfileData(string Name, int Age, int TeamID, bool ConvocadoSeleccion, int CompetitionID, int TShirtNumber,
+        int NationID)
     {
         Career.Profile = new(Name, Age, TeamID, ConvocadoSeleccion, CompetitionID, TShirtNumber, NationID);
         return Done;
     }
 
-    public object GetProfileData() => new { Result = 200, ProfileData = Career.Profile ?? throw Refusal.NotFound("career on this account") };
+    public object GetProfileData() =>
+        new { Result = 200, ProfileData = Career.Profile ?? throw Refusal.NotFound("career on this account") };
 
     public object SetUserAppearance(string Appearance)
     {

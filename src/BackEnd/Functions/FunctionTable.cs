@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.Json;
 
 namespace BackEnd;
 
@@ -8,28 +7,28 @@ static class FunctionTable
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<string, MethodInfo> functions = typeof(AccountFunctions).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(AccountFunctions)))
+    static readonly Dictionary<string, MethodInfo> functions = typeof(AccountFunctions).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(AccountFunctions)))
         .SelectMany(type => type.GetMethods(Own)).ToDictionary(method => method.Name);
 
     public static IEnumerable<string> Names => functions.Keys.Order(StringComparer.Ordinal);
 
     /// <summary>The keys of a function's arguments, with those that may be left out in brackets.</summary>
-    public static string Describe(string name) => string.Join(" ", functions[name].GetParameters().Select(parameter => parameter.HasDefaultValue ? $"[{parameter.Name}]" : parameter.Name));
+    public static string Describe(string name) =>
+        string.Join(" ",
+            functions[name].GetParameters().Select(parameter => parameter.HasDefaultValue ? $"[{parameter.Name}]" : parameter.Name));
 
-    public static object? Call(Account account, string name, JsonElement arguments)
+    public static object? Call(Account account, string name, Asked arguments)
     {
         if (!functions.TryGetValue(name, out var method)) throw new Refusal(ServiceError.UnknownFunction, $"there is no function '{name}'");
-        var values = method.GetParameters().Select(parameter => Value(name, parameter, arguments)).ToArray();
+        var values = method.GetParameters().Select(parameter => Value(parameter, arguments)).ToArray();
         var target = (AccountFunctions)Activator.CreateInstance(method.DeclaringType!)!;
         target.Account = account;
         return method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, values, null);
     }
 
-    static object? Value(string function, ParameterInfo parameter, JsonElement arguments)
-    {
-        if (arguments.ValueKind == JsonValueKind.Object && arguments.TryGetProperty(parameter.Name!, out var value))
-            try { return value.Deserialize(parameter.ParameterType) ?? throw Refusal.WrongArguments($"'{parameter.Name}' of {function} is empty"); }
-            catch (JsonException) { throw Refusal.WrongArguments($"'{parameter.Name}' of {function} cannot be {value}"); }
-        return parameter.HasDefaultValue ? parameter.DefaultValue : throw Refusal.WrongArguments($"{function} needs '{parameter.Name}'");
-    }
+    static object? Value(ParameterInfo parameter, Asked arguments) =>
+        parameter.HasDefaultValue && !arguments.Has(parameter.Name!)
+            ? parameter.DefaultValue
+            : arguments.Get(parameter.Name!, parameter.ParameterType);
 }

@@ -5,22 +5,36 @@ sealed class MatchFunctions : AccountFunctions
 {
     /// <summary>How much a match can change a rating, and how far apart two sides must be for a sure result.</summary>
     const float RatingStep = 50, RatingScale = 3000;
-    const int LowestRating = 100;
+    const int LowestRating = 100, MostGoals = 99;
     const string TutorialBox = "Tutorial", TutorialPrize = "Silver";
 
     /// <summary>The types of won boxes, in turn: the best come seldom, and surely.</summary>
-    static readonly string[] prizes = ["Silver", "Silver", "Gold", "Silver", "Big", "Silver", "Silver", "Gold", "Silver", "Magic", "Silver", "Gold", "Silver", "Silver", "Big", "Silver", "Gold", "Silver", "Magic", "Super"];
+    static readonly string[] prizes =
+    [
+        "Silver", "Silver", "Gold", "Silver", "Big", "Silver", "Silver", "Gold", "Silver", "Magic", "Silver", "Gold", "Silver", "Silver",
+        "Big", "Silver", "Gold", "Silver", "Magic", "Super",
+    ];
 
     MatchReport Match => Account.Match;
 
     public object StartMatch(int opportunities, int rivalElo, bool isTutorial)
     {
-        Account.Match = new() { IsRunning = true, IsTutorial = isTutorial, RivalRating = rivalElo, BoxesWon = Match.BoxesWon, HadTutorialBox = Match.HadTutorialBox };
+        Begin(rivalElo);
+        Match.IsTutorial = isTutorial;
         // The tutorial gives the energy that it takes.
         if (isTutorial) Account.Energy.Change(Energy.Full, Account.Now);
         Account.Energy.Change(-TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH"), Account.Now);
         return Done;
     }
+
+    void Begin(int rivalRating) =>
+        Account.Match = new()
+        {
+            IsRunning = true,
+            RivalRating = rivalRating,
+            BoxesWon = Match.BoxesWon,
+            HadTutorialBox = Match.HadTutorialBox,
+        };
 
     public object PlayerGoal()
     {
@@ -48,7 +62,8 @@ sealed class MatchFunctions : AccountFunctions
     {
         if (Match.IsRunning)
         {
-            (Match.IsRunning, Match.IsUnpaid) = (false, true);
+            Match.IsRunning = false;
+            Match.IsUnpaid = true;
             // The game does not report the goals of the tutorial.
             if (!Match.IsTutorial) Rate();
             Reward();
@@ -58,10 +73,11 @@ sealed class MatchFunctions : AccountFunctions
 
     void Rate()
     {
-        var expected = 1 / (1 + MathF.Pow(10, (Match.RivalRating - Account.Career.Rating) / RatingScale));
+        var expected = 1 / (1 + MathF.Pow(10, ((float)Match.RivalRating - Account.Career.Rating) / RatingScale));
         var result = (1 + Math.Sign(Match.Goals - Match.RivalGoals)) / 2f;
         var rating = Math.Max(LowestRating, Account.Career.Rating + (int)((result - expected) * RatingStep));
-        (Match.RatingChange, Account.Career.Rating) = (rating - Account.Career.Rating, rating);
+        Match.RatingChange = rating - Account.Career.Rating;
+        Account.Career.Rating = rating;
     }
 
     void Reward()
@@ -76,10 +92,15 @@ sealed class MatchFunctions : AccountFunctions
         else if (Match.Goals > Match.RivalGoals) Account.Slots.Add(prizes[Match.BoxesWon++ % prizes.Length], Account.Career.Level);
     }
 
-    public object SimulateMatch(int PlayerGoals, int PlayerAssists, int EnemyGoals, int TeamGoals, int GoalOpportunities, int EloPlayer, int EloRival, bool ConsumeEnergy)
+    public object SimulateMatch(int PlayerGoals, int PlayerAssists, int EnemyGoals, int TeamGoals, int GoalOpportunities, int EloPlayer,
+        int EloRival, bool ConsumeEnergy)
     {
-        if (new[] { PlayerGoals, PlayerAssists, EnemyGoals, TeamGoals }.Min() < 0) throw Refusal.WrongArguments("a match without goals has 0");
-        Account.Match = new() { IsRunning = true, RivalRating = EloRival, PlayerGoals = PlayerGoals, Goals = TeamGoals, RivalGoals = EnemyGoals, BoxesWon = Match.BoxesWon, HadTutorialBox = Match.HadTutorialBox };
+        int[] counts = [PlayerGoals, PlayerAssists, EnemyGoals, TeamGoals];
+        if (counts.Any(goals => goals is < 0 or > MostGoals)) throw Refusal.WrongArguments($"a match has 0 to {MostGoals} goals");
+        Begin(EloRival);
+        Match.PlayerGoals = PlayerGoals;
+        Match.Goals = TeamGoals;
+        Match.RivalGoals = EnemyGoals;
         if (ConsumeEnergy) Account.Energy.Change(-TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH"), Account.Now);
         return FinishMatch();
     }

@@ -9,7 +9,11 @@ sealed class NewCareerFunctions : AccountFunctions
 
     public object ClearUserInventory()
     {
-        (Account.Collection, Account.Slots, Account.Rewards, Account.Shop, Account.Match) = (new(), new(), new(), new(), new());
+        Account.Collection = new();
+        Account.Slots = new();
+        Account.Rewards = new();
+        Account.Shop = new();
+        Account.Match = new();
         Account.Luxury.Clear();
         return new { Result = Emptied };
     }
@@ -47,7 +51,12 @@ sealed class NewCareerFunctions : AccountFunctions
     /// <summary>Name, club and look stay: the game may have sent those of the new career already.</summary>
     public object InitializeNewProfileReadOnlyData()
     {
-        Account.Career = new() { Contract = Account.Career.Contract, Profile = Account.Career.Profile, Appearance = Account.Career.Appearance };
+        Account.Career = new()
+        {
+            Contract = Account.Career.Contract,
+            Profile = Account.Career.Profile,
+            Appearance = Account.Career.Appearance,
+        };
         Account.Energy = new();
         return Done;
     }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace BackEnd;
 
 /// <summary>What any game could ask of its service.</summary>
@@ -23,9 +25,9 @@ sealed class ServiceFunctions : AccountFunctions
 
     public object UploadDataModel(string Data)
     {
-        Account.StoredModel = Data;
+        Account.StoredModel = JsonElement.Parse(Data).GetRawText();
         return Done;
     }
 
-    public object GetDataModel(string Data) => System.Text.Json.JsonDocument.Parse(Account.StoredModel).RootElement;
+    public object GetDataModel(string Data) => JsonElement.Parse(Account.StoredModel);
 }

@@ -16,11 +16,22 @@ sealed class ShopFunctions : AccountFunctions
     {
         if (Account.IsOver(Shop.Ends))
         {
-            (Shop.Ends, Shop.Purchases) = ((Account.Now + Account.Tolerance).Date.AddDays(1), []);
+            Shop.Ends = (Account.Now + Account.Tolerance).Date.AddDays(1);
+            Shop.Purchases = [];
             Shop.Cards = CardDatabase.Rarities[..3].ToDictionary(rarity => rarity, rarity =>
-                Dice.Pick([.. CardDatabase.Cards.Values.Where(card => card.Rarity == rarity && card.UnlockLevel <= Account.Career.Level)]).Id);
+                Dice.Pick([.. CardDatabase.Cards.Values.Where(card => card.Rarity == rarity && card.UnlockLevel <= Account.Career.Level)])
+                    .Id);
         }
-        return new { DailyCards = new { CommonCard = Card("Common"), RareCard = Card("Rare"), EpicCard = Card("Epic"), SecondsToNext = Account.SecondsTo(Shop.Ends) } };
+        return new
+        {
+            DailyCards = new
+            {
+                CommonCard = Card("Common"),
+                RareCard = Card("Rare"),
+                EpicCard = Card("Epic"),
+                SecondsToNext = Account.SecondsTo(Shop.Ends),
+            },
+        };
     }
 
     object Card(string rarity) => new { ItemId = Shop.Cards[rarity] };
@@ -60,7 +71,7 @@ sealed class ShopFunctions : AccountFunctions
     {
         if (box.Gems < 1 || box.Level > Account.Career.Level) throw Refusal.NotAllowed($"the box '{box.Id}' is not for sale");
         Wallet.PayGems(box.Gems);
-        Shop.PaidBox = box.Id;
+        Shop.PaidBoxes.Add(box.Id);
         return Done;
     }
 
@@ -72,7 +83,15 @@ sealed class ShopFunctions : AccountFunctions
         var (skillPoints, socialPoints) = Drink(product);
         Shop.SkillPoints += skillPoints;
         Shop.Purchases[product.ItemId] = Shop.PurchasesOf(product.ItemId) + 1;
-        return new { Result = 200, product.ItemId, CurEnergyPieces = Account.Energy.Pieces, SocialPoints = socialPoints, SkillPoints = skillPoints, PurchaseCounter = Shop.PurchasesOf(product.ItemId) };
+        return new
+        {
+            Result = 200,
+            product.ItemId,
+            CurEnergyPieces = Account.Energy.Pieces,
+            SocialPoints = socialPoints,
+            SkillPoints = skillPoints,
+            PurchaseCounter = Shop.PurchasesOf(product.ItemId),
+        };
     }
 
     /// <summary>The points that the player may give to skills and to relationships.</summary>
@@ -93,7 +112,8 @@ sealed class ShopFunctions : AccountFunctions
     object BuyBundle(Product product)
     {
         Wallet.PayGems(product.VirtualCurrencyPrices[Gems]);
-        Wallet.Change(product.Bundle!.BundledVirtualCurrencies.GetValueOrDefault(Coins), product.Bundle.BundledVirtualCurrencies.GetValueOrDefault(Gems));
+        Wallet.Change(product.Bundle!.BundledVirtualCurrencies.GetValueOrDefault(Coins),
+            product.Bundle.BundledVirtualCurrencies.GetValueOrDefault(Gems));
         foreach (var card in product.Bundle.BundledItems) Account.Collection.Add(card, 1);
         return Done;
     }
@@ -107,8 +127,9 @@ sealed class ShopFunctions : AccountFunctions
     public object BuyLuxury(string ItemId, int RepairCost, bool WithGems)
     {
         var item = Catalog.Luxury.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"luxury '{ItemId}'");
-        var highest = Account.Luxury.Contains(ItemId) ? (int)MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER")) : item.FullPrice;
-        if (RepairCost < 0 || RepairCost > highest || !Account.Luxury.Contains(ItemId) && RepairCost != highest) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
+        var dearestRepair = MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER"));
+        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= dearestRepair : RepairCost == item.FullPrice;
+        if (!isRightPrice) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
         if (item.NeedGems) Wallet.PayGems(RepairCost);
         else if (Wallet.Coins >= RepairCost || !WithGems) Wallet.PayCoins(RepairCost);
         else
@@ -133,7 +154,8 @@ sealed class ShopFunctions : AccountFunctions
     /// <summary>A stake pays out once.</summary>
     public object GrantCoinsCasino(int Coins)
     {
-        if (Coins < 0 || Coins > Account.Stake * MostTimesTheStake) throw Refusal.NotAllowed($"a stake of {Account.Stake} coins does not win {Coins}");
+        if (Coins < 0 || Coins > (long)Account.Stake * MostTimesTheStake)
+            throw Refusal.NotAllowed($"a stake of {Account.Stake} coins does not win {Coins}");
         Wallet.Change(Coins);
         Account.Stake = 0;
         return Done;

@@ -29,12 +29,13 @@ sealed class SkillFunctions : AccountFunctions
         return answer;
     }
 
-    State StateOf(Training.Skill skill) =>
-        skill.Ends is not null ? State.InProcess
-        : skill.Level >= Training.Highest ? State.BlockCompleted
-        : skill.Level >= HighestFor(Account.Collection.HighestTrainer) ? State.BlockTrainer
-        : Training.Running >= Places ? State.BlockLevel
-        : State.Available;
+    State StateOf(Training.Skill skill)
+    {
+        if (skill.Ends is not null) return State.InProcess;
+        if (skill.Level >= Training.Highest) return State.BlockCompleted;
+        if (skill.Level >= HighestFor(Account.Collection.HighestTrainer)) return State.BlockTrainer;
+        return Training.Running >= Places ? State.BlockLevel : State.Available;
+    }
 
     static int HighestFor(int trainerLevel) => trainerLevel switch
     {
@@ -45,7 +46,10 @@ sealed class SkillFunctions : AccountFunctions
         _ => 55
     };
 
-    Training.Skill Find(int type) => type >= 0 && type < Training.Names.Length ? Training.Skills[Training.Names[type]] : throw Refusal.WrongArguments($"there is no skill {type}");
+    Training.Skill Find(int type) =>
+        type >= 0 && type < Training.Names.Length
+            ? Training.Skills[Training.Names[type]]
+            : throw Refusal.WrongArguments($"there is no skill {type}");
 
     /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>
     public object StartUnlockSkill(int Type, bool WithGems)
@@ -59,7 +63,8 @@ sealed class SkillFunctions : AccountFunctions
         return GetSkills();
     }
 
-    Training.Skill FindRunning(int type) => Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
+    Training.Skill FindRunning(int type) =>
+        Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
 
     /// <summary>Takes an hour off.</summary>
     public object VideoUnlockSkill(int Type)

@@ -6,6 +6,9 @@ sealed class Account
     /// <summary>The game counts down by itself, and may come to zero this much earlier.</summary>
     public static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
 
+    /// <summary>More than the game ever has on its way at once.</summary>
+    const int ReceiptsKept = 16;
+
     public string Id { get; set; } = "";
     /// <summary>May use the functions for testers.</summary>
     public bool IsTester { get; set; }
@@ -36,6 +39,17 @@ sealed class Account
     public int Stake { get; set; }
     /// <summary>Left by the game under its own rules.</summary>
     public string StoredModel { get; set; } = "{}";
+
+    /// <summary>Of the last questions that came with one, the oldest first.</summary>
+    public List<string> Receipts { get; set; } = [];
+
+    /// <summary>False when it was taken before.</summary>
+    public bool TakeReceipt(string receipt)
+    {
+        if (Receipts.Contains(receipt)) return false;
+        Receipts = [.. Receipts.Append(receipt).TakeLast(ReceiptsKept)];
+        return true;
+    }
 
     /// <summary>Lets happen what time has brought since the last call.</summary>
     public void GoOn(DateTime device)

@@ -15,7 +15,11 @@ sealed class BoxSlots
         public DateTime? Opens { get; set; }
     }
 
-    public Slot At(int index) => index is < 0 or >= Count ? throw Refusal.WrongArguments($"slot {index} is not one of {Count}") : Slots[index] ?? throw Refusal.NotFound($"box in slot {index}");
+    public Slot At(int index)
+    {
+        if (index is < 0 or >= Count) throw Refusal.WrongArguments($"slot {index} is not one of {Count}");
+        return Slots[index] ?? throw Refusal.NotFound($"box in slot {index}");
+    }
 
     /// <summary>A box finds no place when all are taken.</summary>
     public void Add(string type, int level)

@@ -19,7 +19,8 @@ sealed class Collection
     }
 
     public OwnedCard Owned(string id) => Cards.GetValueOrDefault(id) ?? throw Refusal.NotFound($"card '{id}' in the collection");
-    public int HighestTrainer => Cards.Where(card => CardDatabase.Card(card.Key).Type == "Trainer").Select(card => card.Value.Level).DefaultIfEmpty(NoTrainer).Max();
+    public int HighestTrainer =>
+        Cards.Where(card => CardDatabase.Card(card.Key).Type == "Trainer").Select(card => card.Value.Level).DefaultIfEmpty(NoTrainer).Max();
 
     public OwnedCard Add(string id, int copies)
     {

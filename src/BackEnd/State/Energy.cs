@@ -24,7 +24,7 @@ sealed class Energy
     {
         if (IsEndless(now)) return;
         if (IsFull) NextStep = now + Step;
-        Pieces = Math.Clamp(Pieces + pieces, 0, Full);
+        Pieces += Math.Clamp(pieces, -Pieces, Full - Pieces);
     }
 
     public void MakeEndless(TimeSpan time, DateTime now)

@@ -3,7 +3,10 @@ namespace BackEnd;
 /// <summary>What people think of the footballer, 0 to 100, and three counters of the game.</summary>
 sealed class Relations
 {
-    static readonly string[] people = ["Trainer", "Team", "Fans", "Sponsor", "Girlfriend", "TrainerNationalTeam", "NationalTeam", "FansNationalTeam"];
+    static readonly string[] people =
+    [
+        "Trainer", "Team", "Fans", "Sponsor", "Girlfriend", "TrainerNationalTeam", "NationalTeam", "FansNationalTeam",
+    ];
     static readonly string[] counters = ["MaxMinigamePlays", "PlayfabCurrentGirlfriend", "LastFixtureGirlfriendImprovedRelation"];
 
     public Dictionary<string, float> Values { get; set; } = New();
@@ -17,8 +20,10 @@ sealed class Relations
 
     public void Change(string name, float amount, bool isSet)
     {
-        if (!Values.TryGetValue(name, out var value)) throw Refusal.WrongArguments($"there is no relationship '{name}', only {string.Join(", ", Values.Keys)}");
+        if (!Values.TryGetValue(name, out var value))
+            throw Refusal.WrongArguments($"there is no relationship '{name}', only {string.Join(", ", Values.Keys)}");
         // A club may set more than can be earned.
-        Values[name] = isSet ? amount : counters.Contains(name) ? value + amount : Math.Clamp(value + amount, 0, 100);
+        if (isSet) Values[name] = amount;
+        else Values[name] = counters.Contains(name) ? value + amount : Math.Clamp(value + amount, 0, 100);
     }
 }

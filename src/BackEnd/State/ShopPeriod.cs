@@ -7,8 +7,8 @@ sealed class ShopPeriod
     /// <summary>Cards by rarity.</summary>
     public Dictionary<string, string> Cards { get; set; } = [];
     public Dictionary<string, int> Purchases { get; set; } = [];
-    /// <summary>A box that was paid and waits to be opened.</summary>
-    public string? PaidBox { get; set; }
+    /// <summary>Boxes that were paid and wait to be opened.</summary>
+    public List<string> PaidBoxes { get; set; } = [];
     /// <summary>Skill points of drinks that are not spent yet.</summary>
     public int SkillPoints { get; set; }
 

@@ -3,6 +3,8 @@ namespace BackEnd;
 /// <summary>Coins and gems. Neither falls below zero.</summary>
 sealed class Wallet
 {
+    const int Most = 1_000_000_000;
+
     public int Coins { get; set; }
     public int Gems { get; set; }
 
@@ -27,6 +29,7 @@ sealed class Wallet
     /// <summary>A negative amount is taken.</summary>
     public void Change(int coins = 0, int gems = 0)
     {
+        if ((long)Coins + coins > Most || (long)Gems + gems > Most) throw Refusal.WrongArguments($"no wallet holds more than {Most}");
         if (Coins + coins < 0) throw Refusal.NotEnoughCoins(-coins, Coins);
         if (Gems + gems < 0) throw Refusal.NotEnoughGems(-gems, Gems);
         Coins += coins;

@@ -14,7 +14,9 @@ static class CardDatabase
 
     public static CardRecord Card(string id) => Cards.GetValueOrDefault(id) ?? throw Refusal.NotFound($"card '{id}'");
     public static BoxRecord Box(string id) => Boxes.GetValueOrDefault(id) ?? throw Refusal.NotFound($"box '{id}'");
-    public static BoxRecord Box(string type, int level) => Boxes.Values.FirstOrDefault(box => box.Type == type && box.Level == level) ?? throw Refusal.NotFound($"{type} box of level {level}");
+    public static BoxRecord Box(string type, int level) =>
+        Boxes.Values.FirstOrDefault(box => box.Type == type && box.Level == level)
+            ?? throw Refusal.NotFound($"{type} box of level {level}");
 
     static (Dictionary<string, CardRecord>, Dictionary<string, BoxRecord>) Read()
     {
@@ -22,12 +24,15 @@ static class CardDatabase
         var upgrades = database.Rows("SELECT * FROM UPGRADE_REQUIRED_CARDS").ToDictionary(row => row["id"], Levels);
         var costs = database.Rows("SELECT * FROM UPGRADE_REQUIRED_COINS").ToDictionary(row => row["id"], Levels);
         var cards = database.Rows("SELECT * FROM CARD c, CARD_UPGRADE_INFO i WHERE c.cardUpgradeInfoId = i.id").Select(row =>
-            new CardRecord(row["itemId"], row["typeKey"], row["rarityKey"], Whole(row["unlockLevel"]), Whole(row["maxLevel"]), upgrades[row["upgradeCardsId"]], costs[row["upgradeCoinsId"]]));
+            new CardRecord(row["itemId"], row["typeKey"], row["rarityKey"], Whole(row["unlockLevel"]), Whole(row["maxLevel"]),
+                upgrades[row["upgradeCardsId"]], costs[row["upgradeCoinsId"]]));
         var shares = database.Rows("SELECT * FROM BOX_CARDS_PERCENTAGE").ToLookup(row => row["boxId"]);
         var boxes = database.Rows("SELECT * FROM BOX").Select(row =>
-            new BoxRecord(row["itemId"], row["type"], Whole(row["level"]), Whole(row["cardsAmount"]), Whole(row["coinsReward"]), Whole(row["gemsCost"]),
+            new BoxRecord(row["itemId"], row["type"], Whole(row["level"]), Whole(row["cardsAmount"]), Whole(row["coinsReward"]),
+                Whole(row["gemsCost"]),
                 shares[row["id"]].ToDictionary(share => share["cardRarity"], share => Whole(share["guaranteed"])),
-                shares[row["id"]].ToDictionary(share => share["cardRarity"], share => float.Parse(share["percentage"], CultureInfo.InvariantCulture))));
+                shares[row["id"]]
+                    .ToDictionary(share => share["cardRarity"], share => float.Parse(share["percentage"], CultureInfo.InvariantCulture))));
         return (cards.ToDictionary(card => card.Id), boxes.ToDictionary(box => box.Id));
     }
 

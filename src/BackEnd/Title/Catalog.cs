@@ -6,9 +6,14 @@ namespace BackEnd;
 static class Catalog
 {
     static readonly Lazy<JsonElement> all = new(() => TitleFile.Read<JsonElement>("account/catalog.json"));
-    static readonly Lazy<Dictionary<string, Product>> products = new(() => all.Value.Deserialize<List<Product>>()!.ToDictionary(product => product.ItemId));
-    static readonly Lazy<Dictionary<string, LuxuryItem>> luxury = new(() => TitleFile.Read<List<LuxuryItem>>("economy/luxury.json").ToDictionary(item => item.Name));
-    static readonly Lazy<Dictionary<string, JsonElement>> stores = new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/stores.json"));
+    static readonly Lazy<Dictionary<string, Product>> products =
+        new(() => all.Value.Deserialize<List<Product>>()!.ToDictionary(product => product.ItemId));
+
+    static readonly Lazy<Dictionary<string, LuxuryItem>> luxury =
+        new(() => TitleFile.Read<List<LuxuryItem>>("economy/luxury.json").ToDictionary(item => item.Name));
+
+    static readonly Lazy<Dictionary<string, JsonElement>> stores =
+        new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/stores.json"));
 
     /// <summary>As authors wrote it.</summary>
     public static JsonElement All => all.Value;

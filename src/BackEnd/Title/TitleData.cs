@@ -2,10 +2,14 @@ using System.Text.Json;
 
 namespace BackEnd;
 
-/// <summary>The values of the game that the service may set. The game takes them over by name, and the rules here count with the same numbers.</summary>
+/// <summary>The values of the game that the service may set.
+/// The game takes them over by name, and the rules here count with the same numbers.</summary>
 static class TitleData
 {
-    static readonly Lazy<Dictionary<string, string>> texts = new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/title.json").ToDictionary(pair => pair.Key, pair => pair.Value.ToString()));
+    static readonly Lazy<Dictionary<string, string>> texts =
+        new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/title.json")
+        .ToDictionary(pair => pair.Key, pair => pair.Value.ToString()));
+
     static readonly Dictionary<string, float[]> lists = [];
 
     public static IReadOnlyDictionary<string, string> Texts => texts.Value;
@@ -18,7 +22,9 @@ static class TitleData
     {
         if (lists.TryGetValue(name, out var known)) return known;
         var text = Texts.GetValueOrDefault(name) ?? throw ContentException.Unknown("title data", name, Texts.Keys);
-        return lists[name] = text.StartsWith('[') ? JsonSerializer.Deserialize<float[]>(text)! : [float.Parse(text, System.Globalization.CultureInfo.InvariantCulture)];
+        return lists[name] = text.StartsWith('[')
+            ? JsonSerializer.Deserialize<float[]>(text)!
+            : [float.Parse(text, System.Globalization.CultureInfo.InvariantCulture)];
     }
 
     /// <summary>The gems that pay for coins which the player lacks.</summary>

@@ -14,8 +14,13 @@ sealed class CompetitionRow(TableRow row)
     public CompeticionBase? Make() => KindOf() is not { } kind ? null : Filled(kind switch
     {
         TipoCompeticion.Liga => new Liga { FormatoPartidos = (FormatoPartidos)row.Whole(13), Division = row.Whole(16) },
-        TipoCompeticion.FaseGruposNacional or TipoCompeticion.FaseGruposInternacionalClubs or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseGruposMundial =>
-            new FaseGrupos { FormatoPartidos = OneOrTwo(13), Grupos = [.. Enumerable.Range(0, Math.Max(0, groups)).Select(_ => new Grupo())] },
+        TipoCompeticion.FaseGruposNacional or TipoCompeticion.FaseGruposInternacionalClubs
+            or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseGruposMundial =>
+            new FaseGrupos
+            {
+                FormatoPartidos = OneOrTwo(13),
+                Grupos = [.. Enumerable.Range(0, Math.Max(0, groups)).Select(_ => new Grupo())],
+            },
         _ => new FaseEliminatoria { FormatoPartidos = IsNeverPlayed() ? FormatoPartidos.NoSeJuega : OneOrTwo(14) },
     }, kind);
 
@@ -39,8 +44,12 @@ sealed class CompetitionRow(TableRow row)
     {
         World => groups == 1 ? TipoCompeticion.FaseEliminatoriaMundial : TipoCompeticion.FaseGruposMundial,
         // Clubs meet every season, countries less often.
-        International when period == 1 => groups == 1 ? TipoCompeticion.FaseEliminatoriaInternacionalClubs : TipoCompeticion.FaseGruposInternacionalClubs,
-        International => format == KnockOut && (groups != 1 || singleGroups.Contains(id)) ? TipoCompeticion.FaseGruposInternacionalSelecciones : TipoCompeticion.FaseEliminatoriaInternacionalSelecciones,
+        International when period == 1 =>
+            groups == 1 ? TipoCompeticion.FaseEliminatoriaInternacionalClubs : TipoCompeticion.FaseGruposInternacionalClubs,
+        International =>
+            format == KnockOut && (groups != 1 || singleGroups.Contains(id))
+                ? TipoCompeticion.FaseGruposInternacionalSelecciones
+                : TipoCompeticion.FaseEliminatoriaInternacionalSelecciones,
         _ => format switch
         {
             League => TipoCompeticion.Liga,

@@ -3,9 +3,42 @@ namespace Game.App;
 /// <summary>What the player has won and scored.</summary>
 public sealed partial class DataManager
 {
-    public bool HasWonCompetition(int year, TipoCompeticion competitionType) => false;
-    public int GetGoalsInSeason(int season) => SeasonsHistory.TryGetValue(season, out var entries) ? entries.Sum(entry => entry.CompetitionStats.Goals) : 0;
+    public bool HasWonCompetition(int year, TipoCompeticion competitionType) =>
+        HasWon(SeasonsHistory.GetValueOrDefault(year, []), competitionType);
 
-    /// <summary>Writes all settings into the data folder, for the support mail.</summary>
-    public void SavePlayerPrefs() { }
+    public bool HasWonCompetition(TipoCompeticion competitionType) =>
+        HasWon([.. SeasonsHistory.Values.SelectMany(entries => entries)], competitionType);
+
+    /// <summary>Nothing counts as won beside a play-off of a league, whichever kind is asked for.</summary>
+    static bool HasWon(List<CompetitionHistory> entries, TipoCompeticion type) =>
+        entries.Exists(entry => entry.CompetitionType == type && entry.CompetitionWon) && !entries.Exists(IsPlayOffOfLeague);
+
+    static bool IsPlayOffOfLeague(CompetitionHistory entry) =>
+        entry.CompetitionType == TipoCompeticion.FaseEliminatoriaNacional
+        && CompetitionManager.Instance.TemporadaActual.CompetitionGroups.Values
+            .Where(group => group.CompetitionGroupType == CompetitionsGroup.GroupType.League)
+            .Any(league => league.CompetitionPhases.Contains(entry.CompetitionID));
+
+    public int GetGoalsInSeason(int season) => SeasonsHistory.GetValueOrDefault(season, []).Sum(entry => entry.CompetitionStats.Goals);
+
+    public int GetBestGoalsInSeason() => SeasonsHistory.Keys.Select(GetGoalsInSeason).Append(CurrentSeasonStats.Goals).Max();
+
+    /// <summary>All seasons with one team together, without the team's results.</summary>
+    public Statistics GetStatisticsInTeam(string teamName)
+    {
+        var seasons = TeamsHistoryStats.Where(entry => entry.Key.Team == teamName).Select(entry => entry.Value).ToList();
+        if (seasons.Count == 0) return new();
+        return new()
+        {
+            Matches = seasons.Sum(season => season.Matches),
+            Goals = seasons.Sum(season => season.Goals),
+            Hattricks = seasons.Sum(season => season.Hattricks),
+            Passes = seasons.Sum(season => season.Passes),
+            Assists = seasons.Sum(season => season.Assists),
+            Starman = seasons.Sum(season => season.Starman),
+            CumulativeScore = seasons.Sum(season => season.CumulativeScore),
+            BestGoal = seasons.Max(season => season.BestGoal),
+            BestPass = seasons.Max(season => season.BestPass),
+        };
+    }
 }

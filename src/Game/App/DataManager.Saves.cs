@@ -7,22 +7,21 @@ public sealed partial class DataManager
 {
     readonly CareerFiles files = new();
 
-    protected override void LateFrame()
-    {
-        if (files.HasWaiting) files.Write();
-    }
+    protected override void LateFrame() => files.Write();
 
     /// <summary>Writes what has been saved so far, beside the running game.</summary>
     internal Task WriteSaves() => files.Write();
 
-    /// <summary>Replaces the copies of the career's files, when those can be read back.</summary>
-    internal static Task RefreshCopies() => CareerFiles.RefreshCopies();
-    internal static void RestoreCopies() => CareerFiles.RestoreCopies();
-    internal static void KeepDamaged() => CareerFiles.KeepDamaged();
+    public bool HasSavedData() => CareerFile.OfSeason.All(files.Exists);
+
     public static bool ExistingBackUps() => CareerFiles.HaveCopies;
 
-    public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) => files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
-    public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) => files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
+    public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) =>
+        files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
+
+    public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) =>
+        files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
+
     public void SaveTemporadaJson(Temporada temporada) => files.Put(CareerFile.Season, JsonSerializer.SerializeTemporada(temporada));
 
     public void SaveSeasonHistoryJson() => files.Put(CareerFile.History, SaveNode.List(SeasonsHistory.Select(season => new SaveNode
@@ -64,7 +63,8 @@ public sealed partial class DataManager
         var competitions = new OrderedDictionary<int, CompeticionBase>();
         foreach (var node in content)
         {
-            var competition = JsonSerializer.DeserializeCompeticion(node) ?? throw new FormatException($"{node["TipoCompeticion"]} is no kind of competition");
+            var competition = JsonSerializer.DeserializeCompeticion(node)
+                ?? throw new FormatException($"{node["TipoCompeticion"]} is no kind of competition");
             competitions.Add(competition.ID, competition);
         }
         Debugger.Log("JSON", $"Se han cargado {competitions.Count} competiciones.");
@@ -81,23 +81,51 @@ public sealed partial class DataManager
     T? LoadOrNone<T>(CareerFile file, string article, Func<SaveNode, T?> make) where T : class
     {
         Debugger.Log("JSON", $"Cargando {file.Title} desde el archivo JSON...");
-        try { return make(files.Read(file)); }
-        catch (Exception error) when (IsDamage(error))
+        try { return make(files.ReadOrNone(file) ?? throw new FileNotFoundException("the file is missing")); }
+        catch (Exception error) when (SaveFile.IsDamage(error))
         {
-            Debugger.LogError("JSON", $"Error al cargar {article} {file.Title} desde el archivo JSON. {error.Message}");
+            Debugger.LogError("JSON", $"Error al cargar {article} {file.Title} desde el archivo JSON. {Describe(file, error)}");
             return null;
         }
     }
 
-    /// <summary>What a missing, cut or garbled file leads to.</summary>
-    internal static bool IsDamage(Exception error) => error is IOException or UnauthorizedAccessException or FormatException or ArgumentException or System.Security.Cryptography.CryptographicException;
+    /// <summary>A save file is one line.</summary>
+    static string Describe(CareerFile file, Exception error) => $"{CareerFiles.PathOf(file.Name)}:1: {error.Message}";
+
+    /// <summary>Loads what can be read of the player's history, figures and awards. False when that is not everything.</summary>
+    internal bool TryLoadRecords() =>
+        TryLoad(CareerFile.History, LoadSeasonHistoryJson)
+        & TryLoad(CareerFile.Figures, LoadPlayerCareerStats)
+        & TryLoad(CareerFile.Awards, LoadPlayerAwards);
+
+    static bool TryLoad(CareerFile file, Action load)
+    {
+        try
+        {
+            load();
+            return true;
+        }
+        catch (Exception error) when (SaveFile.IsDamage(error))
+        {
+            Debugger.LogError("JSON", Describe(file, error));
+            return false;
+        }
+    }
+
+    internal void SaveRecords()
+    {
+        SaveSeasonHistoryJson();
+        SavePlayerCareerStats();
+        SavePlayerAwards();
+    }
 
     /// <summary>A career without this file has no history yet. A damaged one fails, here and in the next two.</summary>
     public void LoadSeasonHistoryJson()
     {
         Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");
         SeasonsHistory.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.History) ?? []) SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
+        foreach (var season in files.ReadOrNone(CareerFile.History) ?? SaveNode.Missing)
+            SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
         Debugger.Log("JSON", "Season history cargado correctamente");
     }
 
@@ -110,7 +138,8 @@ public sealed partial class DataManager
             CurrentSeasonStats = JsonSerializer.DeserializeStatistics(figures["CurrentSeason"]);
             ClubCareerStats = JsonSerializer.DeserializeStatistics(figures["ClubCareer"]);
             NationCareerStats = JsonSerializer.DeserializeStatistics(figures["NationCareer"]);
-            foreach (var entry in figures["TeamsHistory"]) TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
+            foreach (var entry in figures["TeamsHistory"])
+                TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
         }
         Debugger.Log("JSON", "Player career stats cargado correctamente");
     }
@@ -119,7 +148,8 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando player awards desde el archivo JSON...");
         PlayerAwards.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? []) PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
+        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? SaveNode.Missing)
+            PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
         Debugger.Log("JSON", "Player awards cargado correctamente");
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class DataManager
         tables.ReadPromotions(PromotionPlacesCSV, Competiciones);
         Debugger.Log("DATA", "Finalizado cargar promociones.");
 
+        DropClubsWithoutCountry(report);
         DistributeTeams();
         ReadClubs(tables, ClubsChallengesCVS, isChallengeTeam: true, challengeTeams);
     }
@@ -58,6 +59,16 @@ public sealed partial class DataManager
         Debugger.Log("DATA", "Cargando equipos.");
         tables.ReadClubs(table, isChallengeTeam, clubs);
         Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {teams.Count} equipos.");
+    }
+
+    /// <summary>Their country's row could not be read. Without it nobody knows their continent.</summary>
+    void DropClubsWithoutCountry(Action<string> report)
+    {
+        foreach (var club in teams.Values.OfType<Equipo>().Where(club => teams.GetValueOrDefault(club.NacionID) is not Nacion).ToList())
+        {
+            report($"{Content.PathOf(NationsCSV)}:1: there is no country {club.NacionID}, which {club.Nombre} belongs to");
+            teams.Remove(club.ID);
+        }
     }
 
     /// <summary>Puts every team into its competitions. Those without one leave the world.</summary>

@@ -1,6 +1,7 @@
 namespace Game.App;
 
-/// <summary>The one store of the football world and of the career's history. Reads the world's tables, and writes and reads the career's files.</summary>
+/// <summary>The one store of the football world and of the career's history.
+/// Reads the world's tables, and writes and reads the career's files.</summary>
 public sealed partial class DataManager : Component, ISingle
 {
     OrderedDictionary<int, EquipoBase> teams = [];

@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 
 namespace Game.App;
 
-/// <summary>The names of all values in the settings store. Most exist once for each career: their name ends with the number of the selected profile, read anew each time.</summary>
+/// <summary>The names of all values in the settings store.
+/// Most exist once for each career: their name ends with the number of the selected profile, read anew each time.</summary>
 public static class PlayerPrefKeys
 {
     public const string TotalProfiles = "TotalProfiles", Nation = "Nation", TShirtNumber = "TShirtNumber", PlayerName = "PlayerName";
@@ -131,8 +132,11 @@ public static class PlayerPrefKeys
     public static string MORAL => OfCareer();
 
     /// <summary>Reminders that were given: texts, each its own name.</summary>
-    public static string GetChallengeNotificationDaysLeft(string nameEvent, int days) => $"CHALLENGE_NOTIFICACION_{Written(days)}DAYS_LEFT_{nameEvent}_{Career}";
-    public static string GetChallengeNotificationHoursLeft(string nameEvent, int hours) => $"CHALLENGE_NOTIFICACION_{Written(hours)}HOURS_LEFT_{nameEvent}_{Career}";
+    public static string GetChallengeNotificationDaysLeft(string nameEvent, int days) =>
+        $"CHALLENGE_NOTIFICACION_{Written(days)}DAYS_LEFT_{nameEvent}_{Career}";
+
+    public static string GetChallengeNotificationHoursLeft(string nameEvent, int hours) =>
+        $"CHALLENGE_NOTIFICACION_{Written(hours)}HOURS_LEFT_{nameEvent}_{Career}";
 
     static readonly PropertyInfo[] registry = typeof(PlayerPrefKeys).GetProperties(BindingFlags.Public | BindingFlags.Static);
     static int? asked;
@@ -149,7 +153,8 @@ public static class PlayerPrefKeys
 
         var ending = $"_{Written(profileID)}";
         foreach (var key in keys)
-            if (key.EndsWith(ending, StringComparison.Ordinal) || key.Contains(ending + "_", StringComparison.Ordinal)) Settings.Delete(key);
+            if (key.EndsWith(ending, StringComparison.Ordinal) || key.Contains(ending + "_", StringComparison.Ordinal))
+                Settings.Delete(key);
     }
 
     static string Career => Written(asked ?? DataManager.SelectedProfile);

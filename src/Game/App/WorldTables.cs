@@ -4,34 +4,39 @@ namespace Game.App;
 sealed class WorldTables(Action<string> report)
 {
     /// <summary>The competitions that all national teams of a continent enter.</summary>
-    static readonly Dictionary<int, int[]> entriesOfContinent = new() { [1] = [90], [2] = [10158, 120], [3] = [190], [4] = [230, 220], [5] = [250], [6] = [270, 290] };
+    static readonly Dictionary<int, int[]> entriesOfContinent = new()
+    {
+        [1] = [90],
+        [2] = [10158, 120],
+        [3] = [190],
+        [4] = [230, 220],
+        [5] = [250],
+        [6] = [270, 290],
+    };
 
     /// <summary>Adds the clubs of a table. When an id comes back, the first row counts.</summary>
     public void ReadClubs(string table, bool isChallengeTeam, OrderedDictionary<int, EquipoBase> teams) => TableRow.ReadAll(table, row =>
     {
-        var club = Filled(new Equipo
-        {
-            NacionID = row.Whole(12),
-            CompeticionesID = [.. new[] { row.Whole(13), row.Whole(14) }.Where(competition => competition != 0)],
-            IsChallengeTeam = isChallengeTeam,
-        }, row);
+        var club = ClubOf(row);
+        club.CompeticionesID = [.. new[] { row.Whole(13), row.Whole(14) }.Where(competition => competition != 0)];
+        club.IsChallengeTeam = isChallengeTeam;
         teams.TryAdd(club.ID, club);
     }, report);
 
     public void ReadNations(string table, OrderedDictionary<int, EquipoBase> teams) => TableRow.ReadAll(table, row =>
     {
-        var nation = Filled(new Nacion(row.Whole(13))
-        {
-            Nacionalidad = row.Text(12),
-            IsoCode = row.Text(14),
-            Tier = row.Whole(15),
-            CompeticionesID = [.. entriesOfContinent.GetValueOrDefault(row.Whole(13), [])],
-        }, row);
+        var nation = NationOf(row);
+        nation.CompeticionesID = [.. entriesOfContinent.GetValueOrDefault(nation.ContinenteID, [])];
         Add(teams, nation.ID, nation);
     }, report);
 
+    public static Equipo ClubOf(TableRow row) => Filled(new Equipo { NacionID = row.Whole(12) }, row);
+
+    public static Nacion NationOf(TableRow row) =>
+        Filled(new Nacion(row.Whole(13)) { Nacionalidad = row.Text(12), IsoCode = row.Text(14), Tier = row.Whole(15) }, row);
+
     /// <summary>The columns that clubs and national teams share.</summary>
-    static EquipoBase Filled(EquipoBase team, TableRow row)
+    static T Filled<T>(T team, TableRow row) where T : EquipoBase
     {
         team.ID = row.Whole(0);
         team.Nombre = row.Text(1);
@@ -49,7 +54,8 @@ sealed class WorldTables(Action<string> report)
     }
 
     public void ReadContinents(string table, OrderedDictionary<int, Continente> continents) => TableRow.ReadAll(table, row =>
-        Add(continents, row.Whole(0), new Continente(row.Whole(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4), row.Text(5), row.Whole(6))), report);
+        Add(continents, row.Whole(0),
+            new Continente(row.Whole(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4), row.Text(5), row.Whole(6))), report);
 
     public void ReadCompetitions(string table, OrderedDictionary<int, CompeticionBase> competitions) => TableRow.ReadAll(table, row =>
     {

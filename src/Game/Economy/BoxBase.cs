@@ -36,9 +36,14 @@ public sealed class BoxBase : Item
 
     public BoxBase(string id) : base(id, 0, needGems: false) { }
 
-    public BoxBase(string id, int level, BoxTypes boxType, int price, int totalCards, int coinReward, Dictionary<CardRarity, int> guaranteedCards, Dictionary<CardRarity, float> rarityChances) : base(id, price, needGems: true)
+    public BoxBase(string id, int level, BoxTypes boxType, int price, int totalCards, int coinReward,
+        Dictionary<CardRarity, int> guaranteedCards, Dictionary<CardRarity, float> rarityChances) : base(id, price, needGems: true)
     {
-        (Level, TotalCards, BaseCoinReward, GuaranteedCards, RarityChances) = (level, totalCards, coinReward, guaranteedCards, rarityChances);
+        Level = level;
+        TotalCards = totalCards;
+        BaseCoinReward = coinReward;
+        GuaranteedCards = guaranteedCards;
+        RarityChances = rarityChances;
         UpdateType(boxType);
     }
 
@@ -55,5 +60,6 @@ public sealed class BoxBase : Item
         GuaranteedCards.GetValueOrDefault(rarity) > 0 || Dice.Between(0, 100) < RarityChances.GetValueOrDefault(rarity);
 
     /// <summary>The rarest is asked first, each with a draw of its own.</summary>
-    public CardRarity GetNextRarity() => new[] { CardRarity.Legendary, CardRarity.Epic, CardRarity.Rare }.FirstOrDefault(CheckRarityChances, CardRarity.Common);
+    public CardRarity GetNextRarity() =>
+        new[] { CardRarity.Legendary, CardRarity.Epic, CardRarity.Rare }.FirstOrDefault(CheckRarityChances, CardRarity.Common);
 }

@@ -33,15 +33,24 @@ public sealed class CardBase : Item, ICloneable
     /// <summary>An empty card, to be filled as a copy.</summary>
     public CardBase(string id) : base(id, 0, needGems: false) => ItemType = CARD;
 
-    public CardBase(string id, string tacticBonus, CardTypes type, CardRarity rarity, int maxLevel, int[] upgradeRequiredCards, int[] upgradeCost,
-        Dictionary<CardSkills, int> baseSkills, Dictionary<CardSkills, CardUpgradeTypes> upgradeTypes, Dictionary<CardSkills, float> upgradeValues, int unlockLevel)
+    public CardBase(string id, string tacticBonus, CardTypes type, CardRarity rarity, int maxLevel, int[] upgradeRequiredCards,
+        int[] upgradeCost, Dictionary<CardSkills, int> baseSkills, Dictionary<CardSkills, CardUpgradeTypes> upgradeTypes,
+        Dictionary<CardSkills, float> upgradeValues, int unlockLevel)
         : base(id, $"K_{id}_Name", $"K_{id}_Info", $"Spr_{id}", CardsManager.GetPriceByRarity(rarity), needGems: false)
     {
         ItemType = CARD;
         UsingCoinsScale = false;
         MaxPurchases = CardsManager.GetMaxPurchasesByRarity(rarity);
-        (CardType, CardRarity, MaxLevel, UnlockLevel, TacticBonus) = (type, rarity, maxLevel, unlockLevel, tacticBonus.Split('#'));
-        (UpgradeRequiredCards, UpgradeCost, BaseSkills, UpgradeTypes, UpgradeValues) = (upgradeRequiredCards, upgradeCost, baseSkills, upgradeTypes, upgradeValues);
+        CardType = type;
+        CardRarity = rarity;
+        MaxLevel = maxLevel;
+        UnlockLevel = unlockLevel;
+        TacticBonus = tacticBonus.Split('#');
+        UpgradeRequiredCards = upgradeRequiredCards;
+        UpgradeCost = upgradeCost;
+        BaseSkills = baseSkills;
+        UpgradeTypes = upgradeTypes;
+        UpgradeValues = upgradeValues;
         CurrentProgress = new(FirstLevel, 0);
         CurrentSkills = new(baseSkills);
     }
@@ -84,7 +93,8 @@ public sealed class CardBase : Item, ICloneable
         OnCardUpdatedCallback.Raise();
     }
 
-    /// <summary>Takes over what the account has. The skills follow the level, also downwards: the account may have refused an upgrade.</summary>
+    /// <summary>Takes over what the account has.
+    /// The skills follow the level, also downwards: the account may have refused an upgrade.</summary>
     public void SetProgress(int cardLevel, int cardAmount)
     {
         CurrentProgress = new(cardLevel, cardAmount);
@@ -126,7 +136,8 @@ public sealed class CardBase : Item, ICloneable
         return skills;
     }
 
-    Dictionary<CardSkills, int> Grow(Dictionary<CardSkills, int> skills) => skills.ToDictionary(skill => skill.Key, skill => Grown(skill.Key, skill.Value));
+    Dictionary<CardSkills, int> Grow(Dictionary<CardSkills, int> skills) =>
+        skills.ToDictionary(skill => skill.Key, skill => Grown(skill.Key, skill.Value));
 
     /// <summary>A skill that the card does not have never grows.</summary>
     int Grown(CardSkills skill, int value) => value == 0 ? 0

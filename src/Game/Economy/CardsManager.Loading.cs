@@ -20,8 +20,12 @@ partial class CardsManager
         if (CardsLoaded) return;
         foreach (var row in DBConnection.Instance.GetCards() ?? [])
             try { Add(Build(row)); }
-            catch (Exception error) when (error is ContentException or FormatException) { Log.Error($"card '{row[DBConnection.CARD_ITEMID]}'", error); }
-        foreach (var rarity in Enum.GetValues<CardRarity>()) m_experience[rarity] = DBConnection.Instance.GetExperienceByRarity(rarity.ToString());
+            catch (Exception error) when (error is ContentException or FormatException)
+            {
+                Log.Error($"card '{row[DBConnection.CARD_ITEMID]}'", error);
+            }
+        foreach (var rarity in Enum.GetValues<CardRarity>())
+            m_experience[rarity] = DBConnection.Instance.GetExperienceByRarity(rarity.ToString());
         CardsLoaded = true;
     }
 
@@ -36,12 +40,15 @@ partial class CardsManager
         var additive = Numbers(row[DBConnection.CARD_SKILLS_UPGRADE_ADDITIVE]);
         var multiplicative = Numbers(row[DBConnection.CARD_SKILLS_UPGRADE_MULTIPLICATIVE]);
         // An additive growth of 0 says that the skill grows by a part of itself.
-        var growth = Enum.GetValues<CardSkills>().ToDictionary(skill => skill, skill => additive[(int)skill] != 0 ? CardUpgradeTypes.Additive : CardUpgradeTypes.Multiplicative);
+        var growth = Enum.GetValues<CardSkills>()
+            .ToDictionary(skill => skill, skill => additive[(int)skill] != 0 ? CardUpgradeTypes.Additive : CardUpgradeTypes.Multiplicative);
         var id = row[DBConnection.CARD_ITEMID];
-        var card = new CardBase(id, row[DBConnection.CARD_TACTIC], CardBase.ParseStringToEnum<CardTypes>(row[DBConnection.CARD_TYPE]), CardBase.ParseStringToEnum<CardRarity>(row[DBConnection.CARD_RARITY]), Whole(row[DBConnection.CARD_MAX_LEVEL]),
+        var card = new CardBase(id, row[DBConnection.CARD_TACTIC], CardBase.ParseStringToEnum<CardTypes>(row[DBConnection.CARD_TYPE]),
+            CardBase.ParseStringToEnum<CardRarity>(row[DBConnection.CARD_RARITY]), Whole(row[DBConnection.CARD_MAX_LEVEL]),
             Wholes(row[DBConnection.CARD_UPGRADE_CARDS]), Wholes(row[DBConnection.CARD_UPGRADE_COST]),
             Enum.GetValues<CardSkills>().Zip(Wholes(row[DBConnection.CARD_BASE_SKILL])).ToDictionary(),
-            growth, growth.ToDictionary(skill => skill.Key, skill => (skill.Value == CardUpgradeTypes.Additive ? additive : multiplicative)[(int)skill.Key]),
+            growth, growth.ToDictionary(skill => skill.Key,
+                skill => (skill.Value == CardUpgradeTypes.Additive ? additive : multiplicative)[(int)skill.Key]),
             Whole(row[DBConnection.CARD_UNLOCK_LEVEL]));
         card.SpriteName = tacticSprites.GetValueOrDefault(id, card.SpriteName!);
         return card;

@@ -36,7 +36,8 @@ public sealed partial class DBConnection : Component, ISingle
     /// <summary>Filters: "type" and "level".</summary>
     public List<Dictionary<string, string>>? GetBoxes(Dictionary<string, string>? filters = null)
     {
-        var (query, values) = (SELECT_BOXES, new List<(string, object)>());
+        var query = SELECT_BOXES;
+        var values = new List<(string, object)>();
         foreach (var (column, value) in filters ?? [])
             switch (column)
             {
@@ -52,7 +53,8 @@ public sealed partial class DBConnection : Component, ISingle
         return ExecuteQuery(query + SELECT_BOXES_GROUP_BY, [.. values]);
     }
 
-    /// <summary>The player's experience for raising a card of this rarity to the levels 2 to 10. None when the rarity has no table.</summary>
+    /// <summary>The player's experience for raising a card of this rarity to the levels 2 to 10.
+    /// None when the rarity has no table.</summary>
     public int[] GetExperienceByRarity(string rarity) =>
         ExecuteQuery(GET_EXPERIENCE_BY_RARITY, ("rarity", rarity)) is [var row, ..]
             ? [.. Enumerable.Range(2, 9).Select(level => int.Parse(row[$"level{level}"], CultureInfo.InvariantCulture))]

@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.Economy;
 
 /// <summary>The player's cards, and the five of them that he uses.</summary>
@@ -23,14 +25,16 @@ public sealed class InventoryManager : Component, ISingle
     public int GetTotalEquipmentSkill(CardSkills skill) =>
         (EquippedBoots?.GetSkillValue(skill) ?? 0) + (EquippedTrainer?.GetSkillValue(skill) ?? 0) + (EquippedAgent?.GetSkillValue(skill) ?? 0);
 
-    public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic);
-    public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic);
+    public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic, CardSkills.Power);
+    /// <summary>A defence card keeps its strength in the place of the free kicks.</summary>
+    public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic, CardSkills.FreeKicks);
 
-    int GetTacticPower(CardBase? tactic)
+    int GetTacticPower(CardBase? tactic, CardSkills strength)
     {
         if (tactic is null) return 0;
         var name = tactic.ID.Replace("Tactic_", "", StringComparison.Ordinal);
-        return tactic.GetSkillValue(CardSkills.Power) + new[] { EquippedBoots, EquippedTrainer }.Where(card => card?.TacticBonus.Contains(name) == true).Sum(card => card!.CurrentLevel);
+        var helping = new[] { EquippedBoots, EquippedTrainer }.OfType<CardBase>().Where(card => card.TacticBonus.Contains(name));
+        return tactic.GetSkillValue(strength) + helping.Sum(card => card.CurrentLevel);
     }
 
     public void EquipCard(string cardID, bool notify, bool save, bool syncWithPlayfab, Action? onSuccess)
@@ -44,9 +48,12 @@ public sealed class InventoryManager : Component, ISingle
             case CardTypes.AttackTactic: EquippedAttackTactic = card; break;
             case CardTypes.DefenseTactic: EquippedDefenseTactic = card; break;
         }
+        if (save) SaveData();
         if (syncWithPlayfab) PlayfabManager.Instance.EquipItem(cardID, card.CardType, onSuccess);
         if (notify) OnEquipmentChangedCallback.Raise();
     }
+
+    public void SaveData() => SaveFile.OfProfile("PlayerInventory.txt").Write(JsonSerializer.SerializePlayerInventory());
 
     /// <summary>Copies that were bought, or came out of a box.</summary>
     public void ObtainCard(CardBase card, int amount, Action? onSuccess = null)

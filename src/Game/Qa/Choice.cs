@@ -49,5 +49,9 @@ sealed class Choice<T>
                 Chosen.Raise();
             });
         });
+        popup.Root!.Arrange();
+        var scroll = popup.Find<Scroll>("ScrollView");
+        var chosen = popup.All<Button>().FirstOrDefault(line => line.Selected);
+        if (chosen is not null) scroll.GoTo(chosen.Area.MidY - scroll.Area.Height / 2, smooth: false);
     }
 }

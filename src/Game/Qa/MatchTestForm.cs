@@ -34,7 +34,7 @@ public sealed class MatchTestForm : Component
     [Child("Button_Play")] readonly Button play = null!;
 
     Choice<EquipoBase> nation = null!, club = null!;
-    Choice<bool> isCup = null!;
+    Choice<bool> isCup = null!, isAutomatic = null!;
     /// <summary>None stands for whoever the cup's draw brings.</summary>
     Choice<Encuentro?> fixture = null!;
     Choice<PlayerMatchState> status = null!;
@@ -45,6 +45,9 @@ public sealed class MatchTestForm : Component
 
     /// <summary>The chosen match is the player's next. It comes with its hand-made chances, if it has any.</summary>
     public Signal<ZVEditorLauncher?> Played = new();
+
+    /// <summary>The game swipes in the player's place.</summary>
+    public bool IsAutomatic => isAutomatic.Value;
 
     static DataManager World => DataManager.Instance;
 
@@ -93,6 +96,8 @@ public sealed class MatchTestForm : Component
         elo = Row<int>("Elo", points => $"{points}");
         attack = Row<string>("Attack", card => Texts.Get($"K_{card}_Name"));
         defense = Row<string>("Defense", card => Texts.Get($"K_{card}_Name"));
+        isAutomatic = Row<bool>("Swipes", automatic => Texts.Get(automatic ? "K_Test_ByItself" : "K_Test_ByHand"));
+        isAutomatic.Offer([false, true]);
         status.Offer(statusKeys.Keys);
         skill.Offer(Enumerable.Range(4, 16).Select(step => step * 5));
         skill.Show(FirstSkill);

@@ -1,3 +1,5 @@
+using Game.Testing;
+
 namespace Game.Qa;
 
 /// <summary>The way round of the match test: choose a match, play it as a career would, read how it went, and choose the next.</summary>
@@ -6,7 +8,8 @@ public sealed class MatchTestScreens : Component
     [Child("Form")] readonly MatchTestForm form = null!;
     [Child("Result")] readonly MatchTestResult result = null!;
 
-    SceneObject? launcher;
+    /// <summary>Holds what belongs to one match only.</summary>
+    SceneObject? extras;
 
     protected override void Started()
     {
@@ -32,7 +35,9 @@ public sealed class MatchTestScreens : Component
         ZVGameManager.Instance.ConfigureNextMatch();
         MaterialsMNG.Instance.SetEquipaciones(MatchINFO.Encuentro!);
         MatchINFO.InitMatchHeader();
-        if (handMade is not null) launcher = Object.Add(new SceneObject(nameof(ZVEditorLauncher))).Add(handMade).Object;
+        extras = Object.Parent!.Add(new SceneObject("Extras"));
+        if (handMade is not null) extras.Add(handMade);
+        if (form.IsAutomatic) extras.Add<AutoPlayer>();
         ZVGameManager.Instance.StartMatch();
         Run(HideForm());
     }
@@ -45,8 +50,7 @@ public sealed class MatchTestScreens : Component
 
     void ShowResult()
     {
-        launcher?.Destroy();
-        launcher = null;
+        extras?.Destroy();
         result.Show();
     }
 }

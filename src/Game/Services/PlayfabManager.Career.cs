@@ -10,22 +10,31 @@ partial class PlayfabManager
     readonly RequestQueue m_relationsRequestQueue = new("Enqueuing UpdateRelationsData request...", "Calling enqueued request...");
 
     public void GetSkills(Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("GetSkills", null, onSuccess, onFailed);
-    public void StartUnlockSkill(SCTypes.TrainingType type, bool withGems, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
-    public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
-    public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
-    public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) => Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
+    public void StartUnlockSkill(SCTypes.TrainingType type, bool withGems, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
+        Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
+
+    public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
+        Call("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
+
+    public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
+        Confirm("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
+
+    public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
+        Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
 
     /// <summary>The account gains what the player has gained here. Read its numbers again after that, not before.</summary>
-    public void GrantExperience(int amount, Action onGranted) => Call("GrantExperience", new { Amount = amount }, onGranted);
+    public void GrantExperience(int amount, Action onGranted) => Book("GrantExperience", new { Amount = amount }, onGranted);
 
     public void UpdateSkillData(string playfabSkillIdName, float amount, OpType op) =>
-        Update(m_skillRequestQueue, "UpdateSkill", $"UpdateSkillData[{playfabSkillIdName}]", new { skill = playfabSkillIdName, amount, op = Name(op) });
+        Update(m_skillRequestQueue, "UpdateSkill", $"UpdateSkillData[{playfabSkillIdName}]",
+            new { skill = playfabSkillIdName, amount, op = Name(op) });
 
     public void UpdateSkillData(string[] playfabSkillIdNames, float[] amounts, OpType op) =>
         Call("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });
 
     public void UpdateRelationsData(string playfabRelationIdName, float amount, OpType op) =>
-        Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]", new { relation = playfabRelationIdName, amount, op = Name(op) });
+        Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
+            new { relation = playfabRelationIdName, amount, op = Name(op) });
 
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
         Call("UpdateRelationship", new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
@@ -39,22 +48,31 @@ partial class PlayfabManager
     static string Name(OpType op) => op == OpType.SET ? "set" : "add";
 
     /// <summary>The service reads lists as texts: ["60","50"].</summary>
-    static string List<T>(T[] values) => $"[{string.Join(',', values.Select(value => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"\"{value}\"")))}]";
+    static string List<T>(T[] values) =>
+        $"[{string.Join(',', values.Select(value => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"\"{value}\"")))}]";
 
     public void AddSponsor() => Call("UpdateSponsors", new { amount = 1 });
     public void RemoveSponsor() => Call("UpdateSponsors", new { amount = -1 });
     public void UpdateSponsorsExtraData(string parameter, int amount) => Call("UpdateSponsorsExtraData", new { parameter, amount });
-    public void UpdateContract(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus) => Call("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
+    public void UpdateContract(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus) =>
+        Call("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
 
-    public void SetProfileData(string name, int age, int teamId, bool convNatSelection, int competitionId, int tshirtNumber, int nationId) =>
-        Call("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection, CompetitionID = competitionId, TShirtNumber = tshirtNumber, NationID = nationId });
-    public void GetProfileData(Action<ZVProfileData> onProfileObtained, Action? onFailed = null) => Call("GetProfileData", null, onProfileObtained, onFailed);
+    public void SetProfileData(string name, int age, int teamId, bool convNatSelection, int competitionId, int tshirtNumber,
+        int nationId) =>
+        Call("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
+            CompetitionID = competitionId, TShirtNumber = tshirtNumber, NationID = nationId });
+
+    public void GetProfileData(Action<ZVProfileData> onProfileObtained, Action? onFailed = null) =>
+        Call("GetProfileData", null, onProfileObtained, onFailed);
+
     /// <param name="appearanceData">The player's look as a JSON text.</param>
-    public void SetUserAppearance(string appearanceData, Action? onSuccess) => Call("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
+    public void SetUserAppearance(string appearanceData, Action? onSuccess) =>
+        Call("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
 
     public void FinishTutorial() => Call("FinishTutorial");
     /// <summary>1 stands for a tutorial that was played to its end.</summary>
-    public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) => Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
+    public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) =>
+        Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
 
     public void OnSocialMinigameStart(bool isTutorial) => Call("SocialMinigameStarted", new { isTutorial });
     public void FacebookShareReward(string type) => Call("FacebookShareReward", new { Name = type }, logName: "FacebookShareReward");

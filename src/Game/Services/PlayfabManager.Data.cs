@@ -9,17 +9,20 @@ partial class PlayfabManager
         onSuccess(answer.Texts());
     }, error => Fail(error, "GetTitleData"));
 
-    public void GetCurrencyStatus(Action<ZVCurrencyStatusResult> onResult, Action? onFailed = null) => Ask(ServiceOperation.GetInventory, new { }, answer =>
-    {
-        var balances = answer.GetProperty("Balances").Read<Dictionary<string, int>>()!;
-        onResult(new() { Coins = balances.GetValueOrDefault(COINS), Gems = balances.GetValueOrDefault(GEMS) });
-    }, error => Fail(error, "GetCurrencyStatus", onFailed));
+    public void GetCurrencyStatus(Action<ZVCurrencyStatusResult> onResult, Action? onFailed = null) =>
+        Ask(ServiceOperation.GetInventory, new { }, answer =>
+        {
+            var balances = answer.GetProperty("Balances").Read<Dictionary<string, int>>()!;
+            onResult(new() { Coins = balances.GetValueOrDefault(COINS), Gems = balances.GetValueOrDefault(GEMS) });
+        }, error => Fail(error, "GetCurrencyStatus", onFailed));
 
     /// <summary>Texts by key. Without keys: all there are.</summary>
-    public void GetUserData(Action<Dictionary<string, string>> onResult, Action onError, params string[] keys) => ReadData(ServiceOperation.GetUserData, "GetUserData", onResult, onError, keys);
+    public void GetUserData(Action<Dictionary<string, string>> onResult, Action onError, params string[] keys) =>
+        ReadData(ServiceOperation.GetUserData, "GetUserData", onResult, onError, keys);
 
     /// <summary>What only the service may change.</summary>
-    public void GetReadOnlyUserData(Action<Dictionary<string, string>> onResult, Action onError, params string[] keys) => ReadData(ServiceOperation.GetReadOnlyData, "GetReadOnlyUserData", onResult, onError, keys);
+    public void GetReadOnlyUserData(Action<Dictionary<string, string>> onResult, Action onError, params string[] keys) =>
+        ReadData(ServiceOperation.GetReadOnlyData, "GetReadOnlyUserData", onResult, onError, keys);
 
     void ReadData(string operation, string logName, Action<Dictionary<string, string>> onResult, Action onError, string[] keys)
     {
@@ -32,14 +35,17 @@ partial class PlayfabManager
     }
 
     public void SetUserData(Dictionary<string, string> data) =>
-        Ask(ServiceOperation.SetUserData, new { Data = data }, answer => Write("SetUserData [Specified keys] successful."), error => Fail(error, "SetUserData [Specified keys]"));
+        Ask(ServiceOperation.SetUserData, new { Data = data }, answer => Write("SetUserData [Specified keys] successful."),
+            error => Fail(error, "SetUserData [Specified keys]"));
 
-    public void GetDisplayName(Action<string> onDisplayNameReturned, Action? onFailed = null) => Ask(ServiceOperation.GetAccountInfo, new { }, answer =>
-    {
-        Write("GetDisplayName SUCCESSFUL");
-        onDisplayNameReturned(DisplayName = answer.GetProperty("DisplayName").GetString() ?? "");
-    }, error => Fail(error, "GetDisplayName", onFailed));
+    public void GetDisplayName(Action<string> onDisplayNameReturned, Action? onFailed = null) =>
+        Ask(ServiceOperation.GetAccountInfo, new { }, answer =>
+        {
+            Write("GetDisplayName SUCCESSFUL");
+            onDisplayNameReturned(DisplayName = answer.GetProperty("DisplayName").GetString() ?? "");
+        }, error => Fail(error, "GetDisplayName", onFailed));
 
     public void UpdateDisplayName(string name) =>
-        Ask(ServiceOperation.SetDisplayName, new { DisplayName = name }, answer => Write("UpdateDisplayName successful."), error => Fail(error, "UpdateDisplayName"));
+        Ask(ServiceOperation.SetDisplayName, new { DisplayName = name }, answer => Write("UpdateDisplayName successful."),
+            error => Fail(error, "UpdateDisplayName"));
 }

@@ -3,7 +3,8 @@ using System.Text.Json;
 
 namespace Game.Services;
 
-/// <summary>Everything that is bought, opened, granted or equipped. The service decides; the keys of the arguments are its own, in their own letter case.</summary>
+/// <summary>Everything that is bought, opened, granted or equipped.
+/// The service decides; the keys of the arguments are its own, in their own letter case.</summary>
 partial class PlayfabManager
 {
     public const string MESSAGE_ADD_COINS = "AddCoins", MESSAGE_ADD_GEMS = "AddGems", MESSAGE_ADD_ENERGY = "AddEnergy";
@@ -18,66 +19,101 @@ partial class PlayfabManager
     /// <summary>A box is about to be opened.</summary>
     public Signal OnOpeningBox = new();
 
-    public void BuyEnergy(string itemId, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => BuyItem(itemId, BuyType.ENERGY, 0, withGems, onResult, onFailed);
-    public void BuyCard(string itemId, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => BuyItem(itemId, BuyType.CARD, amount, withGems, onResult, onFailed);
+    public void BuyEnergy(string itemId, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
+        BuyItem(itemId, BuyType.ENERGY, 0, withGems, onResult, onFailed);
+
+    public void BuyCard(string itemId, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
+        BuyItem(itemId, BuyType.CARD, amount, withGems, onResult, onFailed);
+
     /// <summary>Success comes without a record.</summary>
-    public void BuyBox(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => BuyItem(itemId, BuyType.BOX, 0, false, onResult, onFailed);
-    public void BuyCoins(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => BuyItem(itemId, BuyType.COINS, 0, false, onResult, onFailed);
+    public void BuyBox(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
+        BuyItem(itemId, BuyType.BOX, 0, false, onResult, onFailed);
+
+    public void BuyCoins(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
+        BuyItem(itemId, BuyType.COINS, 0, false, onResult, onFailed);
 
     /// <summary>One purchase at a time.</summary>
-    public void BuyItem(string itemId, BuyType type, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) => m_buyItemRequestQueue.Send(() =>
-        Run("BuyItem", amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems }, result =>
-        {
-            onResult(type switch
-            {
-                BuyType.CARD => result.Read<ZVBuyCardResult>(),
-                BuyType.ENERGY => result.Read<ZVBuyEnergyResult>(),
-                _ => null
-            });
-            m_buyItemRequestQueue.IsOver();
-        }, () =>
-        {
-            TakeBack(onFailed);
-            m_buyItemRequestQueue.IsOver();
-        }, nameof(BuyItem)));
+    public void BuyItem(string itemId, BuyType type, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult,
+        Action? onFailed = null)
+    {
+        object arguments = amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems };
+        m_buyItemRequestQueue.Send(() => Run("BuyItem", arguments,
+            result => m_buyItemRequestQueue.EndWith(() => onResult(PurchaseOf(type, result))),
+            () => m_buyItemRequestQueue.EndWith(() => TakeBack(onFailed)),
+            nameof(BuyItem)));
+    }
+
+    static ZVCloudScriptResult? PurchaseOf(BuyType type, JsonElement result) => type switch
+    {
+        BuyType.CARD => result.Read<ZVBuyCardResult>(),
+        BuyType.ENERGY => result.Read<ZVBuyEnergyResult>(),
+        _ => null
+    };
 
     /// <param name="isTutorial">The tutorial runs and is not at its negotiation yet.</param>
     /// <param name="withGems">The player pays the missing coins in gems.</param>
-    public void UpgradeCard(string itemId, bool isTutorial, bool withGems, Action onSuccess, Action? onFailed = null) => Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
-    public void EquipItem(string itemId, CardTypes type, Action? onSuccess) => Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+    public void UpgradeCard(string itemId, bool isTutorial, bool withGems, Action onSuccess, Action? onFailed = null) =>
+        Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
+
+    public void EquipItem(string itemId, CardTypes type, Action? onSuccess) =>
+        Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
 
     /// <summary>A card that a box gave enters the inventory.</summary>
-    public void ConsumeBoxCard(CardBase card, Action onFinished, Action? onFailed = null) => Call("ConsumeCardsFromChest", new { ItemId = card.ID, ItemClass = $"{card.CardRarity}Items" }, onFinished, onFailed);
+    public void ConsumeBoxCard(CardBase card, Action onFinished, Action? onFailed = null) =>
+        Call("ConsumeCardsFromChest", new { ItemId = card.ID, ItemClass = $"{card.CardRarity}Items" }, onFinished, onFailed);
 
-    public void OpenBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) => Open("OpenBox", new { BoxId = boxId }, onSuccess, onFailed);
-    public void OpenTutorialBox(Action<ZVBoxResult?> onSuccess, Action? onFailed = null) => Open("OpenBox", new { BoxId = TutorialBox }, onSuccess, onFailed, "OpenBox");
+    public void OpenBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
+        Open("OpenBox", new { BoxId = boxId }, onSuccess, onFailed);
+
+    public void OpenTutorialBox(Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
+        Open("OpenBox", new { BoxId = TutorialBox }, onSuccess, onFailed, "OpenBox");
+
     /// <summary>Slots count from 0.</summary>
-    public void OpenBoxSlot(int index, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) => Open("OpenBoxSlot", new { Index = index }, onSuccess, onFailed, "OpenBox");
-    public void OpenGoalsBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) => Open("OpenGoalsBox", new { BoxId = boxId }, onSuccess, onFailed);
-    public void OpenFreeBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) => Open("OpenFreeBox", new { BoxId = boxId }, onSuccess, onFailed);
+    public void OpenBoxSlot(int index, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
+        Open("OpenBoxSlot", new { Index = index }, onSuccess, onFailed, "OpenBox");
+
+    public void OpenGoalsBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
+        Open("OpenGoalsBox", new { BoxId = boxId }, onSuccess, onFailed);
+
+    public void OpenFreeBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
+        Open("OpenFreeBox", new { BoxId = boxId }, onSuccess, onFailed);
 
     void Open(string function, object arguments, Action<ZVBoxResult?> onSuccess, Action? onFailed, [CallerMemberName] string logName = "")
     {
         OnOpeningBox.Raise();
-        Run(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null), onFailed, logName);
+        Run(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null),
+            onFailed, logName);
     }
 
     public void GetBoxSlots(Action<ZVSlotsResult> onSuccess, Action? onFailed = null) => Call("GetBoxSlots", null, onSuccess, onFailed);
-    public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) => Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
-    /// <summary>Starts the countdown of a box, or opens it for gems, as its slot stands.</summary>
-    public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) => Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
-    public void GetRewardsBoxesStatus(Action<ZVRewardsResult> onSuccess, Action? onFailed = null) => Call("GetRewardsBoxesStatus", null, onSuccess, onFailed);
+    public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) =>
+        Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
 
-    public void GetDailyCards(Action<ZVDailyCardsResult> onSuccess, Action? onFailed = null) => Call("GetDailyCards", null, onSuccess, onFailed);
-    public void GetUserInventory(Action<ZVInventoryResult> onResult, Action? onFailed = null) => Call("GetPlayerInventory", null, onResult, onFailed, "GetPlayerInventory");
+    /// <summary>Starts the countdown of a box, or opens it for gems, as its slot stands.</summary>
+    public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) =>
+        Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
+
+    public void GetRewardsBoxesStatus(Action<ZVRewardsResult> onSuccess, Action? onFailed = null) =>
+        Call("GetRewardsBoxesStatus", null, onSuccess, onFailed);
+
+    public void GetDailyCards(Action<ZVDailyCardsResult> onSuccess, Action? onFailed = null) =>
+        Call("GetDailyCards", null, onSuccess, onFailed);
+
+    public void GetUserInventory(Action<ZVInventoryResult> onResult, Action? onFailed = null) =>
+        Call("GetPlayerInventory", null, onResult, onFailed, "GetPlayerInventory");
 
     /// <param name="repairCost">The repair's cost, or the price of a new item.</param>
-    public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) => Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
+    public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) =>
+        Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
+
     public void ConsumeCoinsCasino(int amount, Action? onFinished) => Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
     public void GrantCoinsCasino(int amount, Action? onFinished) => Confirm("GrantCoinsCasino", new { Coins = amount }, onFinished);
     public void RewardedVideoEnergy(Action onFinished) => Confirm("RewardedVideoEnergy", null, onFinished);
     public void GrantFreeEnergy(Action onFinished) => Confirm("GrantFreeEnergy", null, onFinished);
-    public void GetEnergyStatus(Action<ZVEnergyStatusResult> onResult, Action? onFailed = null) => Call("GetEnergyStatus", null, onResult, onFailed);
+    public void GetEnergyStatus(Action<ZVEnergyStatusResult> onResult, Action? onFailed = null) =>
+        Call("GetEnergyStatus", null, onResult, onFailed);
+
     /// <param name="operation">One of the message operations.</param>
-    public void ProcessMessage(string operation, int amount, Action onSuccess) => Confirm("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
+    public void ProcessMessage(string operation, int amount, Action onSuccess) =>
+        Confirm("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
 }

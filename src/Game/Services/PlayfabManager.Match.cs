@@ -4,7 +4,8 @@ namespace Game.Services;
 partial class PlayfabManager
 {
     /// <param name="opportunities">Chances planned for the player's side.</param>
-    public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial) => Call("StartMatch", new { opportunities, rivalElo, isTutorial });
+    public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial) =>
+        Call("StartMatch", new { opportunities, rivalElo, isTutorial });
 
     public void OnPlayerGoal() => Call("PlayerGoal");
     public void OnPlayerAssist() => Call("PlayerAssist");
@@ -12,14 +13,19 @@ partial class PlayfabManager
     public void OnTeamGoal() => Call("TeamGoal");
     public void OnEnemyGoal() => Call("EnemyGoal");
 
-    public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) => Call("FinishMatch", null, onSuccess, onFailed, "FinishMatch");
+    public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) =>
+        Call("FinishMatch", null, onSuccess, onFailed, "FinishMatch");
 
     /// <summary>A match that was not played, with its result.</summary>
-    public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer, int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
-        Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals, TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival, ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
+    public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer,
+        int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
+        Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals,
+            TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival,
+            ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
 
-    /// <summary>Books the coins of the last match. Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>
-    public void CollectMatchCoins(int coins) => Confirm("CollectMatchCoins", new { Coins = coins }, null);
+    /// <summary>Books the coins of the last match.
+    /// Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>
+    public void CollectMatchCoins(int coins) => Book("CollectMatchCoins", new { Coins = coins });
 
     public void ResetRetries() => Call("ResetRetries");
     public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);

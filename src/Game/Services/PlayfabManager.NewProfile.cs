@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+using System.Runtime.CompilerServices;
+
 namespace Game.Services;
 
 /// <summary>Empties an account and fills it for a new career.</summary>
@@ -8,11 +10,19 @@ partial class PlayfabManager
     const int NewProfile = 0;
 
     public void CheckIfNewProfile(Action onNewProfile, Action onExistingProfile, Action? onFailed = null) =>
-        Call<ZVCloudScriptResult>("CheckIfNewProfile", null, answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(), onFailed);
+        Call<ZVCloudScriptResult>("CheckIfNewProfile", null, answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(),
+            onFailed);
 
     /// <summary>Each step waits for the one before. A step that fails is offered again.</summary>
     public void InitializeEverything(Action? onFinished = null) =>
-        ClearUserInventory(() => SetUpInitialInventory(() => SetUpInitialContract(() => SetUpInitialRelations(() => SetUpInitialSkills(() => SetupInitialUserData(() => SetNotNewProfile(onFinished)))))));
+        InTurn([ClearUserInventory, SetUpInitialInventory, SetUpInitialContract, SetUpInitialRelations, SetUpInitialSkills,
+            SetupInitialUserData, SetNotNewProfile], onFinished);
+
+    static void InTurn(Action<Action>[] steps, Action? onFinished)
+    {
+        if (steps is [var first, .. var rest]) first(() => InTurn(rest, onFinished));
+        else onFinished?.Invoke();
+    }
 
     /// <summary>The service empties a large inventory in portions, and says when it has finished.</summary>
     public void ClearUserInventory(Action onFinished)
@@ -34,17 +44,21 @@ partial class PlayfabManager
         }, error => Fail(error, "ClearUserInventory", () => OfferRetry(Again)));
     }
 
-    public void SetUpInitialInventory(Action? onSuccess) => Call("SetUpInitialInventory", null, onSuccess, () => OfferRetry(() => SetUpInitialInventory(onSuccess)));
-    public void SetUpInitialContract(Action? onSuccess) => Call("InitContract", null, onSuccess, () => OfferRetry(() => SetUpInitialContract(onSuccess)));
-    public void SetUpInitialRelations(Action? onSuccess) => Call("InitRelations", null, onSuccess, () => OfferRetry(() => SetUpInitialRelations(onSuccess)));
-    public void SetUpInitialSkills(Action? onSuccess) => Call("InitSkills", null, onSuccess, () => OfferRetry(() => SetUpInitialSkills(onSuccess)));
+    public void SetUpInitialInventory(Action? onSuccess) => Insist("SetUpInitialInventory", onSuccess);
+    public void SetUpInitialContract(Action? onSuccess) => Insist("InitContract", onSuccess);
+    public void SetUpInitialRelations(Action? onSuccess) => Insist("InitRelations", onSuccess);
+    public void SetUpInitialSkills(Action? onSuccess) => Insist("InitSkills", onSuccess);
 
     public void SetupInitialUserData(Action? onSuccess)
     {
-        Call("InitializeNewProfileReadOnlyData", null, onSuccess, () => OfferRetry(() => SetupInitialUserData(onSuccess)), "InitializeNewProfileReadOnlyData");
-        Call("InitializeNewProfilePublicData", logName: "InitializeNewProfilePublicData");
-        Call("ResetExtra", logName: "ResetCurrency");
+        Insist("InitializeNewProfileReadOnlyData", onSuccess, "InitializeNewProfileReadOnlyData");
+        Insist("InitializeNewProfilePublicData", null, "InitializeNewProfilePublicData");
+        Insist("ResetExtra", null, "ResetCurrency");
     }
 
-    public void SetNotNewProfile(Action? onSuccess) => Call("SetNotNewProfile", null, onSuccess, () => OfferRetry(() => SetNotNewProfile(onSuccess)));
+    public void SetNotNewProfile(Action? onSuccess) => Insist("SetNotNewProfile", onSuccess);
+
+    /// <summary>A career cannot do without any of its steps.</summary>
+    void Insist(string function, Action? onSuccess, [CallerMemberName] string logName = "") =>
+        Call(function, null, onSuccess, () => OfferRetry(() => Insist(function, onSuccess, logName)), logName);
 }

@@ -3,14 +3,21 @@ using System.Text.Json;
 
 namespace Game.Services;
 
-/// <summary>The game's one road to the account service. The service holds the rules of the economy and the career; the game asks for its named functions and applies what comes back.</summary>
+/// <summary>The game's one road to the account service.
+/// The service holds the rules of the economy and the career; the game asks for its named functions and applies what comes back.</summary>
 public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 {
     /// <summary>Currency codes of the service.</summary>
     public const string GEMS = "GE", COINS = "CO";
 
     /// <summary>What the functions answer. Those from 450 on come as errors: nothing was changed.</summary>
-    public enum ResultCodes { Success = 200, ClearInventoryFinished = 250, ClearInventoryNotFinished = 251, NotEnoughCoins = 451, NotEnoughGems = 452, ItemNotFound = 453 }
+    public enum ResultCodes
+    {
+        Success = 200, ClearInventoryFinished = 250, ClearInventoryNotFinished = 251, NotEnoughCoins = 451, NotEnoughGems = 452,
+        ItemNotFound = 453,
+    }
+
+    static int receipts;
 
     /// <summary>Requests that a flow of the game cannot go on without.</summary>
     readonly List<Action> awaited = [];
@@ -42,6 +49,9 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         OnDisconnected.Raise();
     }
 
+    /// <summary>Whatever the error was, the game waits for a login: the player is asked to try again.</summary>
+    protected override void LoginFailed() => ShowNoInternetConnection();
+
     public void ShowNoInternetConnection()
     {
         // A game that was given no service has nothing to connect to.
@@ -62,7 +72,8 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         ZVPopUpMNG.Instance.NoConnectionPopUp = false;
     }
 
-    /// <summary>For a flow that cannot go on without an answer: give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
+    /// <summary>For a flow that cannot go on without an answer:
+    /// give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
     public void OfferRetry(Action step)
     {
         awaited.Add(step);
@@ -83,19 +94,37 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     }
 
     /// <summary>Calls a named function that answers with a record.</summary>
-    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "") where T : class =>
+    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+        where T : class =>
         Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);
 
     /// <summary>Calls a named function that only has to succeed.</summary>
-    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null, [CallerMemberName] string logName = "") =>
+    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null,
+        [CallerMemberName] string logName = "") =>
         Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
 
-    /// <summary>Calls a function for something that the game has done on its side already. When that fails, the player is told, and the account's state is taken back.</summary>
+    /// <summary>Calls a function for something that the game has done on its side already.
+    /// When that fails, the player is told, and the account's state is taken back.</summary>
     void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null, [CallerMemberName] string logName = "") =>
         Run(function, arguments, result => onSuccess?.Invoke(), () => TakeBack(onFailed), logName);
 
-    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "") where T : class =>
+    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+        where T : class =>
         Run(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
+
+    /// <summary>Books what the player has earned.
+    /// While the service is away it waits for the next login, and is never booked twice.</summary>
+    void Book(string function, object arguments, Action? onBooked = null)
+    {
+        var receipt = $"{Clock.Service.Ticks}-{++receipts}";
+        Send();
+
+        void Send() => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments, Receipt = receipt }, answer =>
+        {
+            Write($"{function} SUCCESSFUL");
+            onBooked?.Invoke();
+        }, error => Fail(error, function, error.Error == ServiceUnavailable ? () => OfferRetry(Send) : () => TakeBack(null)));
+    }
 
     void TakeBack(Action? onFailed)
     {

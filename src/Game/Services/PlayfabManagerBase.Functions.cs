@@ -6,19 +6,26 @@ namespace Game.Services;
 abstract partial class PlayfabManagerBase
 {
     public void GetMaintenanceInfo(Action<MaintenanceInfo>? onSuccess, Action onError) =>
-        RequestFunction("GetMaintenanceInfo", null, result => onSuccess?.Invoke(result.ValueKind == JsonValueKind.Object ? result.Read<MaintenanceInfo>()! : new()), () => GetMaintenanceInfo(onSuccess, onError));
+        RequestFunction("GetMaintenanceInfo", null,
+            result => onSuccess?.Invoke(result.ValueKind == JsonValueKind.Object ? result.Read<MaintenanceInfo>()! : new()),
+            () => GetMaintenanceInfo(onSuccess, onError));
 
     public void GetTags(Action<List<string>>? onSuccess) =>
         RequestFunction("GetTags", null, result => onSuccess?.Invoke([.. result.Read<TagsListModel>()!.Tags]), () => GetTags(onSuccess));
 
     public void UpdateExtraData() => RequestFunction("UpdateExtraData", null, result => { }, UpdateExtraData);
 
-    public void GiveHardCoins(int amount, Action? onSuccess) => RequestForTesters("GiveHardCoins", new { Amount = amount }, onSuccess, () => GiveHardCoins(amount, onSuccess));
-    public void GiveSoftCoins(int amount, Action? onSuccess) => RequestForTesters("GiveSoftCoins", new { Amount = amount }, onSuccess, () => GiveSoftCoins(amount, onSuccess));
+    public void GiveHardCoins(int amount, Action? onSuccess) =>
+        RequestForTesters("GiveHardCoins", new { Amount = amount }, onSuccess, () => GiveHardCoins(amount, onSuccess));
+
+    public void GiveSoftCoins(int amount, Action? onSuccess) =>
+        RequestForTesters("GiveSoftCoins", new { Amount = amount }, onSuccess, () => GiveSoftCoins(amount, onSuccess));
+
     public void DeletePlayer() => RequestForTesters("DeletePlayer", null, null, DeletePlayer);
 
     public void UploadDataModel(PlayfabModel model, Action? onSuccess, Action? onError) =>
-        RequestFunction("UploadDataModel", new { Data = JsonSerializer.Serialize(model, model.GetType()) }, result => onSuccess?.Invoke(), () => UploadDataModel(model, onSuccess, onError));
+        RequestFunction("UploadDataModel", new { Data = JsonSerializer.Serialize(model, model.GetType()) }, result => onSuccess?.Invoke(),
+            () => UploadDataModel(model, onSuccess, onError));
 
     /// <summary>The model is a JSON text.</summary>
     public void UploadComplexDataModel(string model, Action? onSuccess, Action? onError)
@@ -35,7 +42,8 @@ abstract partial class PlayfabManagerBase
     {
         void Again() => GetDataModel(data, onSuccess, onError);
         if (DebugImpossibleConnection) PretendFailure("GetDataModel FAILED.", Again);
-        else RequestFunction("GetDataModel", new { Data = JsonSerializer.Serialize(data) }, result => onSuccess?.Invoke(result.Read<T>()!), Again);
+        else RequestFunction("GetDataModel", new { Data = JsonSerializer.Serialize(data) }, result => onSuccess?.Invoke(result.Read<T>()!),
+            Again);
     }
 
     /// <summary>Data and answer are JSON texts.</summary>
@@ -66,12 +74,14 @@ abstract partial class PlayfabManagerBase
         }
     }, again);
 
-    void RequestFunction(string function, object? arguments, Action<JsonElement> succeeded, Action again) => Run(function, arguments, result =>
-    {
-        Write($"{function} SUCCESSFUL");
-        succeeded(result);
-    }, again);
+    void RequestFunction(string function, object? arguments, Action<JsonElement> succeeded, Action again) =>
+        Run(function, arguments, result =>
+        {
+            Write($"{function} SUCCESSFUL");
+            succeeded(result);
+        }, again);
 
     void Run(string function, object? arguments, Action<JsonElement> succeeded, Action again) =>
-        Request(ServiceOperation.Run, new { Function = function, Arguments = arguments }, answer => succeeded(answer.GetProperty("Result")), again, $"{function} FAILED: ");
+        Request(ServiceOperation.Run, new { Function = function, Arguments = arguments }, answer => succeeded(answer.GetProperty("Result")),
+            again, $"{function} FAILED: ");
 }

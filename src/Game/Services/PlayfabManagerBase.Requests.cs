@@ -6,17 +6,19 @@ namespace Game.Services;
 /// <summary>The plain requests. One that fails because the service is away is sent again after the next login.</summary>
 abstract partial class PlayfabManagerBase
 {
-    public virtual void GetTitleData(Action<Dictionary<string, string>> onSuccess) => Request(ServiceOperation.GetTitleData, new { }, answer =>
-    {
-        Write("GetTitleData SUCCESS");
-        onSuccess(answer.Texts());
-    }, () => GetTitleData(onSuccess), "GetTitleData FAILED: ");
+    public virtual void GetTitleData(Action<Dictionary<string, string>> onSuccess) =>
+        Request(ServiceOperation.GetTitleData, new { }, answer =>
+        {
+            Write("GetTitleData SUCCESS");
+            onSuccess(answer.Texts());
+        }, () => GetTitleData(onSuccess), "GetTitleData FAILED: ");
 
-    public void GetTitleDataKey(string key, Action<Dictionary<string, string>> onSuccess) => Request(ServiceOperation.GetTitleData, new { Keys = new[] { key } }, answer =>
-    {
-        Write("GetTitleDataKey SUCCESS");
-        onSuccess(answer.Texts());
-    }, () => GetTitleDataKey(key, onSuccess), "GetTitleDataKey FAILED: ");
+    public void GetTitleDataKey(string key, Action<Dictionary<string, string>> onSuccess) =>
+        Request(ServiceOperation.GetTitleData, new { Keys = new[] { key } }, answer =>
+        {
+            Write("GetTitleDataKey SUCCESS");
+            onSuccess(answer.Texts());
+        }, () => GetTitleDataKey(key, onSuccess), "GetTitleDataKey FAILED: ");
 
     public void GetPlayerCountry(Action<string> onSuccess)
     {
@@ -30,12 +32,13 @@ abstract partial class PlayfabManagerBase
         }, error => Write("GetPlayerCountry: Error obteniendo UserCountry"));
     }
 
-    public void GetOtherUserReadOnlyData(string pfid, Action<Dictionary<string, string>> onSuccess) => Ask(ServiceOperation.GetReadOnlyData, new { AccountId = pfid }, answer =>
-    {
-        Write("Datos de otro usuario obtenidos correctamente.");
-        onSuccess(answer.Texts());
-        ProcessNextEnqueuedRequest();
-    }, error => Write("Error al obtener datos de otro usuario."));
+    public void GetOtherUserReadOnlyData(string pfid, Action<Dictionary<string, string>> onSuccess) =>
+        Ask(ServiceOperation.GetReadOnlyData, new { AccountId = pfid }, answer =>
+        {
+            Write("Datos de otro usuario obtenidos correctamente.");
+            onSuccess(answer.Texts());
+            ProcessNextEnqueuedRequest();
+        }, error => Write("Error al obtener datos de otro usuario."));
 
     /// <summary>0 when none is stored.</summary>
     public void GetSaveVerion(Action<int> onSuccess) => Ask(ServiceOperation.GetUserData, new { Keys = new[] { SaveVersionKey } }, answer =>
@@ -45,11 +48,15 @@ abstract partial class PlayfabManagerBase
         onSuccess(int.TryParse(stored, CultureInfo.InvariantCulture, out var version) ? version : 0);
     }, error => WriteError($"Error obteniendo versión de savegame: {error.Message}"));
 
-    public void SetSaveVerion(int saveVersion, Action onSuccess) => Ask(ServiceOperation.SetUserData, new { Data = new Dictionary<string, string> { [SaveVersionKey] = saveVersion.ToString(CultureInfo.InvariantCulture) } }, answer =>
+    public void SetSaveVerion(int saveVersion, Action onSuccess)
     {
-        Write($"Versión de savegame establecida -> {saveVersion}");
-        onSuccess();
-    }, error => WriteError($"Error estableciendo versión de savegame: {error.Message}"));
+        var data = new Dictionary<string, string> { [SaveVersionKey] = saveVersion.ToString(CultureInfo.InvariantCulture) };
+        Ask(ServiceOperation.SetUserData, new { Data = data }, answer =>
+        {
+            Write($"Versión de savegame establecida -> {saveVersion}");
+            onSuccess();
+        }, error => WriteError($"Error estableciendo versión de savegame: {error.Message}"));
+    }
 
     public void GetTime(Action<DateTime> onSuccess) => Request(ServiceOperation.GetTime, new { }, answer =>
     {
@@ -78,16 +85,20 @@ abstract partial class PlayfabManagerBase
         onDisplayNameReturned(DisplayName);
     }, () => GetAccountInfo(onDisplayNameReturned), "GetDisplayName FAILED: ");
 
-    public void UpdateDisplayName(string name, Action<string>? onSuccess) => Request(ServiceOperation.SetDisplayName, new { DisplayName = name }, answer =>
-    {
-        Write("UpdateDisplayName successful.");
-        onSuccess?.Invoke(answer.GetProperty("DisplayName").GetString() ?? "");
-    }, () => UpdateDisplayName(name, onSuccess), "UpdateDisplayName FAILED: ");
+    public void UpdateDisplayName(string name, Action<string>? onSuccess) =>
+        Request(ServiceOperation.SetDisplayName, new { DisplayName = name }, answer =>
+        {
+            Write("UpdateDisplayName successful.");
+            onSuccess?.Invoke(answer.GetProperty("DisplayName").GetString() ?? "");
+        }, () => UpdateDisplayName(name, onSuccess), "UpdateDisplayName FAILED: ");
 
     /// <summary>Balances, and seconds until a currency grows again, both by currency code.</summary>
-    public void GetVirtualCurrency(Action<Dictionary<string, int>, Dictionary<string, int>> onSuccess, Action onError) => Request(ServiceOperation.GetInventory, new { },
-        answer => onSuccess(answer.GetProperty("Balances").Read<Dictionary<string, int>>()!, answer.GetProperty("SecondsToRecharge").Read<Dictionary<string, int>>()!),
-        () => GetVirtualCurrency(onSuccess, onError), null, onError);
+    public void GetVirtualCurrency(Action<Dictionary<string, int>, Dictionary<string, int>> onSuccess, Action onError) =>
+        Request(ServiceOperation.GetInventory, new { }, answer =>
+        {
+            var balances = answer.GetProperty("Balances").Read<Dictionary<string, int>>()!;
+            onSuccess(balances, answer.GetProperty("SecondsToRecharge").Read<Dictionary<string, int>>()!);
+        }, () => GetVirtualCurrency(onSuccess, onError), null, onError);
 
     public void GetUserInventory(Action<List<AccountItem>> onSuccess, Action onError) => Request(ServiceOperation.GetInventory, new { },
         answer => onSuccess(answer.GetProperty("Items").Read<List<AccountItem>>()!),
@@ -99,31 +110,39 @@ abstract partial class PlayfabManagerBase
         onSuccess(answer.GetProperty("Catalog").Read<List<CatalogItem>>()!);
     }, () => GetCatalog(onSuccess, onError), "Error obteniendo catálogo de Playfab: ", onError, continues: false);
 
-    public void GetStore(string storeId, Action<StoreModel> onSuccess, Action onError) => RequestStore(storeId, entries => onSuccess(new()
+    public void GetStore(string storeId, Action<StoreModel> onSuccess, Action onError) => RequestStore(storeId,
+        entries => onSuccess(new() { StoreId = storeId, Store = [.. entries.Select(entry => StoreItemOf(entry.Id, entry.CustomData))] }),
+        () => GetStore(storeId, onSuccess, onError), onError);
+
+    static StoreItemModel StoreItemOf(string id, string customData)
     {
-        StoreId = storeId,
-        Store = [.. entries.Select(entry => (entry.Id, Data: ServiceJson.ReadText<StoreModel.StoreItemCustomDataModel>(entry.CustomData))).Select(entry => new StoreItemModel
+        var data = ServiceJson.ReadText<StoreModel.StoreItemCustomDataModel>(customData);
+        return new()
         {
-            ItemId = entry.Data.ItemId,
-            StoreId = entry.Id,
-            ItemClass = entry.Data.ItemClass,
-            IsWeekendPurchasable = entry.Data.IsWeekend,
-            EndDatePurchasable = entry.Data.EndDate,
-            BuyOnlyOnce = entry.Data.BuyOnlyOnce
-        })]
-    }), () => GetStore(storeId, onSuccess, onError), onError);
+            ItemId = data.ItemId,
+            StoreId = id,
+            ItemClass = data.ItemClass,
+            IsWeekendPurchasable = data.IsWeekend,
+            EndDatePurchasable = data.EndDate,
+            BuyOnlyOnce = data.BuyOnlyOnce
+        };
+    }
 
-    public void GetAdsStore(string storeId, Action<AdsStoreModel> onSuccess, Action onError) => RequestStore(storeId, entries => onSuccess(new()
-    {
-        StoreId = storeId,
-        Store = [.. entries.Select(entry => new AdsStoreItemModel { ItemId = entry.Id, StoreId = storeId, Enabled = ServiceJson.ReadText<AdsStoreModel.AdsStoreItemCustomDataModel>(entry.CustomData).Enabled })]
-    }), () => GetAdsStore(storeId, onSuccess, onError), onError);
+    public void GetAdsStore(string storeId, Action<AdsStoreModel> onSuccess, Action onError) =>
+        RequestStore(storeId, entries => onSuccess(new()
+        {
+            StoreId = storeId,
+            Store = [.. entries.Select(entry => new AdsStoreItemModel { ItemId = entry.Id, StoreId = storeId,
+                Enabled = ServiceJson.ReadText<AdsStoreModel.AdsStoreItemCustomDataModel>(entry.CustomData).Enabled })]
+        }), () => GetAdsStore(storeId, onSuccess, onError), onError);
 
-    void RequestStore(string storeId, Action<IEnumerable<(string Id, string CustomData)>> onSuccess, Action again, Action onError) => Request(ServiceOperation.GetStore, new { StoreId = storeId }, answer =>
-    {
-        Write("Tienda obtenida correctamente.");
-        onSuccess(answer.GetProperty("Store").EnumerateArray().Select(entry => (entry.GetProperty("ItemId").GetString()!, entry.GetProperty("CustomData").GetString() ?? "")));
-    }, again, "Error obteniendo tienda de Playfab: ", onError);
+    void RequestStore(string storeId, Action<IEnumerable<(string Id, string CustomData)>> onSuccess, Action again, Action onError) =>
+        Request(ServiceOperation.GetStore, new { StoreId = storeId }, answer =>
+        {
+            Write("Tienda obtenida correctamente.");
+            onSuccess(answer.GetProperty("Store").EnumerateArray()
+                .Select(entry => (entry.GetProperty("ItemId").GetString()!, entry.GetProperty("CustomData").GetString() ?? "")));
+        }, again, "Error obteniendo tienda de Playfab: ", onError);
 
     public void GetLeaderboard(int startPosition, int amount, string statisticName, Action<List<LeaderboardEntryModel>> onSuccess) =>
         RequestRanking(new { Statistic = statisticName, Amount = amount, From = startPosition }, onSuccess);
@@ -131,34 +150,38 @@ abstract partial class PlayfabManagerBase
     public void GetLeaderboardAroundPlayer(int amount, string statisticName, Action<List<LeaderboardEntryModel>> onSuccess) =>
         RequestRanking(new { Statistic = statisticName, Amount = amount }, onSuccess);
 
-    void RequestRanking(object arguments, Action<List<LeaderboardEntryModel>> onSuccess) => Ask(ServiceOperation.GetLeaderboard, arguments, answer =>
-    {
-        Write("Ranking request successful. ");
-        onSuccess([.. answer.GetProperty("Rows").Read<List<LeaderboardEntry>>()!.Select(row => new LeaderboardEntryModel(row))]);
-    }, error => WriteError("Ranking request FAILED successful. "));
+    void RequestRanking(object arguments, Action<List<LeaderboardEntryModel>> onSuccess) =>
+        Ask(ServiceOperation.GetLeaderboard, arguments, answer =>
+        {
+            Write("Ranking request successful. ");
+            onSuccess([.. answer.GetProperty("Rows").Read<List<LeaderboardEntry>>()!.Select(row => new LeaderboardEntryModel(row))]);
+        }, error => WriteError("Ranking request FAILED successful. "));
 
-    public void GetFacebookFriends(Action<List<FacebookFriendModel>> onSuccess, Action onError) => Ask(ServiceOperation.GetFriends, new { }, answer =>
-    {
-        var friends = answer.GetProperty("Friends").Read<List<FacebookFriendModel>>()!;
-        Write($"Lista de amigos obtenida correctamente. Total amigos = {friends.Count}");
-        onSuccess(friends);
-        ProcessNextEnqueuedRequest();
-    }, error =>
-    {
-        Write("Error al obtener la lista de amigos.");
-        onError();
-    });
+    public void GetFacebookFriends(Action<List<FacebookFriendModel>> onSuccess, Action onError) =>
+        Ask(ServiceOperation.GetFriends, new { }, answer =>
+        {
+            var friends = answer.GetProperty("Friends").Read<List<FacebookFriendModel>>()!;
+            Write($"Lista de amigos obtenida correctamente. Total amigos = {friends.Count}");
+            onSuccess(friends);
+            ProcessNextEnqueuedRequest();
+        }, error =>
+        {
+            Write("Error al obtener la lista de amigos.");
+            onError();
+        });
 
     /// <summary>Passes the answer on and lets the next waiting request follow.</summary>
     /// <param name="again">Sends the same request once more.</param>
-    protected void Request(string operation, object arguments, Action<JsonElement> succeeded, Action again, string? failure, Action? onError = null, bool continues = true) => Ask(operation, arguments, answer =>
-    {
-        succeeded(answer);
-        if (continues) ProcessNextEnqueuedRequest();
-    }, error =>
-    {
-        ErrorProcess(error.Error, again);
-        onError?.Invoke();
-        if (failure is not null) Write(failure + error.Message);
-    });
+    protected void Request(string operation, object arguments, Action<JsonElement> succeeded, Action again, string? failure,
+        Action? onError = null, bool continues = true) =>
+        Ask(operation, arguments, answer =>
+        {
+            succeeded(answer);
+            if (continues) ProcessNextEnqueuedRequest();
+        }, error =>
+        {
+            ErrorProcess(error.Error, again);
+            onError?.Invoke();
+            if (failure is not null) Write(failure + error.Message);
+        });
 }

@@ -74,7 +74,10 @@ public abstract partial class PlayfabManagerBase : Component
     {
         ErrorProcess(error.Error, null);
         WriteError("Playfab device ID login failed.");
+        LoginFailed();
     });
+
+    protected abstract void LoginFailed();
 
     /// <summary>Asks without creating an account or logging in.</summary>
     public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>
@@ -143,7 +146,8 @@ public abstract partial class PlayfabManagerBase : Component
             && int.TryParse(build, CultureInfo.InvariantCulture, out numbers.Build);
     }
 
-    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) => line.Ask(operation, arguments, succeeded, failed);
+    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) =>
+        line.Ask(operation, arguments, succeeded, failed);
 
     protected void Write(string text) => Debugger.Log(LogTag, text, Object);
     protected void WriteError(string text) => Debugger.LogError(LogTag, text, Object);

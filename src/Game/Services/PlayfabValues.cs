@@ -14,7 +14,8 @@ public static class PlayfabValues
     /// <summary>Fills the public static fields whose names are keys.</summary>
     public static void SetGameConfig(Type valuesType, Dictionary<string, string> parameters)
     {
-        foreach (var field in valuesType.GetFields(BindingFlags.Public | BindingFlags.Static)) Apply(field.Name, field.FieldType, parameters, value => field.SetValue(null, value));
+        foreach (var field in valuesType.GetFields(BindingFlags.Public | BindingFlags.Static))
+            Apply(field.Name, field.FieldType, parameters, value => field.SetValue(null, value));
         OnConfigLoadedCallback.Raise();
         Debugger.Log(LogTag, $"[{valuesType.Name}] LOADED");
     }

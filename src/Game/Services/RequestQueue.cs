@@ -1,12 +1,11 @@
 namespace Game.Services;
 
-/// <summary>Lets one request of a family go at a time, in the order in which they were made. A failure does not stop those behind it.</summary>
+/// <summary>Lets one request of a family go at a time, in the order in which they were made.
+/// A failure does not stop those behind it.</summary>
 sealed class RequestQueue(string waiting, string next)
 {
     readonly Queue<Action> requests = [];
     bool inProgress;
-
-    public bool IsEmpty => requests.Count == 0;
 
     /// <summary>The request tells when it is over.</summary>
     public void Send(Action request)
@@ -19,6 +18,13 @@ sealed class RequestQueue(string waiting, string next)
         }
         inProgress = true;
         request();
+    }
+
+    /// <summary>The next request goes also when whoever hears of this one fails.</summary>
+    public void EndWith(Action tell)
+    {
+        try { tell(); }
+        finally { IsOver(); }
     }
 
     public void IsOver()

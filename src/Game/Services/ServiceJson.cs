@@ -2,7 +2,8 @@ using System.Text.Json;
 
 namespace Game.Services;
 
-/// <summary>Reads answers of the account service into records. Keys are the records' names, letter for letter; what is missing keeps its default.</summary>
+/// <summary>Reads answers of the account service into records.
+/// Keys are the records' names, letter for letter; what is missing keeps its default.</summary>
 static class ServiceJson
 {
     public static T? Read<T>(this JsonElement answer) where T : class => answer.Deserialize<T>();

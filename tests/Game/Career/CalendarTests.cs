@@ -11,7 +11,8 @@ public class CalendarTests
     [InlineData(2, FormatoPartidos.PartidoUnico, 1, 1)]
     [InlineData(1, FormatoPartidos.PartidoUnico, 1, 0)]
     [InlineData(6, FormatoPartidos.NoSeJuega, 0, 0)]
-    public void In_a_league_everybody_meets_everybody_as_often_as_the_format_says(int teams, FormatoPartidos format, int matchdays, int fixturesEach)
+    public void In_a_league_everybody_meets_everybody_as_often_as_the_format_says(int teams, FormatoPartidos format, int matchdays,
+        int fixturesEach)
     {
         var calendar = new Calendario([.. Enumerable.Range(1, teams)], format);
 
@@ -22,7 +23,9 @@ public class CalendarTests
             Assert.Equal(fixturesEach, day.Count);
             Assert.Equal(2 * day.Count, day.SelectMany(match => new[] { match.EquipoLocalID, match.EquipoVisitanteID }).Distinct().Count());
         });
-        var meetings = calendar.Encuentros.Values.SelectMany(day => day).GroupBy(match => (Math.Min(match.EquipoLocalID, match.EquipoVisitanteID), Math.Max(match.EquipoLocalID, match.EquipoVisitanteID))).ToList();
+        var meetings = calendar.Encuentros.Values.SelectMany(day => day)
+            .GroupBy(match =>
+            (Math.Min(match.EquipoLocalID, match.EquipoVisitanteID), Math.Max(match.EquipoLocalID, match.EquipoVisitanteID))).ToList();
         Assert.Equal(format == FormatoPartidos.NoSeJuega ? 0 : teams * (teams - 1) / 2, meetings.Count);
         Assert.All(meetings, pair =>
         {
@@ -38,7 +41,8 @@ public class CalendarTests
 
         Assert.Equal(2, calendar.JornadasTotales);
         Assert.Equal(2, calendar.Encuentros[1].Count);
-        Assert.Equal(calendar.Encuentros[1].Select(match => (match.EquipoVisitanteID, match.EquipoLocalID)), calendar.Encuentros[2].Select(match => (match.EquipoLocalID, match.EquipoVisitanteID)));
+        Assert.Equal(calendar.Encuentros[1].Select(match => (match.EquipoVisitanteID, match.EquipoLocalID)),
+            calendar.Encuentros[2].Select(match => (match.EquipoLocalID, match.EquipoVisitanteID)));
     }
 
     [Fact]

@@ -24,7 +24,8 @@ sealed class CareerGame : IDisposable
     /// <summary>The player's club is one of the level at which careers start.</summary>
     public static void SignUp(int nation = Spain, bool isCalledUp = true)
     {
-        var club = World.Competiciones.Values.OfType<Liga>().First(league => league.NacionID == nation && league.Tier == FirstTier).EquiposCompeticion[0];
+        var club = World.Competiciones.Values.OfType<Liga>().First(league => league.NacionID == nation && league.Tier == FirstTier)
+            .EquiposCompeticion[0];
         PlayerMNG.Instance.InitializeVars(0, "Nobody", club, nation, isCalledUp, 10, 16);
     }
 
@@ -52,12 +53,16 @@ sealed class CareerGame : IDisposable
     /// <summary>Saves, and waits for the disk.</summary>
     public void Save()
     {
-        Manager.SaveDataDirect();
-        SaveQueue.Finish();
-        game.Frames(3);
-        SaveQueue.Finish();
-        game.Frames(3);
+        var save = Manager.Run(Manager.SaveData());
+        while (save.IsRunning)
+        {
+            SaveQueue.Finish();
+            game.Frames();
+        }
     }
+
+    /// <summary>For tests of what happens after an error.</summary>
+    public void AllowErrors() => game.AllowsErrors = true;
 
     public IEnumerable<string> Lines(string tag) => game.Lines(tag);
     public void Frames(int count) => game.Frames(count);

@@ -10,10 +10,21 @@ public sealed class CupTests : IDisposable
 
     static FaseEliminatoria Tie(FormatoPartidos format, params (int Home, int Away)[] legs)
     {
-        var round = new FaseEliminatoria { ID = 9, TipoCompeticion = TipoCompeticion.FaseEliminatoriaNacional, FormatoPartidos = format, EquiposCompeticion = [A, B], CompeticionComenzada = true };
+        var round = new FaseEliminatoria
+        {
+            ID = 9,
+            TipoCompeticion = TipoCompeticion.FaseEliminatoriaNacional,
+            FormatoPartidos = format,
+            EquiposCompeticion = [A, B],
+            CompeticionComenzada = true,
+        };
         var days = new SortedDictionary<int, List<Encuentro>>();
         for (var day = 1; day <= legs.Length; day++)
-            days[day] = [new(day == 1 ? A : B, day == 1 ? B : A) { GolesLocal = legs[day - 1].Home, GolesVisitante = legs[day - 1].Away, EncuentroJugado = true }];
+            days[day] =
+            [
+                new(day == 1 ? A : B, day == 1 ? B : A)
+                    { GolesLocal = legs[day - 1].Home, GolesVisitante = legs[day - 1].Away, EncuentroJugado = true },
+            ];
         round.Calendario = new(legs.Length, days);
         round.JornadaActual = legs.Length;
         return round;
@@ -26,7 +37,8 @@ public sealed class CupTests : IDisposable
     [InlineData(new[] { 0, 3 }, B)]
     public void Goals_of_both_legs_and_then_those_scored_away_decide(int[] goals, int winner)
     {
-        var round = Tie(goals.Length == 2 ? FormatoPartidos.PartidoUnico : FormatoPartidos.IdaVuelta, [.. goals.Chunk(2).Select(leg => (leg[0], leg[1]))]);
+        var round = Tie(goals.Length == 2
+            ? FormatoPartidos.PartidoUnico : FormatoPartidos.IdaVuelta, [.. goals.Chunk(2).Select(leg => (leg[0], leg[1]))]);
 
         round.SimularSiguienteJornada();
 
@@ -80,11 +92,18 @@ public sealed class CupTests : IDisposable
     {
         CareerGame.World.Equipos = [];
         for (var team = 1; team <= 10; team++) CareerGame.World.Equipos[team] = new Equipo { ID = team, Fuerza = 10 * team };
-        var phase = new FaseGrupos { ID = 300, FormatoPartidos = FormatoPartidos.IdaVuelta, EquiposCompeticion = [.. Enumerable.Range(1, 10)], Grupos = [new(), new(), new(), new()] };
+        var phase = new FaseGrupos
+        {
+            ID = 300,
+            FormatoPartidos = FormatoPartidos.IdaVuelta,
+            EquiposCompeticion = [.. Enumerable.Range(1, 10)],
+            Grupos = [new(), new(), new(), new()],
+        };
 
         phase.GenerarCalendario();
 
-        foreach (var pot in new int[][] { [10, 9, 8, 7], [6, 5, 4, 3] }) Assert.Equal([0, 1, 2, 3], pot.Select(phase.BuscarGrupoDeEquipo).Order());
+        foreach (var pot in new int[][] { [10, 9, 8, 7], [6, 5, 4, 3] })
+            Assert.Equal([0, 1, 2, 3], pot.Select(phase.BuscarGrupoDeEquipo).Order());
         Assert.Equal([2, 2, 3, 3], phase.Grupos.Select(group => group.Equipos.Count).Order());
         Assert.Equal(6, phase.JornadasTotales);
     }

@@ -6,7 +6,8 @@ public class SeasonTests
     public void A_season_tells_in_order_what_happens_to_the_player()
     {
         using var career = CareerGame.Start();
-        var (season, heard) = (CareerGame.Season, new List<string>());
+        var season = CareerGame.Season;
+        var heard = new List<string>();
         season.OnMatchSimulatedCallback += () => heard.Add("match");
         season.OnWeekFinishedCallback += () => heard.Add("week");
         season.OnMidSeasonCallback += () => heard.Add("middle");
@@ -67,7 +68,8 @@ public class SeasonTests
 
         Assert.Same(firstDivision, CareerGame.Season.GetSiguienteCompeticionJugador() is Liga league ? league : firstDivision);
         CareerGame.PlaySeason();
-        Assert.All(CareerGame.Season.CompeticionesVisibles, id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
+        Assert.All(CareerGame.Season.CompeticionesVisibles,
+            id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
     }
 
     [Fact]
@@ -84,5 +86,27 @@ public class SeasonTests
         Assert.NotNull(season.GetSiguienteCompeticionJugador());
         Assert.Equal(1, season.AñoActual);
         Assert.Contains(career.Lines("SUPPORT"), line => line.Contains("Indice siguiente competicion Jugador  =  </b>7"));
+    }
+
+    [Theory]
+    [InlineData("GER")]
+    [InlineData("BRA")]
+    public void After_a_move_abroad_all_competitions_of_the_next_seasons_are_played(string country)
+    {
+        using var career = CareerGame.Start();
+        CareerGame.PlaySeason();
+        var world = CareerGame.World;
+        world.LoadAllCSVData();
+        var league = world.Competiciones.Values.OfType<Liga>().First(league => world.Equipos[league.NacionID].TLA == country);
+        PlayerMNG.Instance.UpdateEquipo(league.EquiposCompeticion[0]);
+        for (var seasons = 0; seasons < 2; seasons++)
+        {
+            CareerGame.Manager.StartNextSeason();
+            CareerGame.PlaySeason();
+
+            var season = CareerGame.Season;
+            Assert.Empty(season.CompeticionesVisibles.FindAll(id => !season.CompeticionesTemporada[id].CompeticionFinalizada));
+            Assert.Equal(league.EquiposCompeticion.Count, season.CompeticionesTemporada[league.ID].EquiposCompeticion.Count);
+        }
     }
 }

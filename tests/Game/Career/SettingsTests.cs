@@ -9,7 +9,8 @@ public class SettingsTests
         game.Load("Global_Persistant");
         var raised = 0;
         ZVValues.OnConfigLoadedCallback += () => raised++;
-        ZVValues.SetGameConfig(new() { ["BIG_TIME"] = "five", ["EXP_PER_LEVEL"] = "[10, 20", ["GOLD_TIME"] = "5", ["TRAINING_GEMS_PRICE"] = "[0.5, 0.25]", ["RATE_MESSAGE_ENABLED"] = "FALSE", ["MOON"] = "blue" });
+        ZVValues.SetGameConfig(new() { ["BIG_TIME"] = "five", ["EXP_PER_LEVEL"] = "[10, 20", ["GOLD_TIME"] = "5",
+            ["TRAINING_GEMS_PRICE"] = "[0.5, 0.25]", ["RATE_MESSAGE_ENABLED"] = "FALSE", ["MOON"] = "blue" });
         Assert.Equal((720, 25, 5, 1), (ZVValues.BIG_TIME, ZVValues.EXP_PER_LEVEL[0], ZVValues.GOLD_TIME, raised));
         Assert.Equal([0.5f, 0.25f], ZVValues.TRAINING_GEMS_PRICE);
         Assert.False(ZVValues.RATE_MESSAGE_ENABLED);

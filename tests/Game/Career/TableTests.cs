@@ -10,7 +10,8 @@ public sealed class TableTests : IDisposable
     public TableTests()
     {
         CareerGame.World.Equipos = [];
-        foreach (var (team, strength) in new[] { (A, 50), (B, 60), (C, 70), (D, 80) }) CareerGame.World.Equipos[team] = new Equipo { ID = team, TLA = $"T{team}", Fuerza = strength };
+        foreach (var (team, strength) in new[] { (A, 50), (B, 60), (C, 70), (D, 80) })
+            CareerGame.World.Equipos[team] = new Equipo { ID = team, TLA = $"T{team}", Fuerza = strength };
     }
 
     public void Dispose() => career.Dispose();
@@ -46,10 +47,12 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_meeting_all_goals_decide() => Assert.Equal([B, A, C, D], Order(Play(new([A, B, C, D], 1), (A, 1, 0, C), (B, 2, 0, D))));
+    public void Without_a_meeting_all_goals_decide() =>
+        Assert.Equal([B, A, C, D], Order(Play(new([A, B, C, D], 1), (A, 1, 0, C), (B, 2, 0, D))));
 
     [Fact]
-    public void When_nothing_else_separates_them_the_stronger_team_is_above() => Assert.Equal([D, C, B, A], Order(Play(new([A, B, C, D], 1), (A, 0, 0, B), (C, 0, 0, D))));
+    public void When_nothing_else_separates_them_the_stronger_team_is_above() =>
+        Assert.Equal([D, C, B, A], Order(Play(new([A, B, C, D], 1), (A, 0, 0, B), (C, 0, 0, D))));
 
     [Fact]
     public void Three_teams_that_beat_each_other_in_a_circle_all_keep_their_rows()

@@ -27,7 +27,8 @@ public class BoxTests
     public void A_guaranteed_rarity_comes_unless_a_rarer_one_does()
     {
         Assert.Equal(CardRarity.Rare, Box(guaranteed: new() { [CardRarity.Rare] = 2 }).GetNextRarity());
-        Assert.Equal(CardRarity.Epic, Box(guaranteed: new() { [CardRarity.Rare] = 2 }, chances: new() { [CardRarity.Epic] = 101 }).GetNextRarity());
+        Assert.Equal(CardRarity.Epic,
+            Box(guaranteed: new() { [CardRarity.Rare] = 2 }, chances: new() { [CardRarity.Epic] = 101 }).GetNextRarity());
         Assert.Equal(CardRarity.Common, Box().GetNextRarity());
     }
 
@@ -39,7 +40,8 @@ public class BoxTests
         foreach (var type in Enum.GetValues<BoxTypes>().Where(type => type != BoxTypes.Tutorial))
             for (var level = 1; level <= 20; level++)
             {
-                var row = Assert.Single(DBConnection.Instance.GetBoxes(new() { ["level"] = level.ToString(CultureInfo.InvariantCulture), ["type"] = type.ToString() })!);
+                var row = Assert.Single(DBConnection.Instance.GetBoxes(
+                    new() { ["level"] = level.ToString(CultureInfo.InvariantCulture), ["type"] = type.ToString() })!);
                 Assert.Equal(4, row[DBConnection.BOX_GUARANTEED].Split('#').Length);
                 Assert.Contains("Rare*", row[DBConnection.BOX_PERCENTAGE]);
             }

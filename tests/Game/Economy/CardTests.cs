@@ -2,7 +2,8 @@ namespace Tests.Economy;
 
 public class CardTests
 {
-    static CardBase Card(CardUpgradeTypes type, int value, float growth, int[]? copies = null) => new("Test", "", CardTypes.Boots, CardRarity.Common, 10, copies ?? [2, 4, 8, 8, 8, 8, 8, 8, 8], [10, 20, 30, 30, 30, 30, 30, 30, 30],
+    static CardBase Card(CardUpgradeTypes type, int value, float growth, int[]? copies = null) =>
+        new("Test", "", CardTypes.Boots, CardRarity.Common, 10, copies ?? [2, 4, 8, 8, 8, 8, 8, 8, 8], [10, 20, 30, 30, 30, 30, 30, 30, 30],
         new() { [CardSkills.Power] = value }, new() { [CardSkills.Power] = type }, new() { [CardSkills.Power] = growth }, 1);
 
     [Theory]
@@ -45,7 +46,8 @@ public class CardTests
     public void Several_copies_at_once_cost_what_they_would_one_by_one()
     {
         var card = Card(CardUpgradeTypes.Additive, 5, 1);
-        (card.Price, card.OriginalPrice) = (50, 50);
+        card.Price = 50;
+        card.OriginalPrice = 50;
         Assert.Equal((50, 300), (card.GetPackPurchasePrice(1), card.GetPackPurchasePrice(3)));
     }
 
@@ -63,13 +65,16 @@ public class CardTests
         var all = cards.CardsDictionary.Values.ToList();
         cards.GetCardByID("Agent_Epic_01")!.SetProgress(4, 0);
         cards.OrderCardsByRarity(all);
-        Assert.Equal(all.OrderBy(card => card.CardRarity).ThenBy(card => card.CurrentLevel).Select(card => (card.CardRarity, card.CurrentLevel)), all.Select(card => (card.CardRarity, card.CurrentLevel)));
+        Assert.Equal(all.OrderBy(card => card.CardRarity).ThenBy(card => card.CurrentLevel)
+            .Select(card => (card.CardRarity, card.CurrentLevel)), all.Select(card => (card.CardRarity, card.CurrentLevel)));
 
-        foreach (var rarity in new[] { CardRarity.Common, CardRarity.Rare, CardRarity.Epic }) Assert.Equal(1, cards.GetRandomCard(rarity)!.UnlockLevel);
+        foreach (var rarity in new[] { CardRarity.Common, CardRarity.Rare, CardRarity.Epic })
+            Assert.Equal(1, cards.GetRandomCard(rarity)!.UnlockLevel);
 
         // In the tutorial an upgrade always completes the level.
         PlayerMNG.Instance.UpdateExperience(3, "", test: true);
-        (TutorialManager.Instance.PlayingTutorial, TutorialManager.Instance.CurrentStep) = (true, (int)TutorialSteps.SecondMatch);
+        TutorialManager.Instance.PlayingTutorial = true;
+        TutorialManager.Instance.CurrentStep = (int)TutorialSteps.SecondMatch;
         Assert.Equal(22, cards.GetExpUpgradeReward(CardRarity.Common, 0));
     }
 }

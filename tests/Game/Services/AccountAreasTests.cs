@@ -7,7 +7,8 @@ public class AccountAreasTests
     public void A_match()
     {
         using var account = new AccountGame();
-        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        var facade = AccountGame.Facade;
+        var player = AccountGame.Player;
         player.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         facade.OnMatchStarted(3, 500, isTutorial: false);
         facade.OnPlayerGoal();
@@ -27,7 +28,8 @@ public class AccountAreasTests
     public void A_card_that_is_bought_and_raised_and_the_level_that_it_brings()
     {
         using var account = new AccountGame();
-        var (facade, player) = (AccountGame.Facade, AccountGame.Player);
+        var facade = AccountGame.Facade;
+        var player = AccountGame.Player;
         facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, 1000, player.FetchCurrencyStatus);
         player.FetchDailyCards(null);
         account.Game.Seconds(0.2f);
@@ -65,7 +67,8 @@ public class AccountAreasTests
         using var account = new AccountGame();
         AccountGame.Facade.OpenFreeBox("SmallBox1", box =>
         {
-            foreach (var item in box!.Contents!.CommonItems!) AccountGame.Facade.ConsumeBoxCard(CardsManager.Instance.GetCardByID(item.ItemId)!, () => { });
+            foreach (var item in box!.Contents!.CommonItems!)
+                AccountGame.Facade.ConsumeBoxCard(CardsManager.Instance.GetCardByID(item.ItemId)!, () => { });
         });
         account.Game.Seconds(0.2f);
         account.ReadAgain();
@@ -78,5 +81,37 @@ public class AccountAreasTests
         account.Game.Frames(2);
         account.ReadAgain();
         Assert.Equal(before, account.Shown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_match_has_earned_is_booked_once_though_the_question_or_its_answer_is_lost(bool isAnswerLost)
+    {
+        using var account = new AccountGame();
+        var faults = account.Service.Faults;
+        AccountGame.Facade.OnMatchSimulated(0, 0, 0, 0, 0, 500, 500, consumeEnergy: false, result => { });
+        account.Game.Frames(2);
+        faults.LosesAnswers = isAnswerLost;
+        faults.IsAway = !isAnswerLost;
+        AccountGame.Player.UpdateExperience(3, "Match", test: false);
+        AccountGame.Facade.CollectMatchCoins(65);
+        account.Game.Until(() => !AccountGame.Facade.LoggedIn, atMostSeconds: 30);
+
+        faults.LosesAnswers = faults.IsAway = false;
+        AccountGame.Facade.Reconnect();
+        Assert.StartsWith("165 coins, 50 gems, 20 energy, level 1 with 3 of 25", account.Shown);
+        account.NothingJumps();
+    }
+
+    [Fact]
+    public void A_defence_card_has_its_strength()
+    {
+        using var account = new AccountGame();
+        var card = CardsManager.Instance.GetCardByID("Tactic_Defense_Zona")!;
+        InventoryManager.Instance.ObtainCard(card, 1);
+        InventoryManager.Instance.EquipCard(card.ID, notify: false, save: false, syncWithPlayfab: false, onSuccess: null);
+
+        Assert.InRange(InventoryManager.Instance.GetDefenseTacticTotalPower(), card.GetTotalCurrentSkills(), int.MaxValue);
     }
 }

@@ -36,8 +36,10 @@ sealed class AccountGame : IDisposable
         get
         {
             Game.Seconds(0.5f);
-            return $"{Player.getCoins} coins, {Player.Gems} gems, {Player.getEnergyPieces()} energy, level {Player.getLevel()} with {Player.getExperience()} of {Player.getMaxExperience()}, "
-                + string.Join(", ", InventoryManager.Instance.PlayerCards.Values.OrderBy(card => card.ID).Select(card => $"{card.ID} {card.CurrentLevel}/{card.CurrentCards}"));
+            return $"{Player.getCoins} coins, {Player.Gems} gems, {Player.getEnergyPieces()} energy, "
+                + $"level {Player.getLevel()} with {Player.getExperience()} of {Player.getMaxExperience()}, "
+                + string.Join(", ", InventoryManager.Instance.PlayerCards.Values.OrderBy(card => card.ID)
+                    .Select(card => $"{card.ID} {card.CurrentLevel}/{card.CurrentCards}"));
         }
     }
 

@@ -13,8 +13,10 @@ sealed class RecordedLine(IAccountService service) : IAccountService
     public void Ask(string operation, string arguments, Action<ServiceAnswer> answered)
     {
         var asked = JsonElement.Parse(arguments);
-        Calls.Add(operation == ServiceOperation.Run ? $"{asked.GetProperty("Function")} {(asked.TryGetProperty("Arguments", out var given) ? given : "")}" : operation);
-        if (Failing is { } text && arguments.Contains(text)) Loop.Post(() => answered(ServiceAnswer.Failed(ServiceError.Broken, "made to fail")));
+        Calls.Add(operation == ServiceOperation.Run
+            ? $"{asked.GetProperty("Function")} {(asked.TryGetProperty("Arguments", out var given) ? given : "")}" : operation);
+        if (Failing is { } text && arguments.Contains(text))
+            Loop.Post(() => answered(ServiceAnswer.Failed(ServiceError.Broken, "made to fail")));
         else service.Ask(operation, arguments, answered);
     }
 }

@@ -97,7 +97,8 @@ public class SessionTests
         Assert.Equal(["Trainer", "Team", "Fans"], account.Line.Calls.Select(call => call.Split('"')[3]));
 
         account.ReadAgain();
-        Assert.Equal((55, 50, 45), (relations.getValue(RelacionesMNG.COACH), relations.getValue(RelacionesMNG.TEAM), relations.getValue(RelacionesMNG.FANS)));
+        Assert.Equal((55, 50, 45),
+            (relations.getValue(RelacionesMNG.COACH), relations.getValue(RelacionesMNG.TEAM), relations.getValue(RelacionesMNG.FANS)));
     }
 
     [Theory]
@@ -121,5 +122,16 @@ public class SessionTests
         using var account = new AccountGame();
         Assert.Contains(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceHash));
         Assert.DoesNotContain(account.Game.Lines("PLAYFAB"), line => line.Contains(GameServices.DeviceId));
+    }
+
+    [Fact]
+    public void A_login_that_fails_for_any_reason_asks_the_player_to_try_again()
+    {
+        using var account = new AccountGame(newCareer: false);
+        account.Service.Faults.Error = ServiceError.Broken;
+        AccountGame.Facade.Login(null);
+        account.Game.Frames(2);
+
+        Assert.True(ZVPopUpMNG.Instance.NoConnectionPopUp);
     }
 }

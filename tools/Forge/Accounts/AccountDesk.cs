@@ -7,7 +7,11 @@ namespace Forge.Accounts;
 sealed class AccountDesk : IDisposable
 {
     /// <summary>In the order of the game.</summary>
-    static readonly string[] newCareer = ["ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData", "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile"];
+    static readonly string[] newCareer =
+    [
+        "ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData",
+        "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile",
+    ];
 
     readonly AccountService service;
 
@@ -18,9 +22,14 @@ sealed class AccountDesk : IDisposable
     }
 
     public string AccountId { get; }
+    public List<ZVSlotsResult.SlotItem> Slots => Call("GetBoxSlots").Deserialize<ZVSlotsResult>()!.Slots;
+    public List<ZVInventoryResultItem> Cards =>
+        Call("GetPlayerInventory").Deserialize<ZVInventoryResult>()!.InventoryResult.FindAll(item => item.IsCard());
 
     /// <summary>This also puts the cards of opened boxes into the collection.</summary>
-    public string LogIn() => Ask(ServiceOperation.Login, new { TitleId = "touchline", service.DeviceId, CreateAccount = true }).GetProperty("AccountId").GetString()!;
+    public string LogIn() =>
+        Ask(ServiceOperation.Login, new { TitleId = "touchline", service.DeviceId, CreateAccount = true }).GetProperty("AccountId")
+            .GetString()!;
 
     public JsonElement Ask(string operation, object arguments)
     {
@@ -28,7 +37,8 @@ sealed class AccountDesk : IDisposable
         return answer.Succeeded ? JsonElement.Parse(answer.Json) : throw new ContentException($"error {answer.Error}: {answer.Message}");
     }
 
-    public JsonElement Call(string function, object? arguments = null) => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
+    public JsonElement Call(string function, object? arguments = null) =>
+        Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
 
     /// <summary>Whether it was allowed.</summary>
     public bool TryCall(string function, object? arguments = null) =>

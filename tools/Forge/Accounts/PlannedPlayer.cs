@@ -8,7 +8,7 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     const int MatchesPerSession = 5, MinutesPerMatch = 5, FirstHour = 8, LastHour = 23;
     /// <summary>Coins that he keeps for the next upgrade before he buys copies of cards.</summary>
     const float SavedPart = 0.5f;
-    const int Skills = 5;
+    const int Skills = 5, Slots = 4;
     const int BestRival = 4000;
 
     int matches, salary = 40, goalBonus = 25, assistBonus;
@@ -20,7 +20,6 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     public int Income { get; private set; }
     public int Upgrades { get; private set; }
     public int BoxesOpened { get; private set; }
-    public int Trainings { get; private set; }
     public int MatchesMissed { get; private set; }
     public int Sessions { get; private set; }
     /// <summary>Sessions in which no card, level or skill rose and no box opened.</summary>
@@ -29,6 +28,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     public int SkillPoints { get; private set; }
     /// <summary>Cards that only wait for coins.</summary>
     public int WaitingForCoins => Cards.Count(card => card.ReadyForNextLevel);
+
+    (int, int, int, int) Progress => (Level, Upgrades, BoxesOpened, SkillPoints);
 
     public void PlayDay()
     {
@@ -44,7 +45,7 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void PlaySession(int count)
     {
-        var before = (Level, Upgrades, BoxesOpened, SkillPoints);
+        var before = Progress;
         Manage();
         for (; count > 0; count--)
         {
@@ -54,14 +55,24 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
             Manage();
         }
         Sessions++;
-        if (before == (Level, Upgrades, BoxesOpened, SkillPoints)) EmptySessions++;
+        if (before == Progress) HurryBox();
+        if (before == Progress) EmptySessions++;
     }
+
+    /// <summary>When a session has brought nothing, gems that boxes gave open the box that is on its way.</summary>
+    void HurryBox()
+    {
+        if (RunningSlot is { } slot && desk.TryCall("UnlockBoxSlot", new { Index = slot })) Manage();
+    }
+
+    int? RunningSlot => desk.Slots.FindIndex(slot => slot.State == "UNLOCKED") is var index and >= 0 ? index : null;
 
     /// <summary>About half of the matches are won. The player scores in most of them.</summary>
     void PlayMatch()
     {
         matches++;
-        var (goals, assists) = (Dice.Whole(0, 3), Dice.Whole(0, 2));
+        var goals = Dice.Whole(0, 3);
+        var assists = Dice.Whole(0, 2);
         var difference = Dice.Pick([1, 1, 2, 0, -1]);
         desk.Call("StartMatch", new { opportunities = 3, rivalElo = Math.Min(Rating, BestRival), isTutorial = false });
         for (var goal = 0; goal < goals; goal++) desk.Call("PlayerGoal");
@@ -76,18 +87,22 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     }
 
     int AgentBonus(int goals, int assists) => Cards.Where(card => card.CardType == CardTypes.Agent)
-        .Select(agent => agent.GetSkillValue(CardSkills.SalaryBonus) + agent.GetSkillValue(CardSkills.GoalBonus) * goals + agent.GetSkillValue(CardSkills.AssistBonus) * assists + agent.GetSkillValue(CardSkills.SponsorBonus) * Sponsors)
+        .Select(agent => agent.GetSkillValue(CardSkills.SalaryBonus) + agent.GetSkillValue(CardSkills.GoalBonus) * goals
+            + agent.GetSkillValue(CardSkills.AssistBonus) * assists + agent.GetSkillValue(CardSkills.SponsorBonus) * Sponsors)
         .DefaultIfEmpty().Max();
 
     /// <summary>The best agent must be a level above the number of sponsors, and each takes ten matches.</summary>
-    int Sponsors => Math.Min(matches / 12, Cards.Where(card => card.CardType == CardTypes.Agent).Select(card => card.CurrentLevel - 1).DefaultIfEmpty().Max());
+    int Sponsors =>
+        Math.Min(matches / 12,
+            Cards.Where(card => card.CardType == CardTypes.Agent).Select(card => card.CurrentLevel - 1).DefaultIfEmpty().Max());
 
     /// <summary>As clubs pay: by their own strength and the player's level.</summary>
     void SignContract()
     {
         var strength = Math.Clamp(40 + (Rating - 500) / 60f, 40, 95);
         var half = MathF.Round(Level * 0.5f);
-        salary = Math.Max(salary, (int)(0.55f * (10 * MathF.Round((strength - 30) / 65 * 40) + 15 * Math.Max(strength - 73, 0) + 10 * Level - 20)));
+        salary = Math.Max(salary,
+            (int)(0.55f * (10 * MathF.Round((strength - 30) / 65 * 40) + 15 * Math.Max(strength - 73, 0) + 10 * Level - 20)));
         goalBonus = Math.Max(goalBonus, (int)(0.5f * (10 * half + 10)));
         assistBonus = (int)(0.5f * (5 * half + 5));
     }
@@ -97,9 +112,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     {
         Open("OpenFreeBox", new { BoxId = $"SmallBox{Level}" });
         Open("OpenGoalsBox", new { BoxId = $"GoalsBox{Level}" });
-        for (var slot = 0; slot < 4; slot++) Open("OpenBoxSlot", new { Index = slot });
-        if (!desk.Call("GetBoxSlots").GetProperty("Slots").EnumerateArray().Any(slot => slot.GetProperty("State").GetString() == "UNLOCKED"))
-            for (var slot = 0; slot < 4 && !desk.TryCall("UnlockBoxSlot", new { Index = slot }); slot++) { }
+        for (var slot = 0; slot < Slots; slot++) Open("OpenBoxSlot", new { Index = slot });
+        for (var slot = 0; slot < Slots && RunningSlot is null; slot++) desk.TryCall("UnlockBoxSlot", new { Index = slot });
         ReadAccount();
         UpgradeAll();
         Train();
@@ -116,7 +130,8 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void UpgradeAll()
     {
-        while (Cards.Where(card => card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= Coins).MinBy(card => card.CoinsNeededForNextLevel) is { } card)
+        while (Cards.Where(card => card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= Coins)
+            .MinBy(card => card.CoinsNeededForNextLevel) is { } card)
         {
             desk.Call("UpgradeCard", new { itemId = card.ID, Tutorial = false, WithGems = false });
             Upgrades++;
@@ -127,13 +142,15 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
 
     void Train()
     {
-        for (var skill = 0; skill < Skills; skill++) if (desk.TryCall("StartUnlockSkill", new { Type = skill, WithGems = false })) Trainings++;
+        for (var skill = 0; skill < Skills; skill++) desk.TryCall("StartUnlockSkill", new { Type = skill, WithGems = false });
     }
 
     void BuyCommonCards()
     {
         var card = desk.Call("GetDailyCards").GetProperty("DailyCards").GetProperty("CommonCard").GetProperty("ItemId").GetString();
-        for (var price = 10; price < Coins * SavedPart * 0.1f && desk.TryCall("BuyItem", new { itemId = card, withGems = false, amount = 1 }); price += 10) ReadMoney();
+        for (var price = 10; price < Coins * SavedPart * 0.1f
+            && desk.TryCall("BuyItem", new { itemId = card, withGems = false, amount = 1 }); price += 10)
+            ReadMoney();
     }
 
     void Gain(int experience)
@@ -145,17 +162,20 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     void ReadMoney()
     {
         var balances = desk.Ask(ServiceOperation.GetInventory, new { }).GetProperty("Balances");
-        (Coins, Gems) = (balances.GetProperty("CO").GetInt32(), balances.GetProperty("GE").GetInt32());
+        Coins = balances.GetProperty("CO").GetInt32();
+        Gems = balances.GetProperty("GE").GetInt32();
     }
 
     void ReadAccount()
     {
         ReadMoney();
-        Level = int.Parse(desk.Ask(ServiceOperation.GetReadOnlyData, new { Keys = new[] { "Level" } }).GetProperty("Level").GetString()!, CultureInfo.InvariantCulture);
+        Level = int.Parse(desk.Ask(ServiceOperation.GetReadOnlyData, new { Keys = new[] { "Level" } }).GetProperty("Level").GetString()!,
+            CultureInfo.InvariantCulture);
         var skills = desk.Call("GetSkills");
-        SkillPoints = new[] { "Power", "Technique", "FreeKicks", "Speed", "Fight" }.Sum(skill => skills.GetProperty(skill).GetProperty("Level").GetInt32());
+        SkillPoints = new[] { "Power", "Technique", "FreeKicks", "Speed", "Fight" }
+            .Sum(skill => skills.GetProperty(skill).GetProperty("Level").GetInt32());
         Cards.Clear();
-        foreach (var item in desk.Call("GetPlayerInventory").GetProperty("InventoryResult").Deserialize<List<ZVInventoryResultItem>>()!.Where(item => item.IsCard()))
+        foreach (var item in desk.Cards)
         {
             var card = CardsManager.Instance.GetCardByID(item.ItemId)!;
             card.SetProgress(item.CustomData!.Level, item.CustomData.Amount);

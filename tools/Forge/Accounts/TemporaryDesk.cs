@@ -5,13 +5,9 @@ static class TemporaryDesk
 {
     public static T Use<T>(Func<AccountDesk, T> use)
     {
-        var folder = Directory.CreateTempSubdirectory("touchline-").FullName;
-        try
-        {
-            using var desk = new AccountDesk(folder);
-            desk.StartCareer();
-            return use(desk);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        using var data = new TemporaryData();
+        using var desk = new AccountDesk(data.Folder);
+        desk.StartCareer();
+        return use(desk);
     }
 }

@@ -15,22 +15,30 @@ sealed class EconomyHoldsTogether : Check
         foreach (var card in cards)
             foreach (var key in new[] { $"K_{card["card"]}_Name", $"K_{card["card"]}_Info" }.Where(key => !Texts.Has(key)))
                 yield return $"{card.File}:{card.Line}: there is no text {key}";
-        foreach (var rarity in new[] { "Common", "Rare", "Epic" }.Where(rarity => !cards.Any(card => card["rarity"] == rarity && card["from level"] == "1")))
+        foreach (var rarity in new[] { "Common", "Rare", "Epic" }
+            .Where(rarity => !cards.Any(card => card["rarity"] == rarity && card["from level"] == "1")))
             yield return $"{cards[0].File}:1: a new player needs a {rarity} card from level 1 on";
 
-        var settings = typeof(ZVValues).GetProperties(BindingFlags.Public | BindingFlags.Static).Select(property => property.Name).ToHashSet();
+        var settings = typeof(ZVValues).GetProperties(BindingFlags.Public | BindingFlags.Static).Select(property => property.Name)
+            .ToHashSet();
         foreach (var value in Read("account/title.json").EnumerateObject().Where(value => !settings.Contains(value.Name)))
             yield return Fault("account/title.json", value.Name, "is no setting of the game");
 
         var start = Read("account/start.json");
-        var given = start.GetProperty("Cards").EnumerateArray().Select(card => card.GetString()!).Concat(start.GetProperty("TutorialBoxCards").EnumerateObject().Select(card => card.Name));
-        foreach (var id in given.Where(id => !cards.Any(card => card["card"] == id))) yield return Fault("account/start.json", id, "is no card");
+        var given = start.GetProperty("Cards").EnumerateArray().Select(card => card.GetString()!)
+            .Concat(start.GetProperty("TutorialBoxCards").EnumerateObject().Select(card => card.Name));
+        foreach (var id in given.Where(id => !cards.Any(card => card["card"] == id)))
+            yield return Fault("account/start.json", id, "is no card");
 
-        foreach (var id in Read("account/catalog.json").EnumerateArray().SelectMany(BundledCards).Where(id => !cards.Any(card => card["card"] == id))) yield return Fault("account/catalog.json", id, "is no card");
+        foreach (var id in Read("account/catalog.json").EnumerateArray().SelectMany(BundledCards)
+            .Where(id => !cards.Any(card => card["card"] == id)))
+            yield return Fault("account/catalog.json", id, "is no card");
     }
 
     static IEnumerable<string> BundledCards(JsonElement product) =>
-        product.TryGetProperty("Bundle", out var bundle) && bundle.TryGetProperty("BundledItems", out var items) ? items.EnumerateArray().Select(item => item.GetString()!) : [];
+        product.TryGetProperty("Bundle", out var bundle) && bundle.TryGetProperty("BundledItems", out var items)
+            ? items.EnumerateArray().Select(item => item.GetString()!)
+            : [];
 
     static JsonElement Read(string name) => JsonDocument.Parse(File.ReadAllText(Content.PathOf(name)), options).RootElement;
 

@@ -15,7 +15,8 @@ sealed class Account : Command
 
     public override int Run(Arguments arguments)
     {
-        using var desk = new AccountDesk(AccountService.FolderIn(arguments.Text("data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Touchline")));
+        using var desk = new AccountDesk(AccountService.FolderIn(arguments.Text("data")
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Touchline")));
         switch (arguments.Plain.FirstOrDefault())
         {
             case null: break;
@@ -23,7 +24,9 @@ sealed class Account : Command
             case "functions":
                 foreach (var function in AccountService.Functions) Console.WriteLine(function);
                 return 0;
-            case var function: Console.WriteLine(JsonSerializer.Serialize(desk.Call(function, Read(arguments.Plain.Skip(1))), readable)); break;
+            case var function:
+                Console.WriteLine(JsonSerializer.Serialize(desk.Call(function, Read(arguments.Plain.Skip(1))), readable));
+                break;
         }
         Show(desk);
         return 0;
@@ -36,9 +39,16 @@ sealed class Account : Command
         foreach (var word in words)
         {
             if (word.Split('=', 2) is not [var key, var value]) throw new ContentException($"'{word}' is no argument: write key=value");
-            read[key] = bool.TryParse(value, out var truth) ? truth : int.TryParse(value, out var whole) ? whole : float.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : value;
+            read[key] = ValueOf(value);
         }
         return read;
+    }
+
+    static JsonNode ValueOf(string text)
+    {
+        if (bool.TryParse(text, out var truth)) return truth;
+        if (int.TryParse(text, out var whole)) return whole;
+        return float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : text;
     }
 
     static void Show(AccountDesk desk)
@@ -54,9 +64,12 @@ sealed class Account : Command
               people    {data["Relations"]}
               equipped  {data["CurrentDeck"]}
             """);
-        foreach (var item in desk.Call("GetPlayerInventory").GetProperty("InventoryResult").EnumerateArray().Where(item => item.GetProperty("ItemClass").GetString()!.EndsWith("Card")))
-            Console.WriteLine($"  card      {item.GetProperty("ItemId"),-24} level {item.GetProperty("CustomData").GetProperty("Level")}, {item.GetProperty("CustomData").GetProperty("Amount")} copies");
-        foreach (var slot in desk.Call("GetBoxSlots").GetProperty("Slots").EnumerateArray().Where(slot => slot.TryGetProperty("BoxType", out _)))
-            Console.WriteLine($"  slot {slot.GetProperty("Id")}    {slot.GetProperty("BoxType")} box of level {slot.GetProperty("Level")}, {slot.GetProperty("State")}, {TimeSpan.FromSeconds(slot.GetProperty("RemainingSeconds").GetInt64())}");
+        foreach (var card in desk.Cards)
+            Console.WriteLine($"  card      {card.ItemId,-24} level {card.CustomData!.Level}, {card.CustomData.Amount} copies");
+        foreach (var slot in desk.Slots.Where(slot => slot.BoxType != ""))
+        {
+            var left = TimeSpan.FromSeconds(slot.RemainingSeconds);
+            Console.WriteLine($"  slot {slot.Id}    {slot.BoxType} box of level {slot.Level}, {slot.State}, {left}");
+        }
     }
 }

@@ -6,6 +6,23 @@ sealed class PlanEconomy : Command
 {
     const int DaysPerLine = 5;
 
+    static readonly (string Title, Func<PlannedPlayer, object> Value)[] columns =
+    [
+        ("level", player => player.Level),
+        ("rating", player => player.Rating),
+        ("a match", player => player.Income),
+        ("coins", player => player.Coins),
+        ("gems", player => player.Gems),
+        ("cards", player => player.Cards.Count),
+        ("their levels", player => $"{player.Cards.Average(card => card.CurrentLevel):0.0}"),
+        ("upgrades", player => player.Upgrades),
+        ("unpaid", player => player.WaitingForCoins),
+        ("boxes", player => player.BoxesOpened),
+        ("skills", player => player.SkillPoints),
+        ("missed", player => player.MatchesMissed),
+        ("empty sessions", player => $"{player.EmptySessions} of {player.Sessions}"),
+    ];
+
     public override string Name => "economy";
     public override string Options => "[DAYS] [--seed N]";
     public override string What => "lets players of three, ten and thirty matches a day live on the economy";
@@ -13,14 +30,10 @@ sealed class PlanEconomy : Command
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
-        Storage.Folder = Directory.CreateTempSubdirectory("touchline-").FullName;
-        try
-        {
-            Scenes.Load("Global_Persistant");
-            Loop.RunFrame(1 / 60f);
-            foreach (var matchesPerDay in new[] { 3, 10, 30 }) Play(matchesPerDay, arguments.Count(60), arguments.Number("seed", 1));
-        }
-        finally { Directory.Delete(Storage.Folder, recursive: true); }
+        using var data = new TemporaryData();
+        Scenes.Load("Global_Persistant");
+        Loop.RunFrame(1 / 60f);
+        foreach (var matchesPerDay in new[] { 3, 10, 30 }) Play(matchesPerDay, arguments.Count(60), arguments.Number("seed", 1));
         return 0;
     }
 
@@ -32,12 +45,13 @@ sealed class PlanEconomy : Command
         desk.StartCareer();
         var player = new PlannedPlayer(desk, matchesPerDay);
         Console.WriteLine($"\n{matchesPerDay} matches a day");
-        Console.WriteLine($"{"day",5}{"level",7}{"rating",8}{"a match",9}{"coins",8}{"gems",6}{"cards",7}{"their levels",14}{"upgrades",10}{"unpaid",8}{"boxes",7}{"skills",8}{"missed",8}{"empty sessions",16}");
+        Console.WriteLine("  day" + string.Concat(columns.Select(column => $"   {column.Title}")));
         for (var day = 1; day <= days; day++)
         {
             player.PlayDay();
             if (day > 2 && day % DaysPerLine != 0) continue;
-            Console.WriteLine($"{day,5}{player.Level,7}{player.Rating,8}{player.Income,9}{player.Coins,8}{player.Gems,6}{player.Cards.Count,7}{player.Cards.Average(card => card.CurrentLevel),14:0.0}{player.Upgrades,10}{player.WaitingForCoins,8}{player.BoxesOpened,7}{player.SkillPoints,8}{player.MatchesMissed,8}{$"{player.EmptySessions} of {player.Sessions}",16}");
+            var cells = columns.Select(column => $"{column.Value(player)}".PadLeft(column.Title.Length + 3));
+            Console.WriteLine($"{day,5}{string.Concat(cells)}");
         }
     }
 }

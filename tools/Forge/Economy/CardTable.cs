@@ -5,19 +5,23 @@ static class CardTable
 {
     /// <summary>Columns of the database, and what authors call them.</summary>
     static readonly (string Column, string Name)[] skills =
-        [("power", "power"), ("freeKicks", "free kicks"), ("technique", "technique"), ("speed", "speed"), ("strength", "fight"), ("salary", "salary"), ("goals", "goals"), ("assist", "assists"), ("sponsor", "sponsors")];
+        [("power", "power"), ("freeKicks", "free kicks"), ("technique", "technique"), ("speed", "speed"), ("strength", "fight"),
+            ("salary", "salary"), ("goals", "goals"), ("assist", "assists"), ("sponsor", "sponsors")];
 
     public static void Write(Database database)
     {
         // A growth of exactly 0 must read back as "0": it says that the other kind of growth holds.
-        var columns = string.Concat(skills.Select(skill => $", {skill.Column} INTEGER NOT NULL, {skill.Column}Additive NUMERIC NOT NULL, {skill.Column}Multiplicative NUMERIC NOT NULL"));
-        database.Execute($"CREATE TABLE CARD (id INTEGER PRIMARY KEY AUTOINCREMENT, itemId TEXT NOT NULL UNIQUE, tactic TEXT NOT NULL, maxLevel INTEGER NOT NULL, unlockLevel INTEGER NOT NULL, cardUpgradeInfoId INTEGER NOT NULL{columns})");
+        var columns = string.Concat(skills.Select(skill => skill.Column)
+            .Select(name => $", {name} INTEGER NOT NULL, {name}Additive NUMERIC NOT NULL, {name}Multiplicative NUMERIC NOT NULL"));
+        database.Execute($"CREATE TABLE CARD (id INTEGER PRIMARY KEY AUTOINCREMENT, itemId TEXT NOT NULL UNIQUE, tactic TEXT NOT NULL, "
+            + $"maxLevel INTEGER NOT NULL, unlockLevel INTEGER NOT NULL, cardUpgradeInfoId INTEGER NOT NULL{columns})");
 
         foreach (var row in EconomyTable.Read("cards"))
         {
             var values = skills.SelectMany(skill => Skill(row, skill.Name)).Select(number => number.ToString(CultureInfo.InvariantCulture));
             database.Change($"INSERT INTO CARD VALUES (NULL, $id, $tactic, $highest, $unlock, $upgrades, {string.Join(", ", values)})",
-                ("id", row["card"]), ("tactic", row["strengthens"]), ("highest", row.Whole("highest level")), ("unlock", row.Whole("from level")),
+                ("id", row["card"]), ("tactic", row["strengthens"]), ("highest", row.Whole("highest level")),
+                    ("unlock", row.Whole("from level")),
                 ("upgrades", UpgradeTables.KeyOf(row.Member<CardTypes>("type"), row.Member<CardRarity>("rarity"))));
         }
     }
@@ -28,7 +32,9 @@ static class CardTable
         var text = row[column];
         if (text == "") return [0, 0, 0];
         var sign = text.IndexOfAny(['+', '*']);
-        if (sign < 0 || !int.TryParse(text[..sign], out var value) || !decimal.TryParse(text[(sign + 1)..], CultureInfo.InvariantCulture, out var growth)) throw row.Fault(column);
+        if (sign < 0 || !int.TryParse(text[..sign], out var value)
+            || !decimal.TryParse(text[(sign + 1)..], CultureInfo.InvariantCulture, out var growth))
+            throw row.Fault(column);
         return text[sign] == '+' ? [value, growth, 0] : [value, 0, growth];
     }
 }

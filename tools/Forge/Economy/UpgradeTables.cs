@@ -8,8 +8,11 @@ static class UpgradeTables
     public static void Write(Database database)
     {
         var columns = string.Join(", ", levels.Select(level => $"level{level} INTEGER NOT NULL"));
-        foreach (var table in new[] { "UPGRADE_REQUIRED_CARDS", "UPGRADE_REQUIRED_COINS", "UPGRADE_LEVEL_GAIN" }) database.Execute($"CREATE TABLE {table} (id INTEGER PRIMARY KEY AUTOINCREMENT, {columns})");
-        database.Execute("CREATE TABLE CARD_UPGRADE_INFO (id INTEGER PRIMARY KEY AUTOINCREMENT, typeKey TEXT NOT NULL, rarityKey TEXT NOT NULL, upgradeCardsId INTEGER NOT NULL, upgradeCoinsId INTEGER NOT NULL, upgradeLevelGainId INTEGER NOT NULL)");
+        foreach (var table in new[] { "UPGRADE_REQUIRED_CARDS", "UPGRADE_REQUIRED_COINS", "UPGRADE_LEVEL_GAIN" })
+            database.Execute($"CREATE TABLE {table} (id INTEGER PRIMARY KEY AUTOINCREMENT, {columns})");
+        database.Execute("CREATE TABLE CARD_UPGRADE_INFO (id INTEGER PRIMARY KEY AUTOINCREMENT, typeKey TEXT NOT NULL, "
+            + "rarityKey TEXT NOT NULL, upgradeCardsId INTEGER NOT NULL, upgradeCoinsId INTEGER NOT NULL, "
+            + "upgradeLevelGainId INTEGER NOT NULL)");
 
         foreach (var row in EconomyTable.Read("upgrades"))
         {
@@ -20,12 +23,14 @@ static class UpgradeTables
                 "experience" => "UPGRADE_LEVEL_GAIN",
                 _ => throw row.Fault("what")
             };
-            database.Change($"INSERT INTO {table} (id, {string.Join(", ", levels.Select(level => $"level{level}"))}) VALUES ({KeyOf(row.Member<CardRarity>("rarity"))}, {string.Join(", ", levels.Select(row.Whole))})");
+            database.Change($"INSERT INTO {table} (id, {string.Join(", ", levels.Select(level => $"level{level}"))}) "
+                + $"VALUES ({KeyOf(row.Member<CardRarity>("rarity"))}, {string.Join(", ", levels.Select(row.Whole))})");
         }
 
         foreach (var type in Enum.GetValues<CardTypes>())
             foreach (var rarity in Enum.GetValues<CardRarity>())
-                database.Change("INSERT INTO CARD_UPGRADE_INFO VALUES ($id, $type, $rarity, $key, $key, $key)", ("id", KeyOf(type, rarity)), ("type", type.ToString()), ("rarity", rarity.ToString()), ("key", KeyOf(rarity)));
+                database.Change("INSERT INTO CARD_UPGRADE_INFO VALUES ($id, $type, $rarity, $key, $key, $key)", ("id", KeyOf(type, rarity)),
+                    ("type", type.ToString()), ("rarity", rarity.ToString()), ("key", KeyOf(rarity)));
     }
 
     static int KeyOf(CardRarity rarity) => (int)rarity + 1;

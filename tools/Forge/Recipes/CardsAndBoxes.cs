@@ -5,7 +5,9 @@ namespace Forge.Recipes;
 /// <summary>Makes the database of cards and boxes from the tables in content/economy.</summary>
 sealed class CardsAndBoxes : Recipe
 {
-    public override IEnumerable<string> Sources => ["content/economy/cards.csv", "content/economy/upgrades.csv", "content/economy/boxes.csv", "tools/Forge/Economy", "tools/Forge/Recipes/CardsAndBoxes.cs"];
+    public override IEnumerable<string> Sources =>
+        ["content/economy/cards.csv", "content/economy/upgrades.csv", "content/economy/boxes.csv", "tools/Forge/Economy",
+            "tools/Forge/Recipes/CardsAndBoxes.cs"];
 
     public override void Make()
     {

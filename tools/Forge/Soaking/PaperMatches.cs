@@ -14,6 +14,8 @@ sealed class PaperMatches : MatchSoaker
     public PaperMatches(int seed)
     {
         paper = new(seed);
+        // The game would keep a hundred lines for each match.
+        Debugger.DebugEnabled = false;
         var asHoped = paper.Pitch.Decide;
         paper.Pitch.Decide = play => play.sequenceType == SCSequenceType.GoalCinematic || Dice.Fraction() < ShareScored
             ? asHoped(play)

@@ -15,7 +15,9 @@ sealed class AuthoredWorld
     {
         Managers.Load();
         Data.LoadAllCSVData(faults.Add);
-        (Clubs, Specials, Nations) = (RowsOf(Data.ClubsCSV), RowsOf(Data.ClubsChallengesCVS), RowsOf(Data.NationsCSV));
+        Clubs = RowsOf(Data.ClubsCSV);
+        Specials = RowsOf(Data.ClubsChallengesCVS);
+        Nations = RowsOf(Data.NationsCSV);
         competitions = RowsOf(Data.CompetitionsCSV).DistinctBy(row => row.Cells[0]).ToDictionary(row => int.Parse(row.Cells[0]));
         promotions = RowsOf(Data.PromotionPlacesCSV).DistinctBy(KeyOf).ToDictionary(KeyOf, row => row.Place);
     }
@@ -33,7 +35,9 @@ sealed class AuthoredWorld
     public List<Row> Nations { get; }
 
     public string PlaceOf(CompeticionBase competition) => competitions[competition.ID].Place;
-    public string PlaceOf(Promocion rule) => promotions.GetValueOrDefault((rule.OrigenID, rule.Posicion, rule.DestinoID)) ?? Data.PromotionPlacesCSV;
+    public string PlaceOf(Promocion rule) =>
+        promotions.GetValueOrDefault((rule.OrigenID, rule.Posicion, rule.DestinoID)) ?? Data.PromotionPlacesCSV;
+
     public string NameOf(CompeticionBase competition) => competitions[competition.ID].Cells[3];
     public int TeamsOf(CompeticionBase competition) => int.Parse(competitions[competition.ID].Cells[TeamsColumn]);
     public int LastWeekOf(CompeticionBase competition) => int.Parse(competitions[competition.ID].Cells[LastWeekColumn]);
@@ -44,7 +48,8 @@ sealed class AuthoredWorld
     List<Row> RowsOf(string table)
     {
         var file = Content.PathOf(table);
-        var rows = Table.ReadFile(file).Where(row => row.Cells[0] is not ("id" or "parentid")).Select(row => new Row($"{file}:{row.Line}", row.Cells));
+        var rows = Table.ReadFile(file).Where(row => row.Cells[0] is not ("id" or "parentid"))
+            .Select(row => new Row($"{file}:{row.Line}", row.Cells));
         return [.. rows.Where(row => !faults.Exists(fault => fault.StartsWith($"{row.Place}:", StringComparison.Ordinal)))];
     }
 

@@ -11,7 +11,8 @@ sealed record CareerFile(string Name, string Title, string Saved)
         History = new("SeasonsHistory.txt", "season history", "Season history guardado correctamente"),
         Awards = new("PlayerAwards.txt", "player awards", "Player awards guardado correctamente");
 
-    public static readonly CareerFile[] All = [Teams, Competitions, Season, Figures, History, Awards];
+    public static readonly CareerFile[] OfSeason = [Teams, Competitions, Season];
+    public static readonly CareerFile[] All = [.. OfSeason, Figures, History, Awards];
 
     /// <summary>The file from the last save that could be read back.</summary>
     public string Copy => Name + "_bkp";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Game.App.Saves;
@@ -7,49 +6,55 @@ namespace Game.App.Saves;
 sealed partial class CareerFiles
 {
     /// <summary>Without its season, teams or competitions there is no career to bring back.</summary>
-    public static bool HaveCopies => new[] { CareerFile.Competitions, CareerFile.Season, CareerFile.Teams }.Any(file => File.Exists(PathOf(file.Copy)));
+    public static bool HaveCopies => CareerFile.OfSeason.Any(file => File.Exists(PathOf(file.Copy)));
 
     /// <summary>Replaces the copies, once all files have been read back. Otherwise it fails, and the old copies stay.</summary>
     public static Task RefreshCopies()
     {
-        var (folder, key) = (Folder, Encryption.Password);
+        var folder = Folder;
+        var key = Encryption.Password;
         return SaveQueue.Add(() =>
         {
-            var files = CareerFile.All.Where(file => File.Exists(Path.Combine(folder, file.Name))).ToDictionary(file => file, file => File.ReadAllBytes(Path.Combine(folder, file.Name)));
-            foreach (var (file, content) in files) ReadThrough(file, Decode(content, key));
+            var files = ContentsIn(folder, file => file.Name);
+            foreach (var (file, content) in files)
+                if (!CanBeRead(content, key)) throw new IOException($"{Path.Combine(folder, file.Name)} does not read back");
             FileSet.Write(folder, [.. files.Select(file => (file.Key.Copy, file.Value))]);
         });
     }
 
-    static SaveNode Decode(byte[] content, string key)
-    {
-        var text = Encoding.UTF8.GetString(content);
-        return SaveText.Read(Encryption.IsPlain(text) ? text : Encryption.Decipher(text, key));
-    }
-
-    /// <summary>Makes the records of a file, to see whether it can be done.</summary>
-    static void ReadThrough(CareerFile file, SaveNode content)
-    {
-        if (file == CareerFile.Teams) foreach (var team in content) JsonSerializer.DeserializeEquipo(team);
-        if (file == CareerFile.Competitions) foreach (var competition in content) JsonSerializer.DeserializeCompeticion(competition);
-        if (file == CareerFile.Season) JsonSerializer.DeserializeTemporada(content);
-    }
-
-    /// <summary>Puts the copies in the places of the files.</summary>
+    /// <summary>Puts the copies in the places of the files. One that is damaged itself replaces nothing.</summary>
     public static void RestoreCopies()
     {
         SaveQueue.Finish();
-        FileSet.Write(Folder, [.. CareerFile.All.Where(file => File.Exists(PathOf(file.Copy))).Select(file => (file.Name, File.ReadAllBytes(PathOf(file.Copy))))]);
+        var copies = ContentsIn(Folder, file => file.Copy).Where(copy => CanBeRead(copy.Value, Encryption.Password));
+        FileSet.Write(Folder, [.. copies.Select(copy => (copy.Key.Name, copy.Value))]);
     }
 
-    /// <summary>Before damaged files are replaced they go, with their copies, into a folder of their own. The support may still read something.</summary>
+    static Dictionary<CareerFile, byte[]> ContentsIn(string folder, Func<CareerFile, string> nameOf) => CareerFile.All
+        .Where(file => File.Exists(Path.Combine(folder, nameOf(file))))
+        .ToDictionary(file => file, file => File.ReadAllBytes(Path.Combine(folder, nameOf(file))));
+
+    static bool CanBeRead(byte[] content, string key)
+    {
+        try
+        {
+            var text = Encoding.UTF8.GetString(content).TrimStart('\uFEFF');
+            SaveText.Read(Encryption.IsPlain(text) ? text : Encryption.Decipher(text, key));
+            return true;
+        }
+        catch (Exception error) when (SaveFile.IsDamage(error)) { return false; }
+    }
+
+    /// <summary>Before damaged files are replaced they go, with their copies, into a folder of their own, for the support.</summary>
     public static void KeepDamaged()
     {
         SaveQueue.Finish();
         var names = CareerFile.All.SelectMany(file => new[] { file.Name, file.Copy }).Where(name => File.Exists(PathOf(name))).ToList();
         if (names.Count == 0) return;
-        var aside = PathOf($"damaged-{Clock.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}");
-        Directory.CreateDirectory(aside);
-        foreach (var name in names) File.Copy(PathOf(name), Path.Combine(aside, name), overwrite: true);
+
+        var number = 1;
+        while (Directory.Exists(PathOf($"damaged{number}"))) number++;
+        var aside = Directory.CreateDirectory(PathOf($"damaged{number}"));
+        foreach (var name in names) File.Copy(PathOf(name), Path.Combine(aside.FullName, name));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Game.App.Saves;
@@ -6,50 +5,41 @@ namespace Game.App.Saves;
 /// <summary>The files of the selected career. They are written together, so that they always tell of the same moment.</summary>
 sealed partial class CareerFiles
 {
+    /// <summary>By folder, what the disk has not taken yet. It goes with the next save. Only the queue's jobs touch it.</summary>
+    readonly Dictionary<string, Dictionary<CareerFile, SaveNode>> unwritten = [];
     Dictionary<CareerFile, SaveNode> waiting = [];
-    string folder = "";
+    string folderOfWaiting = "";
 
-    static string Folder => Storage.PathOf(DataManager.SelectedProfile.ToString(CultureInfo.InvariantCulture));
-    static string PathOf(string name) => Path.Combine(Folder, name);
+    static string Folder => SaveFile.ProfileFolder;
+    /// <summary>None while the game writes plain files.</summary>
+    static string? KeyNow => Encryption.IsOn ? Encryption.Password : null;
 
-    public bool HasWaiting => waiting.Count > 0;
+    public static string PathOf(string name) => Path.Combine(Folder, name);
 
     /// <summary>Keeps a file's new content until all that belong together are there.</summary>
     public void Put(CareerFile file, SaveNode content)
     {
         Debugger.Log("JSON", $"Guardando {file.Title} en formato JSON...");
-        if (folder != Folder) Write();
-        folder = Folder;
+        if (folderOfWaiting != Folder) Write();
+        folderOfWaiting = Folder;
         waiting[file] = content;
     }
 
-    /// <summary>Writes what waits, beside the running game. What could not be written waits again, for the next time.</summary>
-    public Task Write()
+    /// <summary>Writes what waits, beside the running game.</summary>
+    public Task Write() => waiting.Count == 0 ? Task.CompletedTask : HandOver(waiting, folderOfWaiting, KeyNow);
+
+    Task HandOver(Dictionary<CareerFile, SaveNode> files, string folder, string? key)
     {
-        if (!HasWaiting) return Task.CompletedTask;
-        var (files, target, key) = (waiting, folder, KeyNow);
         waiting = [];
         return SaveQueue.Add(() =>
         {
-            try { FileSet.Write(target, [.. files.Select(file => (file.Key.Name, Encode(file.Key, file.Value, key)))]); }
-            catch
-            {
-                Loop.Post(() => PutBack(files, target));
-                throw;
-            }
-            Loop.Post(() => { foreach (var file in files.Keys) Debugger.Log("JSON", file.Saved); });
+            foreach (var (file, content) in unwritten.GetValueOrDefault(folder, [])) files.TryAdd(file, content);
+            unwritten[folder] = files;
+            FileSet.Write(folder, [.. files.Select(file => (file.Key.Name, Encode(file.Key, file.Value, key)))]);
+            unwritten.Remove(folder);
+            foreach (var file in files.Keys) Loop.Post(() => Debugger.Log("JSON", file.Saved));
         });
     }
-
-    void PutBack(Dictionary<CareerFile, SaveNode> files, string target)
-    {
-        if (HasWaiting && folder != target) return;
-        folder = target;
-        foreach (var (file, content) in files) waiting.TryAdd(file, content);
-    }
-
-    /// <summary>None while the game writes plain files.</summary>
-    static string? KeyNow => ZVGameManager.InstanceOrNone?.Enable_Encryption == false ? null : Encryption.Password;
 
     /// <summary>The competitions have always been plain text.</summary>
     static byte[] Encode(CareerFile file, SaveNode content, string? key)
@@ -58,14 +48,14 @@ sealed partial class CareerFiles
         return Encoding.UTF8.GetBytes((key is null || file == CareerFile.Competitions ? text : Encryption.Encipher(text, key)) + "\n");
     }
 
-    /// <summary>None when there is no such file. Fails when it is damaged.</summary>
-    public SaveNode? ReadOrNone(CareerFile file)
+    public bool Exists(CareerFile file)
     {
         Write();
         SaveQueue.Finish();
         FileSet.Finish(Folder);
-        return File.Exists(PathOf(file.Name)) ? SaveText.Read(Encryption.Decrypt(File.ReadAllText(PathOf(file.Name)), Encryption.Password)) : null;
+        return File.Exists(PathOf(file.Name));
     }
 
-    public SaveNode Read(CareerFile file) => ReadOrNone(file) ?? throw new FileNotFoundException($"there is no {PathOf(file.Name)}");
+    /// <summary>None when there is no such file. Fails when it is damaged.</summary>
+    public SaveNode? ReadOrNone(CareerFile file) => Exists(file) ? SaveFile.OfProfile(file.Name).Read() : null;
 }

@@ -84,19 +84,20 @@ public static partial class JsonSerializer
         ["EncuentroJugado"] = match.EncuentroJugado,
     };
 
-    public static SaveNode SerializeClasificacion(Clasificacion clasificacion) => SaveNode.List(clasificacion.DatosClasificacion.Select(row => new SaveNode
-    {
-        ["EquipoID"] = row.EquipoID,
-        ["CompeticionID"] = row.CompeticionID,
-        ["PJ"] = row.PartidosJugados,
-        ["PG"] = row.PartidosGanados,
-        ["PE"] = row.PartidosEmpatados,
-        ["PP"] = row.PartidosPerdidos,
-        ["GolesFavor"] = row.GolesFavor,
-        ["GolesContra"] = row.GolesContra,
-        ["Puntos"] = row.Puntos,
-        ["Diferencia"] = row.DiferenciaPosicion,
-    }));
+    public static SaveNode SerializeClasificacion(Clasificacion clasificacion) =>
+        SaveNode.List(clasificacion.DatosClasificacion.Select(row => new SaveNode
+        {
+            ["EquipoID"] = row.EquipoID,
+            ["CompeticionID"] = row.CompeticionID,
+            ["PJ"] = row.PartidosJugados,
+            ["PG"] = row.PartidosGanados,
+            ["PE"] = row.PartidosEmpatados,
+            ["PP"] = row.PartidosPerdidos,
+            ["GolesFavor"] = row.GolesFavor,
+            ["GolesContra"] = row.GolesContra,
+            ["Puntos"] = row.Puntos,
+            ["Diferencia"] = row.DiferenciaPosicion,
+        }));
 
     /// <summary>None for a kind that this version does not know.</summary>
     public static CompeticionBase? DeserializeCompeticion(SaveNode node)
@@ -129,10 +130,9 @@ public static partial class JsonSerializer
     static CompeticionBase Empty(TipoCompeticion kind, SaveNode node) => kind switch
     {
         TipoCompeticion.Liga => new Liga { Calendario = CalendarOf(node), Clasificacion = TableOf(node), Division = node["Division"].Int },
-        TipoCompeticion.FaseGruposNacional or TipoCompeticion.FaseGruposInternacionalClubs or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseGruposMundial => new FaseGrupos
-        {
-            Grupos = [.. node["Grupos"].Select(group => new Grupo { Equipos = group["Equipos"].Ints, Calendario = CalendarOf(group), Clasificacion = TableOf(group) })],
-        },
+        TipoCompeticion.FaseGruposNacional or TipoCompeticion.FaseGruposInternacionalClubs
+            or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseGruposMundial =>
+            new FaseGrupos { Grupos = [.. node["Grupos"].Select(DeserializeGrupo)] },
         _ => new FaseEliminatoria
         {
             TipoCalendario = (TipoCalendarioEliminatorio)node["TipoCalendario"].Int,
@@ -141,6 +141,9 @@ public static partial class JsonSerializer
             EquiposEliminados = node["EquiposEliminados"].Ints,
         },
     };
+
+    static Grupo DeserializeGrupo(SaveNode node) =>
+        new() { Equipos = node["Equipos"].Ints, Calendario = CalendarOf(node), Clasificacion = TableOf(node) };
 
     static Calendario? CalendarOf(SaveNode node) => node.Has("Calendario") ? DeserializeCalendario(node["Calendario"]) : null;
     static Clasificacion? TableOf(SaveNode node) => node.Has("Clasificacion") ? DeserializeClasificacion(node["Clasificacion"]) : null;
@@ -170,15 +173,16 @@ public static partial class JsonSerializer
     };
 
     /// <summary>A table that is no list counts as empty.</summary>
-    public static Clasificacion DeserializeClasificacion(SaveNode node) => new([.. (node.IsList ? node : []).Select(row => new DatosClasificacion(row["EquipoID"].Int, row["CompeticionID"].Int)
-    {
-        PartidosJugados = row["PJ"].Int,
-        PartidosGanados = row["PG"].Int,
-        PartidosEmpatados = row["PE"].Int,
-        PartidosPerdidos = row["PP"].Int,
-        GolesFavor = row["GolesFavor"].Int,
-        GolesContra = row["GolesContra"].Int,
-        Puntos = row["Puntos"].Int,
-        DiferenciaPosicion = row["Diferencia"].Int,
-    })]);
+    public static Clasificacion DeserializeClasificacion(SaveNode node) =>
+        new([.. (node.IsList ? node : SaveNode.Missing).Select(row => new DatosClasificacion(row["EquipoID"].Int, row["CompeticionID"].Int)
+        {
+            PartidosJugados = row["PJ"].Int,
+            PartidosGanados = row["PG"].Int,
+            PartidosEmpatados = row["PE"].Int,
+            PartidosPerdidos = row["PP"].Int,
+            GolesFavor = row["GolesFavor"].Int,
+            GolesContra = row["GolesContra"].Int,
+            Puntos = row["Puntos"].Int,
+            DiferenciaPosicion = row["Diferencia"].Int,
+        })]);
 }

@@ -16,8 +16,10 @@ public static partial class JsonSerializer
         ["CompeticionesVisibles"] = SaveNode.List(temporada.CompeticionesVisibles),
         ["CalendarioTemporada"] = SerializeWeeks(temporada.CalendarioTemporada),
         ["CalendarioJugador"] = SerializeWeeks(temporada.CalendarioJugador),
-        ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes.Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
+        ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes
+            .Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
         ["CompetitionGroups"] = SaveNode.List(temporada.CompetitionGroups.Values.Select(SerializeCompetitionsGroup)),
+        ["Luck"] = temporada.Luck,
     };
 
     static SaveNode SerializeWeeks(SortedDictionary<int, List<int>> calendar) =>
@@ -55,12 +57,15 @@ public static partial class JsonSerializer
             IndiceSiguienteCompeticionTemporada = node["IndiceSiguienteCompeticionTemporada"].Int,
             IndiceSiguienteCompeticionJugador = node["IndiceSiguienteCompeticionJugador"].Int,
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
+            Luck = node["Luck"].Int,
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
             CalendarioTemporada = DeserializeWeeks(node["CalendarioTemporada"]),
             CalendarioJugador = DeserializeWeeks(node["CalendarioJugador"]),
-            PromocionesPendientes = [.. node["PromocionesPendientes"].Select(pending => new PromocionPendiente(pending["EquipoID"].Int, pending["OrigenID"].Int))],
+            PromocionesPendientes = [.. node["PromocionesPendientes"]
+                .Select(pending => new PromocionPendiente(pending["EquipoID"].Int, pending["OrigenID"].Int))],
         };
-        foreach (var group in node["CompetitionGroups"].Select(DeserializeCompetitionsGroup)) season.CompetitionGroups.Add(group.NameID, group);
+        foreach (var group in node["CompetitionGroups"].Select(DeserializeCompetitionsGroup))
+            season.CompetitionGroups.Add(group.NameID, group);
         return season;
     }
 

@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
-/// <summary>The one place that knows how the career's records stand in save files. Old files must stay readable: names, order and defaults are part of the format.</summary>
+/// <summary>The one place that knows how the career's records stand in save files.
+/// Old files must stay readable: names, order and defaults are part of the format.</summary>
 public static partial class JsonSerializer
 {
     public static SaveNode SerializeEquipo(EquipoBase equipo)
@@ -37,7 +38,12 @@ public static partial class JsonSerializer
     {
         EquipoBase team = node.Has("NacionID")
             ? new Equipo { NacionID = node["NacionID"].Int }
-            : new Nacion(node["ContinenteID"].Int) { Nacionalidad = node["Nacionalidad"].Text, IsoCode = node["IsoCode"].Text, Tier = node["Tier"].Int };
+            : new Nacion(node["ContinenteID"].Int)
+            {
+                Nacionalidad = node["Nacionalidad"].Text,
+                IsoCode = node["IsoCode"].Text,
+                Tier = node["Tier"].Int,
+            };
         team.ID = node["ID"].Int;
         team.Nombre = node["Nombre"].Text;
         team.TLA = node["TLA"].Text;

@@ -9,7 +9,8 @@ public sealed class SaveNode : IEnumerable<SaveNode>
 {
     const string DateFormat = "MM/dd/yyyy HH:mm:ss.fff";
 
-    static readonly SaveNode missing = new("");
+    /// <summary>Reads as 0, false, and an empty text, list or object.</summary>
+    public static readonly SaveNode Missing = new("");
 
     readonly string? text;
     internal List<SaveNode>? Items { get; }
@@ -36,7 +37,7 @@ public sealed class SaveNode : IEnumerable<SaveNode>
 
     public SaveNode this[string name]
     {
-        get => Members is { } members ? members.GetValueOrDefault(name, missing) : throw Wrong("an object");
+        get => text == "" ? Missing : (Members ?? throw Wrong("an object")).GetValueOrDefault(name, Missing);
         set => (Members ?? throw Wrong("an object"))[name] = value;
     }
 
@@ -46,7 +47,11 @@ public sealed class SaveNode : IEnumerable<SaveNode>
     public string Text => text ?? throw Wrong("a text");
     public int Int => int.TryParse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
     public float Single => (float)Double;
-    public double Double => double.TryParse(WithPoint(Text), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public double Double =>
+        double.TryParse(WithPoint(Text), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
+
     public bool Bool => Text != "" && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
     /// <summary>Fails when there is none.</summary>
     public DateTime Date => DateTime.Parse(Text, CultureInfo.InvariantCulture);
@@ -54,13 +59,21 @@ public sealed class SaveNode : IEnumerable<SaveNode>
     public List<int> Ints => [.. this.Select(item => item.Int)];
 
     /// <summary>Devices with a decimal comma once wrote one.</summary>
-    static string WithPoint(string number) => number.Contains('.') || number.IndexOf(',') != number.LastIndexOf(',') ? number : number.Replace(',', '.');
+    static string WithPoint(string number) =>
+        number.Contains('.') || number.IndexOf(',') != number.LastIndexOf(',') ? number : number.Replace(',', '.');
 
     /// <summary>The items of a list. A missing list has none.</summary>
     public IEnumerator<SaveNode> GetEnumerator() => (Items ?? (text == "" ? [] : throw Wrong("a list"))).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    FormatException Wrong(string wanted) => new($"{wanted} is expected, not {(text is not null ? $"the text '{text}'" : IsList ? "a list" : "an object")}");
+    FormatException Wrong(string wanted) => new($"{wanted} is expected, not {Shape}");
+
+    string Shape => this switch
+    {
+        { IsList: true } => "a list",
+        { Members: not null } => "an object",
+        _ => $"the text '{text}'",
+    };
 
     public override string ToString() => SaveText.Write(this);
 }

@@ -1,16 +1,26 @@
 namespace Game.App.Saves;
 
 /// <summary>Does the slow part of saving, one job after the other, while the game goes on.</summary>
-static class SaveQueue
+public static class SaveQueue
 {
     static Task last = Task.CompletedTask;
 
     static SaveQueue() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
 
-    /// <summary>The job must not touch what the game's thread uses.</summary>
-    public static Task Add(Action job) => last = last.ContinueWith(_ => job(), TaskScheduler.Default);
+    /// <summary>The job must not touch what the game's thread uses. When it fails, the next frame reports that.</summary>
+    internal static Task Add(Action job) => last = last.ContinueWith(_ => Do(job), TaskScheduler.Default);
 
-    /// <summary>Waits for all jobs. Whoever asked for one learns of its errors.</summary>
+    static void Do(Action job)
+    {
+        try { job(); }
+        catch (Exception error)
+        {
+            Loop.Post(() => KamunoCrashlytics.Log(error, "the career could not be saved"));
+            throw;
+        }
+    }
+
+    /// <summary>Waits for all jobs, whether they succeed or not.</summary>
     [OnRestart]
     public static void Finish() => ((IAsyncResult)last).AsyncWaitHandle.WaitOne();
 }

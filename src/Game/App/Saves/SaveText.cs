@@ -2,7 +2,8 @@ using System.Text;
 
 namespace Game.App.Saves;
 
-/// <summary>The text of save files. Its form is older than the game's present code and must stay as it is: every value in quotes, a blank after each comma and inside the brackets of lists.</summary>
+/// <summary>The text of save files. Its form is older than the game's present code and must stay as it is:
+/// every value in quotes, a blank after each comma and inside the brackets of lists.</summary>
 public static class SaveText
 {
     const int DeepestNesting = 64;
@@ -51,7 +52,8 @@ public static class SaveText
         text.Append('"');
     }
 
-    static char? Escaped(char letter) => letter switch { '\\' => '\\', '"' => '"', '\n' => 'n', '\r' => 'r', '\t' => 't', '\b' => 'b', '\f' => 'f', _ => null };
+    static char? Escaped(char letter) =>
+        letter switch { '\\' => '\\', '"' => '"', '\n' => 'n', '\r' => 'r', '\t' => 't', '\b' => 'b', '\f' => 'f', _ => null };
 
     /// <summary>Also accepts values without quotes, and free blanks. What is empty counts as missing.</summary>
     public static SaveNode Read(string text)
@@ -89,7 +91,8 @@ public static class SaveText
         public SaveNode Value(int depth)
         {
             if (depth > DeepestNesting) throw Fault("less nesting");
-            return Skip('{') ? Object(depth) : Skip('[') ? List(depth) : Scalar();
+            if (Skip('{')) return Object(depth);
+            return Skip('[') ? List(depth) : Scalar();
         }
 
         SaveNode Object(int depth)
@@ -139,7 +142,9 @@ public static class SaveText
             for (; at < text.Length; at++)
                 switch (text[at])
                 {
-                    case '"': at++; return value.ToString();
+                    case '"':
+                        at++;
+                        return value.ToString();
                     case '\n' or '\r': break;
                     case '\\' when at + 1 < text.Length: value.Append(Unescaped()); break;
                     default: value.Append(text[at]); break;
@@ -150,9 +155,11 @@ public static class SaveText
         char Unescaped()
         {
             at++;
-            if (text[at] != 'u' || at + 4 >= text.Length) return text[at] switch { 'n' => '\n', 'r' => '\r', 't' => '\t', 'b' => '\b', 'f' => '\f', var letter => letter };
+            if (text[at] != 'u' || at + 4 >= text.Length)
+                return text[at] switch { 'n' => '\n', 'r' => '\r', 't' => '\t', 'b' => '\b', 'f' => '\f', var letter => letter };
             at += 4;
-            return (char)ushort.Parse(text.AsSpan(at - 3, 4), System.Globalization.NumberStyles.HexNumber, System.Globalization.CultureInfo.InvariantCulture);
+            return (char)ushort.Parse(text.AsSpan(at - 3, 4), System.Globalization.NumberStyles.HexNumber,
+                System.Globalization.CultureInfo.InvariantCulture);
         }
     }
 }

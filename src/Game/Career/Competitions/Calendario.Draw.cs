@@ -29,9 +29,11 @@ public sealed partial class Calendario
     }
 
     /// <summary>The first plays the last, the second the last but one, and so on.</summary>
-    static List<(int Home, int Away)> OuterPairs(List<int> places) => [.. Enumerable.Range(0, places.Count / 2).Select(i => (places[i], places[places.Count - 1 - i]))];
+    static List<(int Home, int Away)> OuterPairs(List<int> places) =>
+        [.. Enumerable.Range(0, places.Count / 2).Select(i => (places[i], places[places.Count - 1 - i]))];
 
-    static List<(int Home, int Away)> Neighbours(List<int> teams) => [.. Enumerable.Range(0, teams.Count / 2).Select(i => (teams[2 * i], teams[2 * i + 1]))];
+    static List<(int Home, int Away)> Neighbours(List<int> teams) =>
+        [.. Enumerable.Range(0, teams.Count / 2).Select(i => (teams[2 * i], teams[2 * i + 1]))];
 
     static List<Encuentro> RoundOf(List<int> places, int day) =>
     [
@@ -49,7 +51,8 @@ public sealed partial class Calendario
 
     static List<int> Shuffled(List<int> teams)
     {
-        var (left, order) = (new List<int>(teams), new List<int>(teams.Count));
+        var left = new List<int>(teams);
+        var order = new List<int>(teams.Count);
         while (left.Count > 0)
         {
             var drawn = Dice.Whole(0, left.Count);

@@ -8,10 +8,15 @@ public sealed partial class Calendario
     public SortedDictionary<int, List<Encuentro>> Encuentros { get; }
 
     /// <summary>One that was drawn before and comes from a save file.</summary>
-    public Calendario(int jornadasTotales, SortedDictionary<int, List<Encuentro>> encuentros) => (JornadasTotales, Encuentros) = (jornadasTotales, encuentros);
+    public Calendario(int jornadasTotales, SortedDictionary<int, List<Encuentro>> encuentros)
+    {
+        JornadasTotales = jornadasTotales;
+        Encuentros = encuentros;
+    }
 
     /// <summary>A team's fixtures, one for each matchday on which it plays.</summary>
-    public List<Encuentro> GetEncuentrosEquipo(int equipoID) => [.. Encuentros.Values.Select(day => day.Find(match => match.Has(equipoID))).OfType<Encuentro>()];
+    public List<Encuentro> GetEncuentrosEquipo(int equipoID) =>
+        [.. Encuentros.Values.Select(day => day.Find(match => match.Has(equipoID))).OfType<Encuentro>()];
 
     /// <summary>The first two meetings of a pair, wherever they are played.</summary>
     public List<Encuentro> GetEncuentrosEntreEquipos(int equipoID1, int equipoID2)
@@ -28,5 +33,6 @@ public sealed partial class Calendario
     /// <summary>The fixture of the player's club or country.</summary>
     public Encuentro? GetEncuentroJugadorJornada(int jornada) => Encuentros.GetValueOrDefault(jornada)?.Find(match => match.IsOfPlayer());
 
-    public Encuentro? GetEncuentroEquipoJornada(int equipoID, int jornada) => Encuentros.GetValueOrDefault(jornada)?.Find(match => match.Has(equipoID));
+    public Encuentro? GetEncuentroEquipoJornada(int equipoID, int jornada) =>
+        Encuentros.GetValueOrDefault(jornada)?.Find(match => match.Has(equipoID));
 }

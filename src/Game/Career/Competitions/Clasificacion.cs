@@ -6,10 +6,12 @@ public sealed class Clasificacion(List<DatosClasificacion> datosClasificacion)
     public List<DatosClasificacion> DatosClasificacion { get; } = datosClasificacion;
 
     /// <summary>Everybody with nothing yet.</summary>
-    public Clasificacion(List<int> equipos, int competicionID) : this([.. equipos.Select(team => new DatosClasificacion(team, competicionID))]) { }
+    public Clasificacion(List<int> equipos, int competicionID)
+        : this([.. equipos.Select(team => new DatosClasificacion(team, competicionID))]) { }
 
     /// <summary>From 1; -1 for a team that is not in the table.</summary>
-    public int GetClasificationPosition(int teamID) => DatosClasificacion.FindIndex(row => row.EquipoID == teamID) is var index and >= 0 ? index + 1 : -1;
+    public int GetClasificationPosition(int teamID) =>
+        DatosClasificacion.FindIndex(row => row.EquipoID == teamID) is var index and >= 0 ? index + 1 : -1;
 
     /// <summary>The team one place above, or the second for the leader.</summary>
     public int GetRivalDirecto(int teamID) => DatosClasificacion[Math.Abs(GetClasificationPosition(teamID) - 2)].EquipoID;
@@ -36,17 +38,20 @@ public sealed class Clasificacion(List<DatosClasificacion> datosClasificacion)
         away.Count(match.GolesVisitante, match.GolesLocal);
     }
 
-    /// <summary>By insertion, because three teams that beat each other in a circle have no true order: other ways of sorting can fail on them.</summary>
+    /// <summary>By insertion, because three teams that beat each other in a circle have no true order:
+    /// other ways of sorting can fail on them.</summary>
     void Sort(Calendario calendario)
     {
         for (var i = 1; i < DatosClasificacion.Count; i++)
         {
             var row = DatosClasificacion[i];
             var place = i;
-            for (; place > 0 && row.IsAbove(DatosClasificacion[place - 1], calendario); place--) DatosClasificacion[place] = DatosClasificacion[place - 1];
+            for (; place > 0 && row.IsAbove(DatosClasificacion[place - 1], calendario); place--)
+                DatosClasificacion[place] = DatosClasificacion[place - 1];
             DatosClasificacion[place] = row;
         }
     }
 
-    public override string ToString() => string.Join('\n', DatosClasificacion.Select(row => $"{row}").Prepend("Equipo\tPJ\tPG\tPE\tPP\tGF\tGC\tPTS"));
+    public override string ToString() =>
+        string.Join('\n', DatosClasificacion.Select(row => $"{row}").Prepend("Equipo\tPJ\tPG\tPE\tPP\tGF\tGC\tPTS"));
 }

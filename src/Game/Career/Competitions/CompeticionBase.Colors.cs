@@ -11,7 +11,8 @@ public abstract partial class CompeticionBase
         return bands.GetValueOrDefault(clasificationPosition, PromotionColor.None);
     }
 
-    /// <summary>The first band goes where the leader goes, the second where the next places go; the rest, such as relegation, is the third.</summary>
+    /// <summary>The first band goes where the leader goes, the second where the next places go; the rest, such as relegation,
+    /// is the third.</summary>
     Dictionary<int, PromotionColor> CalculatePositionGroups()
     {
         var sorted = PromocionesAlFinalizar.OrderBy(rule => rule.Posicion).ToList();
@@ -28,7 +29,8 @@ public abstract partial class CompeticionBase
         foreach (var rule in next < 0 ? places : places[..next]) found.TryAdd(rule.Posicion, PromotionColor.FirstGroup);
         if (next < 0) return found;
 
-        var (second, last) = (places[next].DestinoID, places[next].Posicion);
+        var second = places[next].DestinoID;
+        var last = places[next].Posicion;
         foreach (var rule in places[next..])
         {
             var isSecond = rule.DestinoID == second || rule.Posicion == last + 1;

@@ -41,17 +41,26 @@ public abstract partial class CompeticionBase
     public int ContinenteID => DataManager.Instance.Equipos[NacionID].ContinenteID;
 
     public bool IsLiga() => TipoCompeticion is TipoCompeticion.Liga;
-    public bool IsFaseEliminatoria() => TipoCompeticion is TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseEliminatoriaInternacionalSelecciones or TipoCompeticion.FaseEliminatoriaMundial;
+    public bool IsFaseEliminatoria() =>
+        TipoCompeticion is TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseEliminatoriaInternacionalClubs
+            or TipoCompeticion.FaseEliminatoriaInternacionalSelecciones or TipoCompeticion.FaseEliminatoriaMundial;
+
     public bool IsFaseGrupos() => !IsLiga() && !IsFaseEliminatoria();
-    public bool IsCompeticionSelecciones() => TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalSelecciones or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseEliminatoriaMundial or TipoCompeticion.FaseGruposMundial;
-    internal bool IsContinentalClubCup => TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseGruposInternacionalClubs;
+    public bool IsCompeticionSelecciones() =>
+        TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalSelecciones or TipoCompeticion.FaseGruposInternacionalSelecciones
+            or TipoCompeticion.FaseEliminatoriaMundial or TipoCompeticion.FaseGruposMundial;
+
+    internal bool IsContinentalClubCup =>
+        TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseGruposInternacionalClubs;
+
     internal bool IsPlayed => FormatoPartidos != FormatoPartidos.NoSeJuega;
 
     /// <summary>The player's country among national teams, else his club.</summary>
     internal int PlayersTeam => IsCompeticionSelecciones() ? PlayerMNG.Instance.NacionID : PlayerMNG.Instance.EquipoID;
 
     /// <summary>Whether the player's club, or his country if it has called him up, is in it.</summary>
-    public bool JugadorParticipa() => (!IsCompeticionSelecciones() || PlayerMNG.Instance.ConvocadoSeleccion) && EquiposCompeticion.Contains(PlayersTeam);
+    public bool JugadorParticipa() =>
+        (!IsCompeticionSelecciones() || PlayerMNG.Instance.ConvocadoSeleccion) && EquiposCompeticion.Contains(PlayersTeam);
 
     public void AddEquipo(int equipoID) => EquiposCompeticion.Add(equipoID);
 
@@ -84,13 +93,16 @@ public abstract partial class CompeticionBase
     {
         foreach (var match in encuentrosJornada.Where(match => !match.EncuentroJugado))
         {
-            var score = DifficultyMNG.Instance.CalculateResult(StrengthOf(match.EquipoLocalID) / 100f + HomeAdvantage, StrengthOf(match.EquipoVisitanteID) / 100f);
+            var score = DifficultyMNG.Instance.CalculateResult(StrengthOf(match.EquipoLocalID) / 100f + HomeAdvantage,
+                StrengthOf(match.EquipoVisitanteID) / 100f);
             if (match.Has(MatchINFO.PlayerTeamID))
             {
                 Debugger.Log("MATCH", "Player not convocated, simulated match result");
                 MatchINFO.Result = score;
             }
-            (match.GolesLocal, match.GolesVisitante, match.EncuentroJugado) = (score.HomeGoals, score.AwayGoals, true);
+            match.GolesLocal = score.HomeGoals;
+            match.GolesVisitante = score.AwayGoals;
+            match.EncuentroJugado = true;
         }
     }
 

@@ -5,11 +5,13 @@ public sealed partial class CompetitionManager
 {
     public Signal OnPlayerAwardWonCallback = new();
 
-    public void UpdatePlayerStats(CompeticionBase competition, EquipoBase team, int goals, int passes, int assists, PlayerMatchState statusConvocado, float matchScore, ResultType resultType, int bestGoal, int bestPass)
+    public void UpdatePlayerStats(CompeticionBase competition, EquipoBase team, int goals, int passes, int assists,
+        PlayerMatchState statusConvocado, float matchScore, ResultType resultType, int bestGoal, int bestPass)
     {
         var ofTeam = (TemporadaActual.AñoActual, team.Nombre);
         if (!World.TeamsHistoryStats.ContainsKey(ofTeam)) World.TeamsHistoryStats[ofTeam] = new();
-        foreach (var figures in new[] { World.CurrentSeasonStats, competition.IsCompeticionSelecciones() ? World.NationCareerStats : World.ClubCareerStats, World.TeamsHistoryStats[ofTeam] })
+        var ofCareer = competition.IsCompeticionSelecciones() ? World.NationCareerStats : World.ClubCareerStats;
+        foreach (var figures in new[] { World.CurrentSeasonStats, ofCareer, World.TeamsHistoryStats[ofTeam] })
             figures.UpdateStatistics(goals, passes, assists, statusConvocado, matchScore, resultType, bestGoal, bestPass);
         World.SavePlayerCareerStats();
 

@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.Career.Competitions;
 
 /// <summary>How a season is kept, and brought back when its files are damaged.</summary>
@@ -14,8 +16,12 @@ public sealed partial class CompetitionManager
 
         var written = World.WriteSaves();
         yield return written;
-        if (HasFailed(written)) yield break;
-        yield return Run(UpdateBackUps());
+        if (written.IsFaulted) yield break;
+        Debugger.Log("DATA", "ACTUALIZANDO BACKUPS DE COMPETICIONES");
+        var copied = CareerFiles.RefreshCopies();
+        yield return copied;
+        if (copied.IsFaulted) yield break;
+        Debugger.Log("DATA", "BACKUPS DE COMPETICIONES ACTUALIZADAS");
         Debugger.Log("COMPETITIONS", "SE HA COMPLETADO EL GUARDADO DE COMPETICIONES");
     }
 
@@ -25,29 +31,16 @@ public sealed partial class CompetitionManager
         Run(SaveData());
     }
 
-    IEnumerator<Wait> UpdateBackUps()
-    {
-        Debugger.Log("DATA", "ACTUALIZANDO BACKUPS DE COMPETICIONES");
-        var copied = DataManager.RefreshCopies();
-        yield return copied;
-        if (!HasFailed(copied)) Debugger.Log("DATA", "BACKUPS DE COMPETICIONES ACTUALIZADAS");
-    }
-
-    static bool HasFailed(Task save)
-    {
-        if (save.Exception?.InnerException is not { } error) return false;
-        Debugger.LogError("COMPETITIONS", $"No se ha podido guardar la temporada: {error.Message}");
-        KamunoCrashlytics.Log(error, "the season could not be saved");
-        return true;
-    }
-
-    /// <summary>Loads the season of the selected career. When its files are damaged their copies step in, and at last a fresh season.</summary>
+    /// <summary>Loads the season of the selected career.
+    /// When its files are damaged their copies step in, and at last a fresh season.</summary>
     public void InitCurrentTemporada()
     {
         Debugger.Log("COMPETITIONS", "Se han encontrado datos de temporada guardados. Cargando saves json...");
-        if (TryLoad()) return;
-        DataManager.KeepDamaged();
-        if (DataManager.ExistingBackUps()) RestoreTemporadaFromBackUp();
+        var hasRecords = World.TryLoadRecords();
+        if (TryLoadSeason() && hasRecords) return;
+
+        CareerFiles.KeepDamaged();
+        if (DataManager.ExistingBackUps() || !hasRecords) RestoreTemporadaFromBackUp();
         else ResetSeason();
     }
 
@@ -55,42 +48,39 @@ public sealed partial class CompetitionManager
     {
         Debugger.Log("COMPETITIONS", "Se produjo un error en la carga de datos, restaurando copias de seguridad");
         Debugger.Log("DATA", "RESTAURANDO BACKUPS DE COMPETICIONES");
-        DataManager.RestoreCopies();
+        CareerFiles.RestoreCopies();
         Debugger.Log("DATA", "BACKUPS DE COMPETICIONES RESTAURADAS");
-        if (TryLoad())
+
+        // A list of awards that is lost for good must not cost the season, now or at every later start.
+        if (!World.TryLoadRecords()) World.SaveRecords();
+        if (TryLoadSeason())
         {
-            SendProfileData.AutoSendDataOnError(true, false, "RESTAURADAS COPIAS DE SEGURIDAD");
+            SendProfileData.AutoSendDataOnError(loadFailure: true, wrongData: false, "RESTAURADAS COPIAS DE SEGURIDAD");
             return;
         }
         ResetSeason();
-        SendProfileData.AutoSendDataOnError(true, false, "HA FALLADO LA COPIA DE SEGURIDAD");
+        SendProfileData.AutoSendDataOnError(loadFailure: true, wrongData: false, "HA FALLADO LA COPIA DE SEGURIDAD");
     }
 
-    /// <summary>Takes the season over only when all of its files can be read and belong together.</summary>
-    bool TryLoad()
+    /// <summary>Takes the season over only when its three files can be read and belong together.</summary>
+    bool TryLoadSeason()
     {
-        try
+        var season = World.LoadTemporadaJson();
+        var teams = World.LoadEquiposJson();
+        var competitions = World.LoadCompeticionesJson();
+        if (season is null || teams is null || competitions is null) return false;
+
+        season.EquiposTemporada = teams;
+        season.CompeticionesTemporada = competitions;
+        if (new SeasonFaults(season).First is { } fault)
         {
-            var (season, teams, competitions) = (World.LoadTemporadaJson(), World.LoadEquiposJson(), World.LoadCompeticionesJson());
-            World.LoadSeasonHistoryJson();
-            World.LoadPlayerCareerStats();
-            World.LoadPlayerAwards();
-            if (season is null || teams is null || competitions is null) return false;
-            (season.EquiposTemporada, season.CompeticionesTemporada) = (teams, competitions);
-            if (new SeasonFaults(season).First is { } fault)
-            {
-                Debugger.LogError("COMPETITIONS", $"Los datos guardados no encajan: {fault}");
-                return false;
-            }
-            season.ShareRules();
-            (World.Equipos, World.Competiciones, World.IsEquiposDirty) = (teams, competitions, false);
-            TemporadaOrNone = season;
-            return true;
-        }
-        catch (Exception error) when (DataManager.IsDamage(error))
-        {
-            Debugger.LogError("COMPETITIONS", $"Los datos guardados no se pueden leer: {error.Message}");
+            Debugger.LogError("COMPETITIONS", $"Los datos guardados en {SaveFile.ProfileFolder} no encajan: {fault}");
             return false;
         }
+        season.ShareRules();
+        season.BecomeTheWorld();
+        World.IsEquiposDirty = false;
+        TemporadaOrNone = season;
+        return true;
     }
 }

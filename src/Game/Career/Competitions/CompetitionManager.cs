@@ -9,25 +9,38 @@ public sealed partial class CompetitionManager : Component, ISingle
     public bool WinMatch { get; set; }
     public bool LoseMatch { get; set; }
 
-    public Temporada TemporadaActual => TemporadaOrNone ?? throw new InvalidOperationException("there is no season yet: a career must be loaded or created first");
+    public Temporada TemporadaActual =>
+        TemporadaOrNone ?? throw new InvalidOperationException("there is no season yet: a career must be loaded or created first");
+
     public Temporada? TemporadaOrNone { get; private set; }
 
-    protected override void Started() => World.LoadAllCSVData();
+    protected override void Started()
+    {
+        if (TemporadaOrNone is null) World.LoadAllCSVData();
+    }
 
     /// <summary>The season of a new career.</summary>
     public void CreateTemporada()
     {
-        TemporadaOrNone = new();
+        BuildFirstSeason();
         SaveDataDirect();
     }
 
     /// <summary>Starts again with season 1. What the player has done before stays in his history.</summary>
     public void ResetSeason()
     {
-        TemporadaOrNone = new();
+        BuildFirstSeason();
         World.CurrentSeasonStats = new();
         World.SavePlayerCareerStats();
         SaveDataDirect();
+    }
+
+    void BuildFirstSeason()
+    {
+        // A season before this one has made the world its own, and has played in it.
+        if (TemporadaOrNone is not null) World.LoadAllCSVData();
+        TemporadaOrNone = null;
+        TemporadaOrNone = new();
     }
 
     public void StartNextSeason()
@@ -56,6 +69,8 @@ public sealed partial class CompetitionManager : Component, ISingle
     /// <summary>The player moves to another club while the season is on.</summary>
     public void MidSeasonTransfer(int teamID)
     {
+        // The offers were chosen from a freshly read world.
+        TemporadaActual.BecomeTheWorld();
         PlayerMNG.Instance.UpdateEquipo(teamID);
         TemporadaActual.MidSeasonTransfer();
         TemporadaActual.UpdateCalendarSimulation();
@@ -68,7 +83,8 @@ public sealed partial class CompetitionManager : Component, ISingle
     /// <summary>The top league of the player's country.</summary>
     public Liga? GetFirstDivision() => Leagues.FirstOrDefault(league => league.Division == 1);
     public bool IsFirstDivision(int competitionID) => GetFirstDivision()?.ID == competitionID;
-    public int GetDivisionCount(int nationID) => Leagues.Where(league => league.NacionID == nationID).Select(league => league.Division).DefaultIfEmpty(1).Max();
+    public int GetDivisionCount(int nationID) =>
+        Leagues.Where(league => league.NacionID == nationID).Select(league => league.Division).DefaultIfEmpty(1).Max();
 
     IEnumerable<Liga> Leagues => TemporadaOrNone?.CompeticionesTemporada.Values.OfType<Liga>() ?? [];
 

@@ -1,6 +1,7 @@
 namespace Game.Career.Competitions;
 
-/// <summary>What the player has done in one named competition of this season. "Matches" counts all of his team's, played by him or not.</summary>
+/// <summary>What the player has done in one named competition of this season.
+/// "Matches" counts all of his team's, played by him or not.</summary>
 public sealed class CompetitionStatistics : Statistics
 {
     public int StartingMatches { get; set; }

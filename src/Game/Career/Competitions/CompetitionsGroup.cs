@@ -35,29 +35,20 @@ public sealed class CompetitionsGroup(int nameID)
     public int GetLastPhaseID() => CompetitionPhases[^1];
 
     /// <summary>The first phase that a team is in, or -1.</summary>
-    public int CalculateStartingPhase(int playerTeamID) => Phases.FirstOrDefault(phase => phase.EquiposCompeticion.Contains(playerTeamID))?.ID ?? NoPhase;
+    public int CalculateStartingPhase(int playerTeamID) =>
+        Phases.FirstOrDefault(phase => phase.EquiposCompeticion.Contains(playerTeamID))?.ID ?? NoPhase;
 
     public bool PlayerParticipates() => Phases.Any(phase => phase.JugadorParticipa());
     public bool IsCompetitionOfNations() => Phases.First().IsCompeticionSelecciones();
     public int CalculateStagesCount() => Phases.DistinctBy(phase => phase.PhaseID).Count();
 
-    /// <summary>Matchdays that lie between a team and the title. In a cup those of the phase that it is in do not count, and of several in one week only the first does.</summary>
+    /// <summary>Matchdays that lie between a team and the title.
+    /// In a cup those of the phase that it is in do not count, and of several in one week only the first does.</summary>
     public int CalculateMatchesToFinish(int playerTeamID)
     {
-        if (CompetitionGroupType == GroupType.League) return Phases.Where(phase => phase.JugadorParticipa()).Sum(phase => phase.JornadasTotales);
-        var (matchdays, week) = (0, int.MaxValue);
-        foreach (var phase in Phases)
-        {
-            if (week == int.MaxValue)
-            {
-                if (phase.EquiposCompeticion.Contains(playerTeamID)) week = phase.SemanaInicio;
-            }
-            else if (phase.SemanaInicio > week)
-            {
-                matchdays += phase.JornadasTotales;
-                week = phase.SemanaInicio;
-            }
-        }
-        return matchdays;
+        if (CompetitionGroupType == GroupType.League)
+            return Phases.Where(phase => phase.JugadorParticipa()).Sum(phase => phase.JornadasTotales);
+        var fromStart = Phases.SkipWhile(phase => !phase.EquiposCompeticion.Contains(playerTeamID));
+        return fromStart.DistinctBy(phase => phase.SemanaInicio).Skip(1).Sum(phase => phase.JornadasTotales);
     }
 }

@@ -1,6 +1,7 @@
 namespace Game.Career.Competitions;
 
-/// <summary>The words of the career simulation. Their numbers stand in save files and travel to the account service: never renumber them.</summary>
+/// <summary>The words of the career simulation.
+/// Their numbers stand in save files and travel to the account service: never renumber them.</summary>
 public static class CustomTypes
 {
     public enum TipoCompeticion

@@ -28,7 +28,7 @@ public sealed class DatosClasificacion(int equipoID, int competicionID)
         if (scored > conceded) PartidosGanados++;
         else if (scored < conceded) PartidosPerdidos++;
         else PartidosEmpatados++;
-        Puntos += scored > conceded ? PointsForVictory : scored == conceded ? PointsForDraw : 0;
+        Puntos = PartidosGanados * PointsForVictory + PartidosEmpatados * PointsForDraw;
     }
 
     /// <summary>Points decide, then the goals of the two teams' own meetings, all goals, goals scored, and strength.</summary>
@@ -42,7 +42,10 @@ public sealed class DatosClasificacion(int equipoID, int competicionID)
         return Team.Fuerza > other.Team.Fuerza;
     }
 
-    int GoalsAhead(List<Encuentro> meetings) => meetings.Where(match => match.EncuentroJugado).Sum(match => match.EquipoLocalID == EquipoID ? match.GolesLocal - match.GolesVisitante : match.GolesVisitante - match.GolesLocal);
+    int GoalsAhead(List<Encuentro> meetings) =>
+        meetings.Where(match => match.EncuentroJugado).Sum(match => match.EquipoLocalID == EquipoID
+            ? match.GolesLocal - match.GolesVisitante : match.GolesVisitante - match.GolesLocal);
 
-    public override string ToString() => string.Join('\t', Team.TLA, PartidosJugados, PartidosGanados, PartidosEmpatados, PartidosPerdidos, GolesFavor, GolesContra, Puntos);
+    public override string ToString() =>
+        string.Join('\t', Team.TLA, PartidosJugados, PartidosGanados, PartidosEmpatados, PartidosPerdidos, GolesFavor, GolesContra, Puntos);
 }

@@ -5,7 +5,12 @@ public sealed class ELOHelper : Component
 {
     const int OpenTier = -1;
     /// <summary>Tutorial steps in which the rival is made to suit the player: how far above his skills.</summary>
-    static readonly Dictionary<int, int> tutorialRivals = new() { [(int)TutorialSteps.FirstMatch] = -2, [(int)TutorialSteps.SecondMatch] = 5, [(int)TutorialSteps.ThirdMatch] = 0 };
+    static readonly Dictionary<int, int> tutorialRivals = new()
+    {
+        [(int)TutorialSteps.FirstMatch] = -2,
+        [(int)TutorialSteps.SecondMatch] = 5,
+        [(int)TutorialSteps.ThirdMatch] = 0,
+    };
 
     public int MAX_TEAM_SKILLS { get; set; } = 95;
     public int MIN_TEAM_SKILLS { get; set; } = 20;
@@ -25,7 +30,8 @@ public sealed class ELOHelper : Component
     int TierOf(CompeticionBase competition)
     {
         if (competition.Tier != OpenTier) return competition.Tier;
-        return competition.IsLiga() ? MIN_TIER : TierOfEarlierPhase(competition.ID, CompetitionManager.Instance.TemporadaActual.CompetitionGroups[competition.NameID]);
+        var cup = CompetitionManager.Instance.TemporadaOrNone?.CompetitionGroups.GetValueOrDefault(competition.NameID);
+        return competition.IsLiga() || cup is null ? MIN_TIER : TierOfEarlierPhase(competition.ID, cup);
     }
 
     /// <summary>Each phase before the last is a tier lower.</summary>
@@ -47,10 +53,14 @@ public sealed class ELOHelper : Component
     /// <summary>The strongest team of a competition has the highest rating of its tier, the weakest the lowest.</summary>
     public int GetTeamELO(int teamID, int competitionID)
     {
-        var (team, competition) = (World.Equipos[teamID], World.Competiciones[competitionID]);
+        var team = World.Equipos[teamID];
+        var competition = World.Competiciones[competitionID];
         var tier = GetTeamTier(team, competition);
-        var (weakest, strongest) = (competition.MinStrength, competition.MaxStrength);
-        return weakest == strongest ? (tier.MinELO + tier.MaxELO) / 2 : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
+        var weakest = competition.MinStrength;
+        var strongest = competition.MaxStrength;
+        return weakest >= strongest
+            ? (tier.MinELO + tier.MaxELO) / 2
+            : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
     }
 
     /// <summary>On the scale of the player's own skills, 0 to 100.</summary>
@@ -60,8 +70,10 @@ public sealed class ELOHelper : Component
         var best = (float)tier.MaxSkills;
         if (teamID != PlayerMNG.Instance.EquipoID)
         {
-            if (tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above)) return (int)SkillsMNG.Instance.PlayerSkillsSum + above;
-            if (RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO) best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
+            if (tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above))
+                return (int)SkillsMNG.Instance.PlayerSkillsSum + above;
+            if (RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO)
+                best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
         }
         return (int)KMath.Remap(GetTeamELO(teamID, competitionID), tier.MinELO, tier.MaxELO, tier.MinSkills, best);
     }

@@ -24,7 +24,11 @@ public sealed class Encuentro(int equipoLocalID, int equipoVisitanteID)
     public int GetWinningTeam() => Side(GolesLocal - GolesVisitante);
     public int GetLooserTeam() => Side(GolesVisitante - GolesLocal);
 
-    int Side(int ahead) => !EncuentroJugado || ahead == 0 ? Nobody : ahead > 0 ? EquipoLocalID : EquipoVisitanteID;
+    int Side(int ahead)
+    {
+        if (!EncuentroJugado || ahead == 0) return Nobody;
+        return ahead > 0 ? EquipoLocalID : EquipoVisitanteID;
+    }
 
     public override string ToString()
     {

@@ -10,5 +10,7 @@ public sealed class Equipo : EquipoBase
 
     public override int ContinenteID => DataManager.Instance.Equipos[NacionID].ContinenteID;
 
-    public override string ToString() => $"[Equipo: ID = {ID}, Nombre = {Nombre}, TLA = {TLA}, Fuerza = {Fuerza}, Equipacion = {(int)TipoEquipacion}, NacionID = {NacionID}]";
+    public override string ToString() =>
+        $"[Equipo: ID = {ID}, Nombre = {Nombre}, TLA = {TLA}, Fuerza = {Fuerza}, "
+            + $"Equipacion = {(int)TipoEquipacion}, NacionID = {NacionID}]";
 }

@@ -28,17 +28,21 @@ public abstract class EquipoBase
     /// <summary>The league that this team plays in. A national team has none.</summary>
     public CompeticionBase? GetLeague() => Competitions.FirstOrDefault(competition => competition.IsLiga());
 
-    IEnumerable<CompeticionBase> Competitions => CompeticionesID.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id)).OfType<CompeticionBase>();
+    IEnumerable<CompeticionBase> Competitions =>
+        CompeticionesID.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id)).OfType<CompeticionBase>();
 
-    /// <summary>2 to 10 stars, as the screens show them. The player's own team shines with him, and so does one that he may move to.</summary>
+    /// <summary>2 to 10 stars, as the screens show them.
+    /// The player's own team shines with him, and so does one that he may move to.</summary>
     public float CalculateTeamStars(bool transfer)
     {
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;
-        if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID) return EvaluateStarsByStrength(elo.GetTeamELOSkills(ID, now.ID));
+        if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
+            return EvaluateStarsByStrength(elo.GetTeamELOSkills(ID, now.ID));
 
         var competition = GetLeague() ?? now ?? Competitions.First();
-        return EvaluateStarsByStrength((int)(elo.GetTeamELOSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
+        return EvaluateStarsByStrength(
+            (int)(elo.GetTeamELOSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
     }
 
     const float TeamsShare = 0.8f, PlayersShare = 0.2f;

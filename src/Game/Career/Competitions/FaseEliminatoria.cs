@@ -47,22 +47,23 @@ public sealed class FaseEliminatoria : CompeticionBase
         var withoutFixture = new List<int>(EquiposCompeticion);
         foreach (var tie in Ties())
         {
-            var (through, out_) = tie.FirstIsThrough(Goals) switch
+            var (through, beaten) = tie.FirstIsThrough(Goals) switch
             {
                 true => (tie.First, tie.Second),
                 false => (tie.Second, tie.First),
                 null => Dice.Whole(0, 2) == 0 ? (tie.First, tie.Second) : (tie.Second, tie.First),
             };
             EquiposClasificados.Add(through);
-            EquiposEliminados.Add(out_);
+            EquiposEliminados.Add(beaten);
             withoutFixture.Remove(through);
-            withoutFixture.Remove(out_);
+            withoutFixture.Remove(beaten);
         }
         EquiposClasificados.AddRange(withoutFixture);
     }
 
     /// <summary>The return leg stands at the same place of the second matchday as the first leg of the first.</summary>
-    IEnumerable<Tie> Ties() => Calendario!.Encuentros[1].Select((leg, i) => new Tie(leg, JornadasTotales == 2 ? Calendario.Encuentros[2][i] : null));
+    IEnumerable<Tie> Ties() =>
+        Calendario!.Encuentros[1].Select((leg, i) => new Tie(leg, JornadasTotales == 2 ? Calendario.Encuentros[2][i] : null));
 
     /// <summary>Whether the player's match may end level, without extra time.</summary>
     public bool CanFinishInDraw(Encuentro encuentro)
@@ -73,7 +74,8 @@ public sealed class FaseEliminatoria : CompeticionBase
     }
 
     /// <summary>Whether the goals decide who goes through, those of the match that is being played included.</summary>
-    public bool CheckResultadoEliminatoria(int equipoID1, int equipoID2) => Ties().First(tie => tie.Has(equipoID1) && tie.Has(equipoID2)).FirstIsThrough(GoalsNow) is not null;
+    public bool CheckResultadoEliminatoria(int equipoID1, int equipoID2) =>
+        Ties().First(tie => tie.Has(equipoID1) && tie.Has(equipoID2)).FirstIsThrough(GoalsNow) is not null;
 
     static MatchResult Goals(Encuentro match) => new(match.GolesLocal, match.GolesVisitante);
 
@@ -88,7 +90,8 @@ public sealed class FaseEliminatoria : CompeticionBase
     public int GetNextPhase() => RoundOfThisCup(PromocionesAlFinalizar.Select(rule => rule.DestinoID));
 
     int RoundOfThisCup(IEnumerable<int> competitions) =>
-        competitions.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id)).FirstOrDefault(phase => phase is FaseEliminatoria && phase.NameID == NameID)?.ID ?? NoPhase;
+        competitions.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id))
+            .FirstOrDefault(phase => phase is FaseEliminatoria && phase.NameID == NameID)?.ID ?? NoPhase;
 
     public override void Clear()
     {

@@ -18,11 +18,16 @@ public sealed class FaseGrupos : CompeticionBase
     /// <summary>Deals the teams out by strength: the best go to different groups, then the next best, and so on.</summary>
     public override void GenerarCalendario()
     {
+        if (NumeroGrupos == 0)
+        {
+            Debugger.LogWarning("COMPETITIONS", $"La competicion {ID} no tiene grupos.");
+            return;
+        }
         var strongestFirst = EquiposCompeticion.OrderByDescending(StrengthOf).ToList();
         EquiposCompeticion.Clear();
         EquiposCompeticion.AddRange(strongestFirst);
 
-        foreach (var pot in strongestFirst.Chunk(Math.Max(1, NumeroGrupos)))
+        foreach (var pot in strongestFirst.Chunk(NumeroGrupos))
         {
             var free = new List<Grupo>(Grupos);
             foreach (var team in pot)

@@ -22,7 +22,8 @@ public sealed class Grupo
 
     public void Clear()
     {
-        (Calendario, Clasificacion) = (null, null);
+        Calendario = null;
+        Clasificacion = null;
         Equipos.Clear();
     }
 }

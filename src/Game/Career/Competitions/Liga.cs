@@ -15,7 +15,9 @@ public sealed class Liga : CompeticionBase
     {
         if (EquiposCompeticion.Count == 0)
         {
-            Debugger.LogWarning("COMPETITIONS", $"La competicion {ID} no tiene equipos asignados y no es posible generar su calendario. Tipo de calendario: {FormatoPartidos}");
+            Debugger.LogWarning("COMPETITIONS",
+                $"La competicion {ID} no tiene equipos asignados y no es posible generar su calendario. "
+                    + $"Tipo de calendario: {FormatoPartidos}");
             return;
         }
         Calendario = new(EquiposCompeticion, FormatoPartidos);
@@ -37,7 +39,8 @@ public sealed class Liga : CompeticionBase
     /// <summary>The clubs stay: they leave by the rules of promotion only.</summary>
     public override void Clear()
     {
-        (Calendario, Clasificacion) = (null, null);
+        Calendario = null;
+        Clasificacion = null;
         base.Clear();
     }
 }

@@ -10,5 +10,7 @@ public sealed class Nacion(int continenteID) : EquipoBase
 
     public override int ContinenteID => continenteID;
 
-    public override string ToString() => $"[Nacion: ID = {ID}, Nombre = {Nombre}, TLA = {TLA}, Fuerza = {Fuerza}, Equipacion = {(int)TipoEquipacion}, Nacionalidad = {Nacionalidad}, ContinenteID = {ContinenteID}, ISOCode = {IsoCode}, Tier = {Tier}]";
+    public override string ToString() =>
+        $"[Nacion: ID = {ID}, Nombre = {Nombre}, TLA = {TLA}, Fuerza = {Fuerza}, Equipacion = {(int)TipoEquipacion}, "
+            + $"Nacionalidad = {Nacionalidad}, ContinenteID = {ContinenteID}, ISOCode = {IsoCode}, Tier = {Tier}]";
 }

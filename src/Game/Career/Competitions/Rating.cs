@@ -1,6 +1,7 @@
 namespace Game.Career.Competitions;
 
-/// <summary>The classic Elo calculation for two sides and the result of their match: 1 for a victory, 0.5 for a draw, 0 for a defeat.</summary>
+/// <summary>The classic Elo calculation for two sides and the result of their match:
+/// 1 for a victory, 0.5 for a draw, 0 for a defeat.</summary>
 public sealed class Rating
 {
     public const int KFACTOR = 15;

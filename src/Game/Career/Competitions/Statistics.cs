@@ -26,7 +26,8 @@ public class Statistics
     public virtual float AverageScore => Matches == 0 ? 0 : CumulativeScore / Matches;
 
     /// <summary>A match without a call-up counts as a result only.</summary>
-    public void UpdateStatistics(int goals, int passes, int assists, PlayerMatchState playerState, float matchScore, ResultType resultType, int bestGoal, int bestPass)
+    public void UpdateStatistics(int goals, int passes, int assists, PlayerMatchState playerState, float matchScore, ResultType resultType,
+        int bestGoal, int bestPass)
     {
         if (playerState != PlayerMatchState.NotCalled)
         {

@@ -3,17 +3,23 @@ namespace Game.Career.Competitions;
 /// <summary>The continent's club cups, and the foreign leagues and cups from which their clubs come.</summary>
 public sealed partial class Temporada
 {
-    /// <summary>In a first season no league has ended yet, so these phases have their clubs from the world's tables: the rules that would bring others count as carried out.</summary>
+    /// <summary>In a first season no league has ended yet, so these phases have their clubs from the world's tables:
+    /// the rules that would bring others count as carried out.</summary>
     static readonly Dictionary<TipoPromocion, HashSet<int>> filledByTheTables = new()
     {
-        [TipoPromocion.Posicion] = [350, 360, 380, 390, 400, 410, 420, 440, 450, 7800, 7810, 7910, 8000, 8101, 8105, 8110, 8111, 8120, 8121, 8315, 8320, 9500, 9510, 9521, 9522, 9530],
+        [TipoPromocion.Posicion] =
+        [
+            350, 360, 380, 390, 400, 410, 420, 440, 450, 7800, 7810, 7910, 8000, 8101, 8105, 8110, 8111, 8120, 8121, 8315, 8320, 9500, 9510,
+            9521, 9522, 9530,
+        ],
         [TipoPromocion.TodosGanadores] = [9521],
         [TipoPromocion.TodosPerdedores] = [380],
         [TipoPromocion.GanadorSinoMejorLiga] = [360, 380, 400, 450, 7810, 8110, 8120, 8121],
     };
 
     /// <summary>Whether a rule counts as carried out when a career begins.</summary>
-    public static bool HasFirstTeamsFromTables(Promocion rule) => filledByTheTables.GetValueOrDefault(rule.TipoPromocion)?.Contains(rule.DestinoID) == true;
+    public static bool HasFirstTeamsFromTables(Promocion rule) =>
+        filledByTheTables.GetValueOrDefault(rule.TipoPromocion)?.Contains(rule.DestinoID) == true;
 
     void InitCompeticionesInternacionales()
     {
@@ -30,23 +36,27 @@ public sealed partial class Temporada
         foreach (var cup in cups.Where(CheckPromocionesParaComenzar)) Begin(cup);
     }
 
-    /// <summary>Nobody sees the other countries' leagues, but their best clubs play in the cups. Their season is played in one go.</summary>
+    /// <summary>Nobody sees the other countries' leagues, but their best clubs play in the cups.
+    /// Their season is played in one go. So is that of a country to which the player has just moved: it has no last season yet.</summary>
     void PlayOutAbroad(List<CompeticionBase> cups)
     {
-        foreach (var origin in cups.SelectMany(CompeticionesPrevias).Distinct().Where(id => !CompeticionesTemporada.ContainsKey(id)).OrderDescending())
+        foreach (var origin in cups.SelectMany(CompeticionesPrevias).Distinct().Except(cups.Select(cup => cup.ID)).OrderDescending())
         {
             var nearestFirst = WithAllBefore(origin);
             var farthestFirst = nearestFirst.AsEnumerable().Reverse().ToList();
             foreach (var league in farthestFirst.Where(competition => competition.IsLiga())) PlayOut(league);
             foreach (var groups in nearestFirst.Where(IsNationalGroupPhase)) PlayOutWhenReady(groups);
-            foreach (var cup in farthestFirst.Where(competition => !competition.IsLiga() && !IsNationalGroupPhase(competition)).Except(cups)) PlayOutWhenReady(cup);
+            foreach (var cup in farthestFirst.Where(competition => !competition.IsLiga() && !IsNationalGroupPhase(competition))
+                .Except(cups))
+                PlayOutWhenReady(cup);
         }
 
         static bool IsNationalGroupPhase(CompeticionBase competition) => competition.TipoCompeticion == TipoCompeticion.FaseGruposNacional;
     }
 
     /// <summary>The competitions that send teams to another, once for each of their rules.</summary>
-    static List<int> CompeticionesPrevias(CompeticionBase competicion) => [.. competicion.PromocionesParaComenzar.Select(rule => rule.OrigenID)];
+    static List<int> CompeticionesPrevias(CompeticionBase competicion) =>
+        [.. competicion.PromocionesParaComenzar.Select(rule => rule.OrigenID)];
 
     /// <summary>A competition and all that must be over before it.</summary>
     static List<CompeticionBase> WithAllBefore(int origin)

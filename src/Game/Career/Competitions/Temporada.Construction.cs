@@ -7,7 +7,8 @@ public sealed partial class Temporada
     const int AmericanPlayOff = 70, NorthAmerica = 3, SouthAmerica = 4;
     const int WholeWorld = 0;
 
-    /// <summary>The player's country has its leagues and cups here, his continent its club cups. National teams of the whole world go on in every season.</summary>
+    /// <summary>The player's country has its leagues and cups here, his continent its club cups.
+    /// National teams of the whole world go on in every season.</summary>
     void FiltrarCompeticiones()
     {
         var club = (Equipo)World.Equipos[PlayerMNG.Instance.EquipoID];
@@ -17,18 +18,21 @@ public sealed partial class Temporada
             var isOfNations = competition.IsCompeticionSelecciones();
             if (!isOfNations && competition.NacionID != (competition.IsContinentalClubCup ? club.ContinenteID : club.NacionID)) continue;
             CompeticionesTemporada.TryAdd(competition.ID, competition);
-            if (competition.IsPlayed && (!isOfNations || IsDue(competition) && IsShownTo(continentOfPlayer, competition))) Show(competition);
+            if (competition.IsPlayed && (!isOfNations || IsDue(competition) && IsShownTo(continentOfPlayer, competition)))
+                Show(competition);
         }
         Debugger.Log("COMPETITIONS", $"Total de competiciones para la temporada actual {CompeticionesTemporada.Count}");
     }
 
     static bool IsShownTo(int continent, CompeticionBase competition) =>
-        (competition.NacionID == continent || competition.NacionID == WholeWorld) && (competition.ID != AmericanPlayOff || continent is NorthAmerica or SouthAmerica);
+        (competition.NacionID == continent || competition.NacionID == WholeWorld)
+            && (competition.ID != AmericanPlayOff || continent is NorthAmerica or SouthAmerica);
 
     void Show(CompeticionBase competition)
     {
         CompeticionesVisibles.Add(competition.ID);
-        if (!CompetitionGroups.TryGetValue(competition.NameID, out var group)) CompetitionGroups[competition.NameID] = group = new(competition.NameID);
+        if (!CompetitionGroups.TryGetValue(competition.NameID, out var group))
+            CompetitionGroups[competition.NameID] = group = new(competition.NameID);
         group.AddPhase(competition.ID);
     }
 
@@ -50,8 +54,10 @@ public sealed partial class Temporada
     /// <summary>Leagues start at once, and so do the phases of the first week.</summary>
     void GenerarCalendarioInicial()
     {
-        foreach (var competition in CompeticionesTemporada.Values.Where(competition => competition.IsPlayed && !competition.CompeticionComenzada))
-            if (competition.IsLiga() || competition.SemanaInicio == 1 && (competition.IsFaseEliminatoria() || competition.AñoInicio == 1)) Begin(competition);
+        foreach (var competition in CompeticionesTemporada.Values
+            .Where(competition => competition.IsPlayed && !competition.CompeticionComenzada))
+            if (competition.IsLiga() || competition.SemanaInicio == 1 && (competition.IsFaseEliminatoria() || competition.AñoInicio == 1))
+                Begin(competition);
     }
 
     /// <summary>Starts the phases whose teams are now known.</summary>

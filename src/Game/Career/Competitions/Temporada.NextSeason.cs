@@ -6,6 +6,7 @@ public sealed partial class Temporada
     /// <summary>Everybody keeps his place: who went up, who went down, who has qualified.</summary>
     public void PrepararSiguienteTemporada()
     {
+        using var luck = OwnLuck();
         AñoActual++;
         ResetCounters();
         CarryIntoFreshWorld();
@@ -23,12 +24,15 @@ public sealed partial class Temporada
             Debugger.Log("COMPETITIONS", $"Se hace clear de {competition.TLA}");
         }
 
+        // The club cups have come with fresh rules, the leagues with last season's.
+        ShareRules();
         EquiposTemporada = [];
         FiltrarEquipos();
         GenerarCalendarioInicial();
         CheckInicioCompeticiones();
         UpdateCalendarSimulation();
-        (World.Equipos, World.IsEquiposDirty, World.Competiciones) = (EquiposTemporada, true, CompeticionesTemporada);
+        BecomeTheWorld();
+        World.IsEquiposDirty = true;
         World.CurrentSeasonStats = new();
         World.SavePlayerCareerStats();
         OnNewSeasonStartCallback.Raise();
@@ -36,8 +40,11 @@ public sealed partial class Temporada
 
     void ResetCounters()
     {
-        (SemanaActualTemporada, SemanaActualJugador, SemanasTotales) = (1, 1, 0);
-        (IndiceSiguienteCompeticionTemporada, IndiceSiguienteCompeticionJugador) = (0, 0);
+        SemanaActualTemporada = 1;
+        SemanaActualJugador = 1;
+        SemanasTotales = 0;
+        IndiceSiguienteCompeticionTemporada = 0;
+        IndiceSiguienteCompeticionJugador = 0;
         TemporadaJugadorFinalizada = false;
         CalendarioTemporada.Clear();
         CalendarioJugador.Clear();
@@ -49,7 +56,8 @@ public sealed partial class Temporada
     void CarryIntoFreshWorld()
     {
         World.LoadAllCSVData();
-        foreach (var (id, competition) in CompeticionesTemporada) if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
+        foreach (var (id, competition) in CompeticionesTemporada)
+            if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
         foreach (var (id, team) in EquiposTemporada) World.Equipos[id] = team;
     }
 
@@ -75,7 +83,9 @@ public sealed partial class Temporada
             CompetitionNameID = competition.NameID,
             CompetitionPhaseInfoID = competition.PhaseInfo,
             CompetitionType = competition.TipoCompeticion,
-            CompetitionResult = competition is Liga league ? league.Clasificacion!.GetClasificationPosition(side.ID) : competition.PhaseInfo,
+            CompetitionResult = competition is Liga league
+                ? league.Clasificacion!.GetClasificationPosition(side.ID)
+                : competition.PhaseInfo,
             CompetitionWon = competitionWon,
             CompetitionSpriteName = UtilsGUI.CalculateCompetitionSprite(competition),
             CompetitionStats = new()

@@ -24,7 +24,9 @@ public sealed partial class Temporada
     }
 
     static bool IsContinentalPlace(Liga league, int position) =>
-        PlacesOf(league).Any(rule => rule.Posicion == position && World.Competiciones.GetValueOrDefault(rule.DestinoID)?.IsContinentalClubCup == true);
+        PlacesOf(league)
+            .Any(rule => rule.Posicion == position && World.Competiciones.GetValueOrDefault(rule.DestinoID)?.IsContinentalClubCup == true);
 
-    static IEnumerable<Promocion> PlacesOf(CompeticionBase competition) => competition.PromocionesAlFinalizar.Where(rule => rule.TipoPromocion == TipoPromocion.Posicion);
+    static IEnumerable<Promocion> PlacesOf(CompeticionBase competition) =>
+        competition.PromocionesAlFinalizar.Where(rule => rule.TipoPromocion == TipoPromocion.Posicion);
 }

@@ -26,7 +26,9 @@ public sealed partial class Temporada
     Encuentro? FixtureNow() => CompetitionNow()?.GetSiguienteEncuentroJugador();
 
     CompeticionBase? CompetitionNow() =>
-        CalendarioJugador.GetValueOrDefault(SemanaActualJugador)?.ElementAtOrDefault(IndiceSiguienteCompeticionJugador) is { } id ? CompeticionesTemporada.GetValueOrDefault(id) : null;
+        CalendarioJugador.GetValueOrDefault(SemanaActualJugador)?.ElementAtOrDefault(IndiceSiguienteCompeticionJugador) is { } id
+            ? CompeticionesTemporada.GetValueOrDefault(id)
+            : null;
 
     /// <summary>Finds the player's place in his calendar again. Only when nothing is left of it a new season begins.</summary>
     void Repair()
@@ -43,11 +45,13 @@ public sealed partial class Temporada
 
     void FindPlaceInCalendar()
     {
-        if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions)) IndiceSiguienteCompeticionJugador = Math.Clamp(IndiceSiguienteCompeticionJugador, 0, competitions.Count - 1);
+        if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions))
+            IndiceSiguienteCompeticionJugador = Math.Max(0, Math.Min(IndiceSiguienteCompeticionJugador, competitions.Count - 1));
         if (CompetitionNow() is not null) return;
         foreach (var week in CalendarioJugador.Keys.Where(week => week > SemanaActualJugador))
         {
-            (SemanaActualJugador, IndiceSiguienteCompeticionJugador) = (week, 0);
+            SemanaActualJugador = week;
+            IndiceSiguienteCompeticionJugador = 0;
             if (CompetitionNow() is not null) return;
         }
     }
@@ -55,8 +59,11 @@ public sealed partial class Temporada
     /// <summary>For the support, in the form that its mails have.</summary>
     string Report()
     {
-        var (week, index) = (SemanaActualJugador, IndiceSiguienteCompeticionJugador);
-        int? id = CalendarioJugador.GetValueOrDefault(week) is { } competitions && index >= 0 && index < competitions.Count ? competitions[index] : null;
+        var week = SemanaActualJugador;
+        var index = IndiceSiguienteCompeticionJugador;
+        int? id = CalendarioJugador.GetValueOrDefault(week) is { } competitions && index >= 0 && index < competitions.Count
+            ? competitions[index]
+            : null;
         var name = id is { } known ? CompeticionesTemporada.GetValueOrDefault(known)?.TLA : null;
         return $"<b>Excepcion  =  </b>{Environment.StackTrace}" +
             $" <br> <b>Indice siguiente competicion Jugador  =  </b>{index}" +
@@ -72,7 +79,8 @@ public sealed partial class Temporada
         if (IndiceSiguienteCompeticionJugador > 0) (IndiceSiguienteCompeticionJugador, SemanaActualJugador) = (0, SemanaActualJugador + 1);
         CalendarioTemporada.Clear();
         CalendarioJugador.Clear();
-        foreach (var competition in CompeticionesTemporada.Values.Where(competition => competition.CompeticionComenzada && (!competition.IsCompeticionSelecciones() || IsDue(competition))))
+        foreach (var competition in CompeticionesTemporada.Values
+            .Where(competition => competition.CompeticionComenzada && (!competition.IsCompeticionSelecciones() || IsDue(competition))))
         {
             UpdateCalendario(competition);
             PlaceOverdueMatchdays(competition);
@@ -83,7 +91,9 @@ public sealed partial class Temporada
     void PlaceOverdueMatchdays(CompeticionBase competition)
     {
         if (competition.CompeticionFinalizada) return;
-        var (calendar, now) = competition.JugadorParticipa() ? (CalendarioJugador, SemanaActualJugador) : (CalendarioTemporada, SemanaActualTemporada);
+        var (calendar, now) = competition.JugadorParticipa()
+            ? (CalendarioJugador, SemanaActualJugador)
+            : (CalendarioTemporada, SemanaActualTemporada);
         for (var week = competition.SemanaInicio + competition.JornadaActual - 1; week < now; week++) Note(competition, calendar, now);
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class Temporada
     {
         Debugger.Log("COMPETITIONS", $"{competicion.ID} {competicion.TLA} ha finalizado. Ejecutando promociones al finalizar.");
         foreach (var rule in PlacesOf(competicion).ToList()) Do(rule, competicion, SendPlaces);
-        foreach (var rule in competicion.PromocionesAlFinalizar.Where(rule => rule.TipoPromocion != TipoPromocion.Posicion).ToList()) Do(rule, competicion, SendKind);
+        foreach (var rule in competicion.PromocionesAlFinalizar.Where(rule => rule.TipoPromocion != TipoPromocion.Posicion).ToList())
+            Do(rule, competicion, SendKind);
     }
 
     void Do(Promocion rule, CompeticionBase origin, Action<Promocion, CompeticionBase, CompeticionBase> send)
@@ -39,7 +40,8 @@ public sealed partial class Temporada
             CheckAscension(team, destination);
             Debugger.Log("COMPETITIONS", $"Equipo {team} movido desde la liga {league.ID} hacia la liga {destination.ID}");
         }
-        else if (destination.NacionID == league.NacionID && destination.TipoCompeticion is TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional)
+        else if (destination.NacionID == league.NacionID
+            && destination.TipoCompeticion is TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional)
         {
             // It stays in its league until the play-off is decided.
             destination.AddWhenAbsent(team);
@@ -62,14 +64,16 @@ public sealed partial class Temporada
     void SendBestRunnersUp(CompeticionBase pool)
     {
         if (CompeticionesTemporada.TryGetValue(WorldGroups, out var groups))
-            foreach (var team in pool.EquiposCompeticion.OrderByDescending(team => EquiposTemporada[team].Fuerza).Take(BestRunnersUp)) groups.AddWhenAbsent(team);
+            foreach (var team in pool.EquiposCompeticion.OrderByDescending(team => EquiposTemporada[team].Fuerza).Take(BestRunnersUp))
+                groups.AddWhenAbsent(team);
         pool.EquiposCompeticion.Clear();
     }
 
     void SendKind(Promocion rule, CompeticionBase origin, CompeticionBase destination)
     {
         if (rule.TipoPromocion == TipoPromocion.GanadorSinoMejorLiga) SendCupWinner(rule, origin, destination);
-        else if (destination is Liga && rule.TipoPromocion is TipoPromocion.TodosGanadores or TipoPromocion.TodosPerdedores) SettlePlayOff(rule, origin, destination);
+        else if (destination is Liga && rule.TipoPromocion is TipoPromocion.TodosGanadores or TipoPromocion.TodosPerdedores)
+            SettlePlayOff(rule, origin, destination);
         else
         {
             foreach (var team in TeamsOf(rule, origin) ?? [])
@@ -91,21 +95,26 @@ public sealed partial class Temporada
             Move(team, old, league);
             rule.Completada = true;
             if (rule.TipoPromocion == TipoPromocion.TodosGanadores) CheckAscension(team, league);
-            Debugger.Log("COMPETITIONS", $"Equipo {team} movido desde la fase {playOff.ID} hacia la liga {league.ID} eliminandolo de la liga {old.ID}");
+            Debugger.Log("COMPETITIONS",
+                $"Equipo {team} movido desde la fase {playOff.ID} hacia la liga {league.ID} eliminandolo de la liga {old.ID}");
         }
     }
 
     void SendCupWinner(Promocion rule, CompeticionBase cup, CompeticionBase destination)
     {
         if (cup is not FaseEliminatoria { EquiposClasificados: [var winner, ..] }) return;
-        var team = destination.EquiposCompeticion.Contains(winner) ? MejorEquipoSinPlazaEuropea(BuscarLigaPrimeraDivision(winner, cup.NacionID), destination) : winner;
+        var team = destination.EquiposCompeticion.Contains(winner)
+            ? MejorEquipoSinPlazaEuropea(BuscarLigaPrimeraDivision(winner, cup.NacionID), destination)
+            : winner;
         if (team is not { } found) return;
         destination.AddEquipo(found);
         rule.Completada = true;
     }
 
     CompeticionBase? LeagueOfPending(int team) =>
-        PromocionesPendientes.Find(pending => pending.EquipoID == team) is { } pending ? CompeticionesTemporada.GetValueOrDefault(pending.OrigenID) : null;
+        PromocionesPendientes.Find(pending => pending.EquipoID == team) is { } pending
+            ? CompeticionesTemporada.GetValueOrDefault(pending.OrigenID)
+            : null;
 
     /// <summary>From one league to another, in the leagues' lists and in the club's own.</summary>
     static void Move(int team, CompeticionBase? from, CompeticionBase to)
@@ -120,6 +129,7 @@ public sealed partial class Temporada
 
     void CheckAscension(int team, CompeticionBase destination)
     {
-        if (team == PlayerMNG.Instance.EquipoID && CompetitionManager.Instance.IsFirstDivision(destination.ID)) OnTeamAscensionCallback.Raise();
+        if (team == PlayerMNG.Instance.EquipoID && CompetitionManager.Instance.IsFirstDivision(destination.ID))
+            OnTeamAscensionCallback.Raise();
     }
 }

@@ -8,10 +8,14 @@ public sealed partial class Temporada
     {
         var isComplete = true;
         // Places in tables come first: the drawing pots follow the order of entry.
-        foreach (var rule in competicion.PromocionesParaComenzar.Where(rule => rule.TipoPromocion == TipoPromocion.Posicion)) isComplete &= rule.Completada || Bring(rule, competicion);
-        foreach (var rule in competicion.PromocionesParaComenzar.Where(rule => rule.TipoPromocion != TipoPromocion.Posicion)) isComplete &= rule.Completada || Bring(rule, competicion);
+        foreach (var rule in competicion.PromocionesParaComenzar.Where(rule => rule.TipoPromocion == TipoPromocion.Posicion))
+            isComplete &= rule.Completada || Bring(rule, competicion);
+        foreach (var rule in competicion.PromocionesParaComenzar.Where(rule => rule.TipoPromocion != TipoPromocion.Posicion))
+            isComplete &= rule.Completada || Bring(rule, competicion);
         isComplete &= competicion.EquiposCompeticion.Count > 0;
-        Debugger.Log("COMPETITIONS", $"Check de competicion {competicion.ID} {competicion.TLA}. Ahora tiene {competicion.EquiposCompeticion.Count} equipos. Puede empezar {isComplete}{(isComplete ? "<-------" : "")}");
+        Debugger.Log("COMPETITIONS",
+            $"Check de competicion {competicion.ID} {competicion.TLA}. Ahora tiene {competicion.EquiposCompeticion.Count} equipos. "
+                + $"Puede empezar {isComplete}{(isComplete ? "<-------" : "")}");
         return isComplete;
     }
 
@@ -44,17 +48,22 @@ public sealed partial class Temporada
         _ => origin.EquiposCompeticion,
     };
 
-    /// <summary>The team at a place of the table, or of each group's. A cup round has no table: there it is the place in the list of teams.</summary>
+    /// <summary>The team at a place of the table, or of each group's.
+    /// A cup round has no table: there it is the place in the list of teams.</summary>
     static List<int>? TeamsAt(int position, CompeticionBase origin) => origin switch
     {
-        FaseEliminatoria => origin.EquiposCompeticion.Count >= position ? [origin.EquiposCompeticion[position - 1]] : null,
+        FaseEliminatoria => position < 1 ? null : [.. origin.EquiposCompeticion.Skip(position - 1).Take(1)],
         { CompeticionFinalizada: false } => null,
         Liga league => Row(league.Clasificacion, position),
-        FaseGrupos phase => phase.Grupos.TrueForAll(group => group.Clasificacion is not null) ? [.. phase.Grupos.SelectMany(group => Row(group.Clasificacion, position))] : null,
+        FaseGrupos phase =>
+            phase.Grupos.TrueForAll(group => group.Clasificacion is not null)
+                ? [.. phase.Grupos.SelectMany(group => Row(group.Clasificacion, position))]
+                : null,
         _ => null,
     };
 
-    static List<int> Row(Clasificacion? table, int position) => table?.DatosClasificacion.ElementAtOrDefault(position - 1) is { } row ? [row.EquipoID] : [];
+    static List<int> Row(Clasificacion? table, int position) =>
+        table?.DatosClasificacion.ElementAtOrDefault(position - 1) is { } row ? [row.EquipoID] : [];
 
     /// <summary>The cup's winner. When the league has already given him a place, the best club without one goes instead.</summary>
     static bool BringCupWinner(Promocion rule, CompeticionBase origin, CompeticionBase destination)

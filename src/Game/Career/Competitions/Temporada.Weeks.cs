@@ -6,7 +6,7 @@ public sealed partial class Temporada
     /// <summary>The season is over when the player reaches this week.</summary>
     const int WeekAfterLast = 65;
     const int MidSeasonWeek = 22, WeeksOfFullCalendar = 30;
-    /// <summary>The world's second round: before it is settled, what is left of the groups' teams goes.</summary>
+    /// <summary>When the world's final has been played, the world's groups make room for the next edition's teams.</summary>
     const int WorldFinal = 60;
 
     public Signal OnNewSeasonStartCallback = new();
@@ -21,9 +21,11 @@ public sealed partial class Temporada
     public Signal OnNationalTeamMatchSimulatedCallback = new();
     public Signal OnTeamAscensionCallback = new();
 
-    /// <summary>The rest of the player's matchday, then all other competitions up to his week. His own result has been entered before.</summary>
+    /// <summary>The rest of the player's matchday, then all other competitions up to his week.
+    /// His own result has been entered before.</summary>
     public void SimularSiguienteJornada()
     {
+        using var luck = OwnLuck();
         if (CompetitionNow() is { } current) PlayForPlayer(current);
         while (SemanaActualTemporada <= SemanaActualJugador) PlayNextWithoutPlayer();
         MovePlayerOn();
@@ -43,11 +45,13 @@ public sealed partial class Temporada
 
     void PlayForPlayer(CompeticionBase current)
     {
-        Debugger.Log("COMPETITIONS", $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
+        Debugger.Log("COMPETITIONS",
+            $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
         current.SimularSiguienteJornada();
         if (FixtureNow() is not null) PartidosAcumulados++;
         OnMatchSimulatedCallback.Raise();
-        if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek) OnMidSeasonCallback.Raise();
+        if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek)
+            OnMidSeasonCallback.Raise();
         if (!current.CompeticionFinalizada) return;
         NoteOutcome(current);
         End(current);
@@ -57,7 +61,8 @@ public sealed partial class Temporada
 
     void PlayNextWithoutPlayer()
     {
-        if (CalendarioTemporada.TryGetValue(SemanaActualTemporada, out var competitions) && IndiceSiguienteCompeticionTemporada < competitions.Count)
+        if (CalendarioTemporada.TryGetValue(SemanaActualTemporada, out var competitions)
+            && IndiceSiguienteCompeticionTemporada < competitions.Count)
         {
             PlayHidden(CompeticionesTemporada[competitions[IndiceSiguienteCompeticionTemporada++]]);
             // What just ended may have started another competition in this very week.
@@ -69,7 +74,8 @@ public sealed partial class Temporada
 
     void PlayHidden(CompeticionBase other)
     {
-        Debugger.Log("COMPETITIONS", $"Se juega competicion oculta {other.ID} - {other.TLA} (semana {SemanaActualTemporada} - Año {AñoActual})");
+        Debugger.Log("COMPETITIONS",
+            $"Se juega competicion oculta {other.ID} - {other.TLA} (semana {SemanaActualTemporada} - Año {AñoActual})");
         other.SimularSiguienteJornada();
         if (other.IsCompeticionSelecciones() && !PlayerMNG.Instance.ConvocadoSeleccion) OnNationalTeamMatchSimulatedCallback.Raise();
         if (other.CompeticionFinalizada) End(other);
@@ -105,8 +111,12 @@ public sealed partial class Temporada
                 GenerateCompetitionHistory(league.ID, competitionWon: league.Clasificacion!.GetClasificationPosition(side) == 1);
                 OnLeagueFinishedCallback.Raise(league.ID);
                 break;
-            case FaseEliminatoria round when round.EquiposClasificados.Contains(side): NoteProgress(round); break;
-            case FaseEliminatoria round when round.EquiposEliminados.Contains(side): NoteDefeat(round); break;
+            case FaseEliminatoria round when round.EquiposClasificados.Contains(side):
+                NoteProgress(round);
+                break;
+            case FaseEliminatoria round when round.EquiposEliminados.Contains(side):
+                NoteDefeat(round);
+                break;
             case FaseGrupos phase when phase.GroupOfPlayer?.Clasificacion?.GetClasificationPosition(side) is { } place:
                 if (phase.PromocionesAlFinalizar.Exists(rule => rule.Posicion == place)) NoteProgress(phase);
                 else NoteDefeat(phase);

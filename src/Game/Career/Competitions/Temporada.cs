@@ -28,25 +28,32 @@ public sealed partial class Temporada
     /// <summary>By NameID.</summary>
     public OrderedDictionary<int, CompetitionsGroup> CompetitionGroups { get; init; } = [];
 
+    /// <summary>The seed of the next step. It is saved, so a career that is loaded goes on as it would have without the stop.</summary>
+    internal int Luck { get; set; }
+
     /// <summary>The first season of a career, for the player's club and country.</summary>
     public Temporada() : this(1)
     {
+        Luck = Dice.Whole(0, int.MaxValue);
+        using var luck = OwnLuck();
         FiltrarCompeticiones();
         InitCompeticionesInternacionales();
         FiltrarEquipos();
         GenerarCalendarioInicial();
         CheckInicioCompeticiones();
         UpdateCalendarSimulation();
-        (World.Equipos, World.Competiciones) = (EquiposTemporada, CompeticionesTemporada);
+        BecomeTheWorld();
     }
 
     /// <summary>A season that comes from a save file.</summary>
     internal Temporada(int añoActual) => AñoActual = añoActual;
 
-    /// <summary>A rule stands with its origin and with its destination. Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
+    /// <summary>A rule stands with its origin and with its destination.
+    /// Save files hold it twice, so after loading the two are made one again: whoever carries it out does so for both.</summary>
     internal void ShareRules()
     {
-        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf).ToDictionary(KeyOf);
+        var rules = CompeticionesTemporada.Values.SelectMany(competition => competition.PromocionesAlFinalizar).DistinctBy(KeyOf)
+            .ToDictionary(KeyOf);
         foreach (var competition in CompeticionesTemporada.Values)
             for (var i = 0; i < competition.PromocionesParaComenzar.Count; i++)
             {
@@ -57,6 +64,15 @@ public sealed partial class Temporada
 
         static (int, int, int) KeyOf(Promocion rule) => (rule.OrigenID, rule.Posicion, rule.DestinoID);
     }
+
+    /// <summary>From here on the world is the season's own teams and competitions: the same maps, no copies.</summary>
+    internal void BecomeTheWorld()
+    {
+        World.Equipos = EquiposTemporada;
+        World.Competiciones = CompeticionesTemporada;
+    }
+
+    Dice.Loan OwnLuck() => Dice.Apart(Luck++);
 
     static DataManager World => DataManager.Instance;
 }

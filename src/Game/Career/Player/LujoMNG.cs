@@ -3,10 +3,11 @@ namespace Game.Career.Player;
 /// <summary>The luxury that the player owns.</summary>
 public sealed class LujoMNG : Component, ISingle
 {
-    readonly Dictionary<string, ComprableItemLuxury> items = [];
-    readonly HashSet<string> owned = [];
+    Dictionary<string, ComprableItemLuxury> items = [];
+    readonly HashSet<ComprableItemLuxury> owned = [];
 
     public Dictionary<string, ComprableItemLuxury> getLuxuryItems() => items;
-    public HashSet<string> GetOwnedLuxury() => owned;
-    public void AddOwnedLuxury(string item, bool notify) => owned.Add(item);
+    public void setLujosDictionary(Dictionary<string, ComprableItemLuxury> catalogue) => items = catalogue;
+    public HashSet<ComprableItemLuxury> GetOwnedLuxury() => owned;
+    public void AddOwnedLuxury(ComprableItemLuxury item, bool notify) => owned.Add(item);
 }

@@ -14,6 +14,20 @@ public sealed class SkillsMNG : Component, ISingle
     public float Speed { get; set; } = FirstSkill;
     public float Fight { get; set; } = FirstSkill;
 
+    /// <summary>Matchdays.</summary>
+    public (int Power, int Technique, int FreeKicks) LastTrained { get; private set; }
+    /// <summary>How many may run at the same time.</summary>
+    public int MaxTrainings { get; private set; } = ZVValues.TRAINING_MAX_PER_MATCH;
+
+    /// <summary>Takes over what a save file holds.</summary>
+    public void SetSavedData(
+        float power, float technique, float freeKicks, float speed, float fight, (int, int, int) lastTrained, int maxTrainings)
+    {
+        (Power, Technique, FreeKicks, Speed, Fight) = (power, technique, freeKicks, speed, fight);
+        LastTrained = lastTrained;
+        MaxTrainings = maxTrainings;
+    }
+
     /// <summary>Takes over what the account holds.</summary>
     public void LoadData(ZVSkills record, bool updateTrainings)
     {

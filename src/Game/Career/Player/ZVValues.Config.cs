@@ -8,7 +8,8 @@ static partial class ZVValues
     /// <summary>The defaults, once something else has been applied.</summary>
     static object?[]? defaults;
 
-    /// <summary>Takes over every value whose name is a key of the title data. One that makes no sense keeps its default, and stops none of the others.</summary>
+    /// <summary>Takes over every value whose name is a key of the title data.
+    /// One that makes no sense keeps its default, and stops none of the others.</summary>
     public static void SetGameConfig(Dictionary<string, string> parameters)
     {
         defaults ??= [.. settings.Select(setting => setting.GetValue(null))];

@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
-/// <summary>Values that tune the game. Each has a default; the title data of the account service may replace it under the same name.</summary>
+/// <summary>Values that tune the game.
+/// Each has a default; the title data of the account service may replace it under the same name.</summary>
 public static partial class ZVValues
 {
     // The properties are filled from the title data in this order.
@@ -17,7 +18,10 @@ public static partial class ZVValues
     public static float MAX_SALARY_MULTIPLIER { get; set; } = 1.25f;
     public static float SALARY_BALANCE_MULTIPLIER { get; set; } = 0.5f;
     /// <summary>What completes each level, from level 1.</summary>
-    public static int[] EXP_PER_LEVEL { get; set; } = [25, 50, 100, 200, 400, 600, 800, 1200, 2400, 5000, 10000, 15000, 20000, 40000, 80000];
+    public static int[] EXP_PER_LEVEL { get; set; } =
+    [
+        25, 50, 100, 200, 400, 600, 800, 1200, 2400, 5000, 10000, 15000, 20000, 40000, 80000,
+    ];
     /// <summary>Minutes until a box opens, by its type.</summary>
     public static int BIG_TIME { get; set; } = 720;
     public static int GOLD_TIME { get; set; } = 480;
@@ -54,6 +58,7 @@ public static partial class ZVValues
     /// <summary>Minutes of a training, by the skill's level.</summary>
     public static int[] TRAINING_UNLOCK_TIMES { get; set; } =
         [1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024, 2048, 4096, 8192, .. Enumerable.Range(0, 21).Select(step => 9192 + 1000 * step)];
+
     /// <summary>Gems for a minute of training that is skipped, by the bracket of the unlock times that the minutes fall in.</summary>
     public static float[] TRAINING_GEMS_PRICE { get; set; } =
         [.. Enumerable.Repeat(0.1f, 10), 0.064f, 0.05f, .. Enumerable.Repeat(0.025f, 23)];
@@ -69,8 +74,10 @@ public static partial class ZVValues
 
     /// <summary>How likely each kind of play is, and what a tactic card changes about it.</summary>
     public const float DIRECT_SEQUENCE_PROBABILITY = 0.2f, POSSESSION_SEQUENCE_PROBABILITY = 0.2f, COUNTER_SEQUENCE_PROBABILITY = 0.2f,
-        FREEKICK_SEQUENCE_PROBABILITY = 0.1f, FIGHT_MINIGAME_SEQUENCE_PROBABILITY = 0.1f, GOALKEEPER_MINIGAME_SEQUENCE_PROBABILITY = 0.1f, SHOOT_SEQUENCE_PROBABILITY = 0.1f, CORNER_SEQUENCE_PROBABILITY = 0.1f,
+        FREEKICK_SEQUENCE_PROBABILITY = 0.1f, FIGHT_MINIGAME_SEQUENCE_PROBABILITY = 0.1f, GOALKEEPER_MINIGAME_SEQUENCE_PROBABILITY = 0.1f,
+            SHOOT_SEQUENCE_PROBABILITY = 0.1f, CORNER_SEQUENCE_PROBABILITY = 0.1f,
         CARD_PROBABILITY_MODIFIER = 0.05f;
+
     /// <summary>How often a kind of play may come in one match.</summary>
     public const int MAX_NORMAL_SEQUENCE = 2, MAX_MINIGAME_SEQUENCE = 1, MAX_CORNER_SEQUENCE = 1;
 

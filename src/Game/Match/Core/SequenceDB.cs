@@ -13,6 +13,8 @@ public sealed partial class SequenceDB : Component, ISingle
 
     readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = Enum.GetValues<SCTypes.SequenceType>().ToDictionary(type => type, _ => new List<string>());
     readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = Enum.GetValues<SCTypes.AutoplayType>().ToDictionary(type => type, _ => new List<string>());
+    /// <summary>The plays never change while the game runs, so nothing is asked twice.</summary>
+    readonly Dictionary<string, List<Dictionary<string, string>>> answers = [];
     Database? db;
 
     internal string File { get; set; } = Content.PathOfMade(DATABASE_FILE);
@@ -109,7 +111,10 @@ public sealed partial class SequenceDB : Component, ISingle
             Debugger.Log(DatabaseTag, "DATABASE INITIALIZED");
             db = Database.OpenToRead(File);
         }
-        return db.Rows(query, values);
+        var question = query;
+        foreach (var (_, value) in values) question += $"|{value}";
+        if (!answers.TryGetValue(question, out var rows)) answers[question] = rows = db.Rows(query, values);
+        return rows;
     }
 
     protected override void Destroyed() => db?.Dispose();

@@ -8,7 +8,8 @@ public sealed partial class DifficultyMNG
     const float LeastPower = 0.001f;
     /// <summary>Between these chances of victory, in percent, the sides are so close that many matches are drawn.</summary>
     const float CloseFrom = 43, CloseTo = 55, DrawsAbove = 60;
-    /// <summary>When the weaker side would win: up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
+    /// <summary>When the weaker side would win:
+    /// up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
     const float UpsetDrawsBelow = 50, UpsetFailsUpTo = 65;
 
     /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
@@ -26,29 +27,30 @@ public sealed partial class DifficultyMNG
     public MatchResult CalculateResult(float team1Power, float team2Power)
     {
         var ratio = GetRatio(team1Power, team2Power);
-        var (winner, loser) = GoalsOf(curveGoalsDiff.At(Math.Abs(ratio)));
+        var difference = curveGoalsDiff.At(Math.Abs(ratio));
+        var (winner, loser) = GoalsOf(difference);
         var chance = ratio * 50 + 50;
 
-        if (chance is > CloseFrom and < CloseTo && Percent() > DrawsAbove) return Draw();
-        if (Percent() < chance) return chance >= 50 ? Score(winner, loser) : Upset(winner);
-        return chance <= 50 ? Score(loser, winner) : Turned(Upset(winner));
+        if (chance is > CloseFrom and < CloseTo && Percent() > DrawsAbove) return Draw(difference);
+        if (Percent() < chance) return chance >= 50 ? Score(winner, loser) : Upset(winner, difference);
+        return chance <= 50 ? Score(loser, winner) : Turned(Upset(winner, difference));
     }
 
     /// <summary>The weaker side is on top, as the first of the two. That is not always enough to win.</summary>
-    static MatchResult Upset(int goalsOfStronger)
+    static MatchResult Upset(int goalsOfStronger, float difference)
     {
         var roll = Percent();
-        if (roll < UpsetDrawsBelow) return Draw();
+        if (roll < UpsetDrawsBelow) return Draw(difference);
         if (roll <= UpsetFailsUpTo) return Score(0, 1);
         var goals = Dice.Whole(1, goalsOfStronger);
         return Score(goals, goals - 1);
     }
 
-    /// <summary>One goal each most often, but also none or two.</summary>
-    static MatchResult Draw()
+    /// <summary>One goal each, or more between very unequal sides.</summary>
+    static MatchResult Draw(float difference)
     {
-        var goals = Dice.Whole(0, 2) + Dice.Whole(0, 2);
-        return new(goals, goals);
+        var goals = Dice.Whole(1, Round(difference));
+        return Score(goals, goals);
     }
 
     /// <summary>The goals of both sides when the stronger one wins.</summary>

@@ -17,7 +17,8 @@ public readonly record struct MatchResult(int HomeGoals, int AwayGoals)
     public static MatchResult operator /(MatchResult score, int parts) => new(score.HomeGoals / parts, score.AwayGoals / parts);
 
     /// <summary>What is left of each side's goals.</summary>
-    public static MatchResult Rest(MatchResult a, MatchResult b) => new(Math.Max(0, a.HomeGoals - b.HomeGoals), Math.Max(0, a.AwayGoals - b.AwayGoals));
+    public static MatchResult Rest(MatchResult a, MatchResult b) =>
+        new(Math.Max(0, a.HomeGoals - b.HomeGoals), Math.Max(0, a.AwayGoals - b.AwayGoals));
 
     /// <summary>All goals of both sides.</summary>
     public int ToInt() => HomeGoals + AwayGoals;
@@ -25,7 +26,8 @@ public readonly record struct MatchResult(int HomeGoals, int AwayGoals)
     public bool IsHomeWin() => HomeGoals > AwayGoals;
     public bool IsAwayWin() => AwayGoals > HomeGoals;
 
-    /// <summary>Divides the goals between the halves at random. With a margin of 0.5 the first half gets between 1/2.5 and 1/1.5 of them.</summary>
+    /// <summary>Divides the goals between the halves at random.
+    /// With a margin of 0.5 the first half gets between 1/2.5 and 1/1.5 of them.</summary>
     public MatchResult[] Split(float margin)
     {
         var away = Part(AwayGoals);

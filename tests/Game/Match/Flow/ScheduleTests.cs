@@ -66,10 +66,10 @@ public class ScheduleTests
     public void Cards_that_win_their_duels_add_a_goal_save_one_and_are_shown_with_their_plays()
     {
         using var paper = Prepared(PlayerMatchState.StartingPlayer);
-        foreach (var id in new[] { Tactics.Counter, Tactics.Zone })
+        foreach (var (id, strength) in new[] { (Tactics.Counter, CardSkills.Power), (Tactics.Zone, CardSkills.FreeKicks) })
         {
             TrialCareer.Equip(id, level: 10);
-            InventoryManager.Instance.PlayerCards[id].CurrentSkills[CardSkills.Power] = 100;
+            InventoryManager.Instance.PlayerCards[id].CurrentSkills[strength] = 100;
         }
         paper.Play(new(3, 2));
         Assert.Equal(new Goals(4, 1), Goals.Of(paper.Match.CurrentMatch!.DesiredResult!.Value, MatchINFO.IsPlayerLocal));

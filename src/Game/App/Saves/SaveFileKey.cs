@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.App.Saves;
 
 /// <summary>The key of the save files: 32 letters or digits.</summary>
 public sealed class SaveFileKey

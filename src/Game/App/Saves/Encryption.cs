@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Game.App;
+namespace Game.App.Saves;
 
 /// <summary>The envelope of save files: one line of text that nobody edits by accident.</summary>
 public static class Encryption
@@ -10,7 +10,7 @@ public static class Encryption
     public static string Password => Tuning.Load<SaveFileKey>("SaveFiles").Key;
 
     /// <summary>Leaves the text as it is while the game writes plain files.</summary>
-    public static string Encrypt(string toEncrypt, string password) => ZVGameManager.InstanceOrNone?.Enable_Encryption == false ? toEncrypt : Encipher(toEncrypt, password);
+    public static string Encrypt(string toEncrypt, string password) => IsOn ? Encipher(toEncrypt, password) : toEncrypt;
 
     /// <summary>Plain files are read at any time.</summary>
     public static string Decrypt(string toDecrypt, string password)
@@ -21,6 +21,8 @@ public static class Encryption
         Debugger.Log("JSON", "Fichero desencriptado correctamente");
         return text;
     }
+
+    internal static bool IsOn => ZVGameManager.InstanceOrNone?.Enable_Encryption != false;
 
     internal static bool IsPlain(string text) => text is ['[' or '{', ..];
 
@@ -35,7 +37,8 @@ public static class Encryption
     {
         if (line == "") throw new FormatException("the file is empty");
         using var cipher = Cipher(key);
-        return new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(cipher.DecryptEcb(Convert.FromBase64String(line), PaddingMode.PKCS7));
+        return new UTF8Encoding(false, throwOnInvalidBytes: true)
+            .GetString(cipher.DecryptEcb(Convert.FromBase64String(line), PaddingMode.PKCS7));
     }
 
     static Aes Cipher(string key)

@@ -1,0 +1,72 @@
+using System.IO.Compression;
+
+namespace Game.App.Saves;
+
+/// <summary>Archives of the data folder, for the cloud save and the support mail.</summary>
+public static class CompressionTools
+{
+    /// <summary>Far more than any player's careers. An archive that claims more would fill the disk.</summary>
+    const long MostBytes = 256 * 1024 * 1024;
+
+    /// <summary>No saves: other archives, the open copies of the game's databases, and what a stop has left half written.</summary>
+    static readonly string[] leftOut = [".zip", ".db", ".new", ".next"];
+
+    /// <summary>The archive may lie in the folder itself.</summary>
+    public static void CompressFolderZip(string folder, string exportLocation)
+    {
+        SaveQueue.Finish();
+        var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create))
+            foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                if (leftOut.Contains(Path.GetExtension(file)) || Path.GetFullPath(file) == Path.GetFullPath(exportLocation)) continue;
+                zip.CreateEntryFromFile(file, Path.GetRelativePath(folder, file).Replace('\\', '/'), CompressionLevel.Fastest);
+            }
+        Storage.WriteSafely(exportLocation, archive.ToArray());
+    }
+
+    /// <summary>Replaces files of the same name, but none before the whole archive has proved sound. It comes from outside.</summary>
+    /// <exception cref="InvalidDataException">The archive is damaged, or an entry would leave the folder.</exception>
+    public static void ExtractZip(string zipFile, string exportLocation)
+    {
+        using var zip = ZipFile.OpenRead(zipFile);
+        if (zip.Entries.Sum(entry => (double)entry.Length) > MostBytes) throw new InvalidDataException($"{zipFile} is too large");
+        var files = zip.Entries.Where(entry => entry.Name != "")
+            .Select(entry => (Path: PlaceOf(entry, exportLocation), Content: Unpack(entry)))
+            .ToList();
+
+        SaveQueue.Finish();
+        foreach (var together in files.GroupBy(file => Path.GetDirectoryName(file.Path)!))
+            FileSet.Write(together.Key, [.. together.Select(file => (Path.GetFileName(file.Path), file.Content))]);
+    }
+
+    static string PlaceOf(ZipArchiveEntry entry, string folder)
+    {
+        var inside = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        var place = Path.GetFullPath(entry.FullName.Replace('\\', '/'), inside);
+        return place.StartsWith(inside, StringComparison.Ordinal)
+            ? place
+            : throw new InvalidDataException($"{entry.FullName} leaves {folder}");
+    }
+
+    static byte[] Unpack(ZipArchiveEntry entry)
+    {
+        var content = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadAtLeast(content, content.Length, throwOnEndOfStream: false);
+        return Checksum(content) == entry.Crc32 ? content : throw new InvalidDataException($"{entry.FullName} is damaged");
+    }
+
+    /// <summary>CRC-32, which archives carry for each entry and the library does not check.</summary>
+    static uint Checksum(byte[] content)
+    {
+        const uint Polynomial = 0xEDB88320;
+        var sum = uint.MaxValue;
+        foreach (var next in content)
+        {
+            sum ^= next;
+            for (var bit = 0; bit < 8; bit++) sum = (sum >> 1) ^ ((sum & 1) * Polynomial);
+        }
+        return ~sum;
+    }
+}

@@ -1,0 +1,148 @@
+namespace Game.App.Saves;
+
+/// <summary>The list of careers, and the player with his skills, people, sponsors and contract.</summary>
+public static partial class JsonSerializer
+{
+    /// <summary>What a player has whose file says nothing of it.</summary>
+    const int UsualEnergyPieces = 20, UsualGems = 50;
+
+    public static SaveNode SerializeProfile(Profile profile) => new()
+    {
+        ["ID"] = profile.ID,
+        ["Name"] = profile.Name,
+        ["NationID"] = profile.NationID,
+        ["TeamID"] = profile.TeamID,
+        ["CompetitionID"] = profile.CompetitionID,
+        ["ConvocadoSeleccion"] = profile.ConvocadoSeleccion,
+        ["TShirt"] = profile.TShirtNumber,
+        ["Age"] = profile.Age,
+        ["PFID"] = profile.PFID,
+        ["Friendcode"] = profile.FriendCode,
+    };
+
+    public static Profile DeserializeProfile(SaveNode node) => new()
+    {
+        ID = node["ID"].Int,
+        Name = node["Name"].Text,
+        NationID = node["NationID"].Int,
+        TeamID = node["TeamID"].Int,
+        CompetitionID = node["CompetitionID"].Int,
+        ConvocadoSeleccion = node["ConvocadoSeleccion"].Bool,
+        TShirtNumber = node["TShirt"].Int,
+        Age = node["Age"].Int,
+        PFID = node["PFID"].Text,
+        FriendCode = node["Friendcode"].Text,
+    };
+
+    public static SaveNode SerializePlayerEnergy(PlayerMNG player) => new()
+    {
+        ["Energy"] = player.getEnergy(),
+        ["EnergyPieces"] = player.getEnergyPieces(),
+    };
+
+    public static void DeserializePlayerEnergy(SaveNode node) =>
+        PlayerMNG.Instance.SetEnergyPiecesWithoutSave(node.Has("EnergyPieces") ? node["EnergyPieces"].Int : UsualEnergyPieces);
+
+    public static void DeserializePlayerStats(SaveNode node)
+    {
+        PlayerMNG.Instance.GetForzarSustituto = node["ForceSub"].Bool;
+        PlayerMNG.Instance.Init(
+            level: node["Level"].Int,
+            experience: node["CurrentEXP"].Int,
+            maxExperience: node["MaxEXP"].Int,
+            coins: node["Coins"].Int,
+            gems: node.Has("Gems") ? node["Gems"].Int : UsualGems,
+            strength: node["Strenght"].Int,
+            status: (StatusPlayer)node["Status"].Int,
+            fixturesToNegotiation: node["FixturesNegotiationRemaining"].Int,
+            negotiationRetries: node["NegotiationRetriesRemaining"].Int,
+            firstTimeNotSummoned: node["FirstTimeNotSummoned"].Int,
+            bestCompetitionValue: node["BestCompetitionValue"].Int);
+    }
+
+    public static SaveNode SerializeRelaciones(RelacionesMNG people) => new()
+    {
+        ["entrenador"] = (int)people.getEntrenadorClub,
+        ["equipo"] = (int)people.getEquipoClub,
+        ["fans"] = (int)people.getFansClub,
+        ["entrenadorSeleccion"] = people.getEntrenadorSeleccion,
+        ["equipoSeleccion"] = people.getEquipoSeleccion,
+        ["fansSeleccion"] = people.getFansSeleccion,
+        ["novia"] = people.getGirlfriend,
+        ["noviaActual"] = people.CurrentGirlfriend,
+        ["sponsors"] = people.getPatrocinadores,
+        ["EntrenosMAX"] = people.PlayMinigamesMax,
+        ["LastFixtureGirlfriendImprovedRelation"] = people.LastFixtureGirlfriendImprovedRelation,
+    };
+
+    /// <summary>Some are written with decimals. Those lose them, and keep the rest.</summary>
+    public static RelacionesMNG.savedDataFiles DeserializeRelaciones(SaveNode node) => new(
+        trainer: node["entrenador"].Int,
+        team: node["equipo"].Int,
+        fans: node["fans"].Int,
+        nat_trainer: (int)node["entrenadorSeleccion"].Single,
+        nat_team: (int)node["equipoSeleccion"].Single,
+        nat_fans: (int)node["fansSeleccion"].Single,
+        sponsors: (int)node["sponsors"].Single,
+        girlfriend: (int)node["novia"].Single,
+        noviaActual: node["noviaActual"].Int,
+        maxTrainings: node["EntrenosMAX"].Int,
+        lastFixtureNovia: node["LastFixtureGirlfriendImprovedRelation"].Int);
+
+    public static SaveNode SerializeHabilidades(SkillsMNG skills) => new()
+    {
+        ["Potencia"] = skills.GetPowerWithoutItems(),
+        ["Tecnica"] = skills.GetTechniqueWithoutItems(),
+        ["TirosLibres"] = skills.GetFreekicksWithoutItems(),
+        ["Speed"] = skills.GetSpeedWithoutItems(),
+        ["Fight"] = skills.GetFightWithoutItems(),
+        ["lJorPotencia"] = skills.LastTrained.Power,
+        ["lJorTecnica"] = skills.LastTrained.Technique,
+        ["lJorTirosLibres"] = skills.LastTrained.FreeKicks,
+        ["EntrenamientosMax"] = skills.MaxTrainings,
+    };
+
+    public static void DeserializeAbility(SaveNode node) => SkillsMNG.Instance.SetSavedData(
+        node["Potencia"].Single, node["Tecnica"].Single, node["TirosLibres"].Single, node["Speed"].Single, node["Fight"].Single,
+        lastTrained: (node["lJorPotencia"].Int, node["lJorTecnica"].Int, node["lJorTirosLibres"].Int),
+        maxTrainings: node["EntrenamientosMax"].Int);
+
+    public static SaveNode SerializePatrocinadores(PatrocinadoresMNG sponsors) => new()
+    {
+        ["nextPatron"] = sponsors.Saved.nextPatron,
+        ["vMax"] = sponsors.Saved.maxValor,
+        ["vMin"] = sponsors.Saved.minValor,
+        ["LastJornadaSponsorCheck"] = sponsors.Saved.lastPartido,
+        ["LastJornadaCambioEquipoCheck"] = sponsors.Saved.lastPartidoCambioEquipo,
+    };
+
+    public static PatrocinadoresMNG.savedData DeserializeSponsors(SaveNode node) => new(
+        nextPatron: node["nextPatron"].Single,
+        maxValor: (int)node["vMax"].Single,
+        minValor: (int)node["vMin"].Single,
+        lastPartido: node["LastJornadaSponsorCheck"].Int,
+        lastPartidoCambioEquipo: node["LastJornadaCambioEquipoCheck"].Int);
+
+    public static SaveNode SerializeContract(Contract contract) => new()
+    {
+        ["BaseSalary"] = contract.BaseSalary,
+        ["CurrentSalary"] = contract.CurrentSalary,
+        ["CurrentGoalBonus"] = contract.CurrentGoalsBonus,
+        ["CurrentAssistsBonus"] = contract.CurrentAssistsBonus,
+        ["MaxSalaryMultiplier"] = contract.MaxSalaryMultiplier,
+        ["AppliedBalanceMultiplier"] = "true",
+    };
+
+    public static Contract DeserializeContract(SaveNode node) => new()
+    {
+        BaseSalary = node["BaseSalary"].Int,
+        CurrentSalary = node["CurrentSalary"].Int,
+        CurrentGoalsBonus = node["CurrentGoalBonus"].Int,
+        CurrentAssistsBonus = node["CurrentAssistsBonus"].Int,
+        MaxSalaryMultiplier = node["MaxSalaryMultiplier"].Single,
+    };
+
+    /// <summary>A text by language.</summary>
+    public static Dictionary<string, string> DesearilizeHighlight(SaveNode list) =>
+        list.ToDictionary(entry => entry["LANG"].Text, entry => entry["TEXT"].Text);
+}

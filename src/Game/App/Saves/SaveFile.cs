@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.App.Saves;
+
+/// <summary>A small document that one manager saves for itself: one line, enciphered unless it is plain.</summary>
+public sealed record SaveFile(string Path, bool IsPlain = false)
+{
+    /// <summary>Of the selected career.</summary>
+    public static string ProfileFolder => FolderOf(DataManager.SelectedProfile);
+
+    public static string FolderOf(int profile) => Storage.PathOf(profile.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>In the folder of the selected career.</summary>
+    public static SaveFile OfProfile(string name) => new(System.IO.Path.Combine(ProfileFolder, name));
+
+    /// <summary>In the data folder, for all careers.</summary>
+    public static SaveFile Shared(string name) => new(Storage.PathOf(name));
+
+    public void Write(SaveNode content)
+    {
+        var text = SaveText.Write(content);
+        Storage.WriteSafely(Path, Encoding.UTF8.GetBytes((IsPlain ? text : Encryption.Encrypt(text, Encryption.Password)) + "\n"));
+    }
+
+    /// <summary>Hands the content over. False when the file is missing, or damaged: then it is reported and kept aside.</summary>
+    public bool TryRead(Action<SaveNode> read)
+    {
+        if (!File.Exists(Path)) return false;
+        try
+        {
+            read(Read());
+            return true;
+        }
+        catch (Exception error) when (IsDamage(error))
+        {
+            Debugger.LogError("JSON", $"{Path}:1: {error.Message}. The file is kept as {Storage.KeepAside(Path)}");
+            return false;
+        }
+    }
+
+    internal SaveNode Read() => SaveText.Read(Encryption.Decrypt(File.ReadAllText(Path), Encryption.Password));
+
+    /// <summary>What a missing, cut or garbled file leads to.</summary>
+    internal static bool IsDamage(Exception error) =>
+        error is IOException or UnauthorizedAccessException or FormatException or ArgumentException or CryptographicException;
+}
