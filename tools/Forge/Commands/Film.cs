@@ -60,7 +60,8 @@ sealed class Film : Command
         var ball = BallController.Instance.Ball.Object.DrawnPlace.Translation;
         var bones = MotionWatcher.DrawnBones(followed!);
         var isNear = Vector3.Distance(ball, bones[0].Translation) < 2;
-        snapshots.Add(new(bones, isNear ? ball : null, arguments.Number("view", 110), $"{snapshots.Count} {followed!.StateName()}"));
+        var pace = snapshots.Count == 0 ? 0 : Vector3.Distance(snapshots[^1].Bones[0].Translation, bones[0].Translation) / Clock.Frame;
+        snapshots.Add(new(bones, isNear ? ball : null, arguments.Number("view", 110), $"{snapshots.Count} {pace:0} {followed!.StateName()}"));
     }
 
     void Draw(int from, int every)

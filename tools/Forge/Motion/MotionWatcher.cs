@@ -10,7 +10,7 @@ sealed class MotionWatcher(float frameSeconds)
 
     sealed class Tally
     {
-        public float Seconds, StoodSeconds, Slid;
+        public float Seconds, Metres, StoodSeconds, Slid;
         public int Jumps;
     }
 
@@ -36,6 +36,7 @@ sealed class MotionWatcher(float frameSeconds)
         var name = now.IsChanging ? $"{now.StateBefore} > {now.State}" : now.State;
         if (!states.TryGetValue(name, out var tally)) states[name] = tally = new();
         tally.Seconds += Clock.Frame;
+        tally.Metres += ((now.Joints[0] - before.Joints[0]) with { Y = 0 }).Length();
         foreach (var toe in new[] { (int)Bone.ToeL, (int)Bone.ToeR })
         {
             if (Math.Max(before.Joints[toe].Y, now.Joints[toe].Y) > OnGrass) continue;
@@ -49,7 +50,7 @@ sealed class MotionWatcher(float frameSeconds)
 
     public void Report()
     {
-        Console.WriteLine($"{"",-34}{"seconds",8}{"slide cm/s",12}{"jumps",7}");
+        Console.WriteLine($"{"",-34}{"seconds",8}{"pace m/s",10}{"slide cm/s",12}{"jumps",7}");
         foreach (var (name, tally) in states) Tell(name, [tally]);
         Tell("all", [.. states.Values]);
     }
@@ -57,6 +58,8 @@ sealed class MotionWatcher(float frameSeconds)
     static void Tell(string name, Tally[] tallies)
     {
         var slide = 100 * tallies.Sum(tally => tally.Slid) / Math.Max(tallies.Sum(tally => tally.StoodSeconds), .01f);
-        Console.WriteLine($"{name,-34}{tallies.Sum(tally => tally.Seconds),8:0.0}{slide,12:0.0}{tallies.Sum(tally => tally.Jumps),7}");
+        var seconds = tallies.Sum(tally => tally.Seconds);
+        var pace = tallies.Sum(tally => tally.Metres) / seconds;
+        Console.WriteLine($"{name,-34}{seconds,8:0.0}{pace,10:0.0}{slide,12:0.0}{tallies.Sum(tally => tally.Jumps),7}");
     }
 }
