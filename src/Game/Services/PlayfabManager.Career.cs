@@ -34,15 +34,15 @@ partial class PlayfabManager
 
     public void UpdateRelationsData(string playfabRelationIdName, float amount, OpType op) =>
         Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
-            new { relation = playfabRelationIdName, amount, op = Name(op) });
+            new { relation = playfabRelationIdName, amount, op = Name(op) }, nameof(UpdateRelationsData));
 
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
         Call("UpdateRelationship", new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
 
-    void Update(RequestQueue queue, string function, string logName, object arguments) => queue.Send(() =>
+    void Update(RequestQueue queue, string function, string what, object arguments, string? logName = null) => queue.Send(() =>
     {
-        Write($"Updating... {logName}");
-        Run(function, arguments, result => queue.IsOver(), queue.IsOver, logName);
+        Write($"Updating... {what}");
+        Run(function, arguments, result => queue.IsOver(), queue.IsOver, logName ?? what);
     });
 
     static string Name(OpType op) => op == OpType.SET ? "set" : "add";

@@ -7,14 +7,14 @@ partial class PlayfabManager
     {
         Write("GetTitleData SUCCESS");
         onSuccess(answer.Texts());
-    }, error => Fail(error, "GetTitleData"));
+    }, error => FailLoudly(error, "GetTitleData"));
 
     public void GetCurrencyStatus(Action<ZVCurrencyStatusResult> onResult, Action? onFailed = null) =>
         Ask(ServiceOperation.GetInventory, new { }, answer =>
         {
             var balances = answer.GetProperty("Balances").Read<Dictionary<string, int>>()!;
             onResult(new() { Coins = balances.GetValueOrDefault(COINS), Gems = balances.GetValueOrDefault(GEMS) });
-        }, error => Fail(error, "GetCurrencyStatus", onFailed));
+        }, error => FailLoudly(error, "GetCurrencyStatus", onFailed));
 
     /// <summary>Texts by key. Without keys: all there are.</summary>
     public void GetUserData(Action<Dictionary<string, string>> onResult, Action onError, params string[] keys) =>
@@ -31,12 +31,12 @@ partial class PlayfabManager
         {
             Write($"{line} successful.");
             onResult(answer.Texts());
-        }, error => Fail(error, line, onError));
+        }, error => FailLoudly(error, line, onError));
     }
 
     public void SetUserData(Dictionary<string, string> data) =>
         Ask(ServiceOperation.SetUserData, new { Data = data }, answer => Write("SetUserData [Specified keys] successful."),
-            error => Fail(error, "SetUserData [Specified keys]"));
+            error => FailLoudly(error, "SetUserData [Specified keys]"));
 
     public void GetDisplayName(Action<string> onDisplayNameReturned, Action? onFailed = null) =>
         Ask(ServiceOperation.GetAccountInfo, new { }, answer =>
@@ -47,5 +47,7 @@ partial class PlayfabManager
 
     public void UpdateDisplayName(string name) =>
         Ask(ServiceOperation.SetDisplayName, new { DisplayName = name }, answer => Write("UpdateDisplayName successful."),
-            error => Fail(error, "UpdateDisplayName"));
+            error => FailLoudly(error, "UpdateDisplayName"));
+
+    void FailLoudly(ServiceAnswer error, string logName, Action? onFailed = null) => Fail(error, logName, onFailed, WriteError);
 }

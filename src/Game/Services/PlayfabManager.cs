@@ -152,10 +152,10 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
             onResult(answer.GetProperty("Result"));
         }, error => Fail(error, logName, onFailed));
 
-    void Fail(ServiceAnswer error, string logName, Action? onFailed = null)
+    void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)
     {
         ErrorProcess(error.Error, null);
-        Write($"{logName} FAILED: {error.Message}");
+        (write ?? Write)($"{logName} FAILED: {error.Message}");
         onFailed?.Invoke();
     }
 }
