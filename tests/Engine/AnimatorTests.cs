@@ -160,10 +160,12 @@ public class AnimatorTests
         var point = new Vector3(0.3f, 1.3f, 0.3f);
         var wanted = true;
         frog.SettingGoals += goals => { if (wanted) goals.HandR = new() { Point = point, Weight = 1 }; };
-        game.Frames();
+        game.Seconds(0.2f);
         Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.01f));
         wanted = false;
         game.Frames();
+        Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.1f));
+        game.Seconds(0.2f);
         Assert.True(frog.PlaceOf(Bone.HandR).Y < 1);
     }
 

@@ -131,7 +131,10 @@ public sealed partial class Animator
         var blend = new ClipBlend(state, one);
         var pace = state.IsPaced && blend.Speed > 0 ? one.Row / blend.Speed : 1;
         var moved = state.Loops ? blend.Velocity() * (seconds * pace) : blend.Between(one.Before, one.Phase);
-        Object.Position += Vector3.Transform(new(moved.Right, 0, moved.Forward), Object.Rotation);
+        var way = Vector3.Transform(new(moved.Right, 0, moved.Forward), Object.Rotation);
+        Object.Position += way;
+        // The last step of a clip is cut short, and would tell too little.
+        if (rigidBody is not null && (state.Loops || one.Phase < 1)) rigidBody.Velocity = way / seconds;
         if (moved.Turn != 0) Object.Rotation *= Turn.Degrees(0, moved.Turn, 0);
     }
 
