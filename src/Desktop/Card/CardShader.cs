@@ -11,7 +11,7 @@ sealed unsafe class CardShader
     public const int ShadowUnit = 7;
     const int VertexStage = 0x8B31, PixelStage = 0x8B30;
 
-    static readonly Dictionary<(string, bool, ShadowKind), CardShader> all = [];
+    static readonly Dictionary<(string, int, ShadowKind), CardShader> all = [];
 
     readonly uint id;
     readonly Dictionary<string, int> locations = [];
@@ -26,13 +26,13 @@ sealed unsafe class CardShader
     public int Place { get; }
     public int Bones { get; }
 
-    public static CardShader Find(string name, bool isSkinned, ShadowKind shadows) =>
-        all.TryGetValue((name, isSkinned, shadows), out var shader) ? shader : all[(name, isSkinned, shadows)] = new(name, isSkinned, shadows);
+    public static CardShader Find(string name, int bones, ShadowKind shadows) =>
+        all.TryGetValue((name, bones, shadows), out var shader) ? shader : all[(name, bones, shadows)] = new(name, bones, shadows);
 
-    CardShader(string name, bool isSkinned, ShadowKind shadows)
+    CardShader(string name, int bones, ShadowKind shadows)
     {
         Name = name;
-        var corners = ShaderSource.Corners(name, isSkinned);
+        var corners = ShaderSource.Corners(name, bones);
         var pixels = ShaderSource.Pixels(name, shadows);
         id = Link(Compile(corners, VertexStage, $"{name}.vert"), Compile(pixels, PixelStage, $"{name}.frag"));
         var uniforms = ShaderSource.Uniforms(corners + pixels).ToList();

@@ -23,8 +23,8 @@ public static partial class ShaderSource
     private static partial Regex Declaration();
 
     /// <summary>The part that places corners. A shader without one of its own takes that of all models.</summary>
-    public static string Corners(string shader, bool isSkinned = false) =>
-        Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", isSkinned ? ["SKINNED"] : []);
+    public static string Corners(string shader, int bonesForPoint = 0) =>
+        Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", bonesForPoint > 0 ? [$"BONES {bonesForPoint}"] : []);
 
     /// <summary>The part that colours pixels.</summary>
     public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft) => Read($"{shader}.frag", shadows switch
