@@ -20,7 +20,12 @@ sealed class EasedGoal(Bone upper)
     {
         if (hold == 0) return;
         var weight = Easing.Smooth(hold);
-        body.Draw(upper, (place.ToLocal(last.Point) - body.PlaceOf(upper + 2)) * last.Weight * weight);
+        // A goal far out of reach must not pull harder than one just within it.
+        var point = body.InReach(upper, place.ToLocal(last.Point));
+        body.Draw(upper, (point - body.PlaceOf(upper + 2)) * last.Weight * weight);
         if (last.BendWeight > 0) body.Swivel(upper, place.ToLocal(last.Bend), last.BendWeight * weight);
+        if (last.Rotation is not { } rotation) return;
+        var flat = Skeleton.Limb(upper == Bone.ArmL ? -1 : 1, forward: 90, outward: 0, twist: -90);
+        body.TurnEnd(upper, Quaternion.Conjugate(place.Rotation) * rotation * flat, weight);
     }
 }

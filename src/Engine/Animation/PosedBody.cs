@@ -68,6 +68,14 @@ sealed class PosedBody
         SetLimb(upper, aim * TurnOf(upper), aim * bend * TurnOf(upper + 1));
     }
 
+    /// <summary>The point that a limb can reach on its way to a place.</summary>
+    public Vector3 InReach(Bone upper, Vector3 place)
+    {
+        var length = offsets[(int)upper + 1].Length() + offsets[(int)upper + 2].Length();
+        var way = place - PlaceOf(upper);
+        return PlaceOf(upper) + way * Math.Min(1, length / way.Length());
+    }
+
     /// <summary>Turns a limb around the line between its ends, so that elbow or knee points to a place.</summary>
     public void Swivel(Bone upper, Vector3 towards, float weight)
     {
@@ -76,6 +84,13 @@ sealed class PosedBody
         Vector3 Aside(Vector3 point) => point - top - axis * Vector3.Dot(point - top, axis);
         var swivel = Quaternion.Slerp(Quaternion.Identity, Between(Aside(PlaceOf(upper + 1)), Aside(towards)), weight);
         SetLimb(upper, swivel * TurnOf(upper), swivel * TurnOf(upper + 1));
+    }
+
+    /// <summary>Gives a hand or foot a direction, seen from the body's place.</summary>
+    public void TurnEnd(Bone upper, Quaternion turn, float weight)
+    {
+        turned[(int)upper + 2] = Quaternion.Slerp(TurnOf(upper + 2), turn, weight);
+        SetLimb(upper, TurnOf(upper), TurnOf(upper + 1));
     }
 
     static bool IsArm(Bone upper) => upper < Bone.ThighL;

@@ -9,7 +9,7 @@ sealed class Film : Command
     const float LongestPlay = 60;
 
     public override string Name => "film";
-    public override string Options => "[PLAY] [--rate 60] [--every 4] [--from FRAME] [--who NAME] [--view DEGREES] [--seed N]";
+    public override string Options => "[PLAY] [--rate 60] [--every 4] [--from FRAME] [--who NUMBER] [--view DEGREES] [--seed N]";
     public override string What => "measures sliding feet and jumping joints in all plays, or films the man on the ball in one into artifacts/film.png";
 
     readonly List<Snapshot> snapshots = [];
@@ -44,8 +44,9 @@ sealed class Film : Command
         }
     }
 
-    static IEnumerable<Animator> Bodies() => SequenceMNG.Instance.AttackAgents.Concat(SequenceMNG.Instance.DefenseAgents)
-        .Append(AIManager.Instance.EnemyGoalkeeper!.Object)
+    /// <summary>The goalkeeper is number 0; defenders and attackers follow.</summary>
+    static IEnumerable<Animator> Bodies() => SequenceMNG.Instance.DefenseAgents.Concat(SequenceMNG.Instance.AttackAgents)
+        .Prepend(AIManager.Instance.EnemyGoalkeeper!.Object)
         .Where(footballer => footballer.OrNone() is { Active: true })
         .Select(footballer => footballer.Get<Animator>());
 
@@ -54,7 +55,7 @@ sealed class Film : Command
     {
         var team = AIManager.Instance;
         var isKicking = followed?.StateName() is not (null or "Move");
-        if (arguments.Text("who") is { } who) followed = Bodies().FirstOrDefault(body => body.Object.Name.Contains(who));
+        if (arguments.Has("who")) followed = Bodies().ElementAtOrDefault(arguments.Number("who", 0));
         else if (!isKicking) followed = (team.AgentWithBall.OrNone() ?? team.TheChosenOne.OrNone())?.Animator ?? followed;
         if (followed.OrNone() is null || Clock.Frame == 0) return;
         var ball = BallController.Instance.Ball.Object.DrawnPlace.Translation;

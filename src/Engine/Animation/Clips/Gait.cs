@@ -67,9 +67,9 @@ sealed class Gait
         var arm = clip.Value(Track.ArmR.Left(side), time);
         var forwards = clip.Value(Track.Swing, time)[ArmDegrees] * side * MathF.Sin(Angle(time) - ArmLag);
         arm[0] += forwards;
-        arm[1] -= forwards * .1f;
+        arm[1] -= forwards * .14f;
         arm[2] -= forwards * .2f;
-        arm[3] += forwards * .36f;
+        arm[3] += forwards * .2f;
         arm[3] += FoldInPassing(side, time, arm);
         return arm;
     }

@@ -98,7 +98,8 @@ public sealed partial class Agent
         SetAgentState(AgentStatus.SHOOTING);
 
         var (start, end) = (Position, data.OffsetPos with { Y = data.BallYOffset > 0 ? Math.Max(0, data.InterceptionPoint.Y - data.BallYOffset) : 0 });
-        for (var elapsed = 0f; elapsed < data.AnimDelay; elapsed += Clock.Frame)
+        // The ball may come a frame early and stop time: then he is there too.
+        for (var elapsed = 0f; elapsed < data.AnimDelay && !IHaveTheBall; elapsed += Clock.Frame)
         {
             Position = Vector3.Lerp(start, end, elapsed / data.AnimDelay);
             yield return Wait.NextFrame;

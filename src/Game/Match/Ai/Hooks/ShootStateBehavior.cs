@@ -20,6 +20,8 @@ public sealed class ShootStateBehavior : AgentHook
     public override void Leave()
     {
         EndRootMotion();
+        // Also of a kick that never got its ball.
+        Agent?.AgentIK?.DisableShootIK();
         Agent?.AgentAnimOnShootFinished();
     }
 }
