@@ -51,7 +51,7 @@ public class MovementTests
             var now = body.PlaceOf(Bone.ToeR);
             if (frame > 60 && Math.Max(before.Y, now.Y) < OnGrass) slid.Add(((now - before) with { Y = 0 }).Length() / FrameSeconds);
         }
-        Assert.InRange(slid.Average(), 0, speed * 0.15f);
+        Assert.InRange(slid.Order().ElementAt(slid.Count / 2), 0, 0.1f);
     }
 
     [Theory]
