@@ -15,7 +15,9 @@ public sealed partial class Animator
     /// <summary>Asked once in each step what the body should do on top of its clips.</summary>
     public Signal<BodyGoals> SettingGoals = new();
 
-    /// <summary>Keeps standing feet where they touched down, and leans the body above them. For bodies that are seen; no rule needs it.</summary>
+    /// <summary>
+    /// Keeps standing feet where they touched down, and leans the body above them. For bodies that are seen; no rule needs it.
+    /// </summary>
     public bool KeepsFeet { get => footing is not null; set => footing = value ? footing ?? new() : null; }
 
     /// <summary>The bones, seen from the object. Worked out at the first question in a frame.</summary>
@@ -83,7 +85,9 @@ public sealed partial class Animator
     Playing Drawn(int index) =>
         InSteps && !Clock.IsInStep && !IsPlayingBack ? earlier[index].Towards(playing[index], Clock.StepPart) : playing[index];
 
-    /// <summary>The weight of a playing state: each takes its part of what the newer ones have left, and the oldest takes the rest.</summary>
+    /// <summary>
+    /// The weight of a playing state: each takes its part of what the newer ones have left, and the oldest takes the rest.
+    /// </summary>
     float ShareOf(int index, in Playing one, ref float left)
     {
         var isOldest = (index + 1) % Depth == 0 || playing[index + 1].State < 0;

@@ -7,7 +7,8 @@ sealed class PosedBody
     const float TrunkBulk = .1f, LimbBulk = .05f;
 
     static readonly int[] parents = [.. Enum.GetValues<Bone>().Select(bone => (int)Skeleton.Parent(bone))];
-    static readonly Vector3[] offsets = [.. Enum.GetValues<Bone>().Select(bone => Skeleton.Joint(bone) - Skeleton.Joint(Skeleton.Parent(bone)))];
+    static readonly Vector3[] offsets =
+        [.. Enum.GetValues<Bone>().Select(bone => Skeleton.Joint(bone) - Skeleton.Joint(Skeleton.Parent(bone)))];
     static readonly Bone[] trunk = [Bone.Hips, Bone.Chest, Bone.Head, Bone.ArmL, Bone.ArmR, Bone.ThighL, Bone.ThighR];
 
     /// <summary>How each bone is turned, seen from the body's place.</summary>
@@ -52,7 +53,9 @@ sealed class PosedBody
         Draw(Bone.ArmR.Left(side), Vector3.UnitY * Math.Max(0, LimbBulk - PlaceOf(Bone.HandR.Left(side)).Y));
     }
 
-    /// <summary>Moves a hand or foot by bending elbow or knee until the distance fits, then aiming the whole limb. It keeps its direction.</summary>
+    /// <summary>
+    /// Moves a hand or foot by bending elbow or knee until the distance fits, then aiming the whole limb. It keeps its direction.
+    /// </summary>
     /// <param name="upper">the upper arm or the thigh</param>
     public void Draw(Bone upper, Vector3 by)
     {

@@ -115,37 +115,31 @@ public sealed class ClipTimingTests : IDisposable
         AssertNear(default, body.Object.ToWorld(body.Ball) with { Y = 0 });
     }
 
-    public static TheoryData<float, float, float, float> Saves()
-    {
-        var all = new TheoryData<float, float, float, float>();
-        void Add(float aside, float height, SaveClip save) => all.Add(aside, height, save.EVENT_TIME, save.DURATION);
-        Add(0, 0.125f, SaveClips.COGER_PARADO_BAJO);
-        Add(0, 0.5f, SaveClips.COGER_PARADO_RODILLA);
-        Add(0, 0.9f, SaveClips.COGER_PARADO_CINTURA);
-        Add(0, 0.9002f, SaveClips.COGER_PARADO_CINTURA2);
-        Add(0, 1.25f, SaveClips.COGER_PARADO_PECHO);
-        Add(0, 1.75f, SaveClips.COGER_PARADO_CABEZA);
-        Add(0, 2.25f, SaveClips.COGER_PARADO_SALTO);
-        Add(0.75f, 0.125f, SaveClips.COGER_CORTO_BAJO);
-        Add(-0.75f, 1.125f, SaveClips.COGER_CORTO_MEDIO);
-        Add(0.75f, 2.25f, SaveClips.COGER_CORTO_ALTO);
-        Add(-1.749f, 0.125f, SaveClips.COGER_LARGO_BAJO);
-        Add(1.749f, 1.125f, SaveClips.COGER_LARGO_MEDIO);
-        Add(1.749f, 2.25f, SaveClips.COGER_LARGO_ALTO);
-        Add(1.75f, 0.125f, SaveClips.DESPEJE_CORTO_BAJO);
-        Add(1.75f, 1.125f, SaveClips.DESPEJE_CORTO_MEDIO);
-        Add(-1.75f, 2.25f, SaveClips.DESPEJE_CORTO_ALTO);
-        Add(3.5f, 0.125f, SaveClips.DESPEJE_LARGO_BAJO);
-        Add(-3.5f, 1.125f, SaveClips.DESPEJE_LARGO_MEDIO);
-        Add(3.5f, 2.25f, SaveClips.DESPEJE_LARGO_ALTO);
-        return all;
-    }
-
     [Theory]
-    [MemberData(nameof(Saves))]
-    public void A_save_has_its_hand_at_the_ball_in_time_and_reports_its_end(float aside, float height, float contact, float length)
+    [InlineData(0, 0.125f, 2.5f)]
+    [InlineData(0, 0.5f, 2.5f)]
+    [InlineData(0, 0.8999f, 2.5f)]
+    [InlineData(0, 0.9002f, 1.233f)]
+    [InlineData(0, 1.25f, 1.3f)]
+    [InlineData(0, 1.75f, 1.5f)]
+    [InlineData(0, 2.25f, 1.467f)]
+    [InlineData(0.75f, 0.125f, 2.133f)]
+    [InlineData(-0.75f, 1.125f, 2.333f)]
+    [InlineData(0.75f, 2.25f, 2.367f)]
+    [InlineData(-1.749f, 0.125f, 2.133f)]
+    [InlineData(1.749f, 1.125f, 2.333f)]
+    [InlineData(1.749f, 2.25f, 2.367f)]
+    [InlineData(1.75f, 0.125f, 1.967f)]
+    [InlineData(1.75f, 1.125f, 2.367f)]
+    [InlineData(-1.75f, 2.25f, 2.5f)]
+    [InlineData(3.5f, 0.125f, 2.167f)]
+    [InlineData(-3.5f, 1.125f, 2.433f)]
+    [InlineData(3.5f, 2.25f, 2.667f)]
+    [InlineData(2.625f, 0.625f, 2.2335f)]
+    public void A_save_has_its_hand_at_the_ball_in_time_and_reports_its_end(float aside, float height, float length)
     {
         const float WristToBall = 0.2f;
+        var contact = SaveClips.ContactSeconds(MathF.Abs(aside), height);
         var keeper = pitch.Add("keeper");
         keeper.RootMotion = true;
         keeper["Distancia"] = MathF.Abs(aside);

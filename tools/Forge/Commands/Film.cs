@@ -10,7 +10,8 @@ sealed class Film : Command
 
     public override string Name => "film";
     public override string Options => "[PLAY] [--rate 60] [--every 4] [--from FRAME] [--who NUMBER] [--view DEGREES] [--seed N]";
-    public override string What => "measures sliding feet and jumping joints in all plays, or films the man on the ball in one into artifacts/film.png";
+    public override string What =>
+        "measures sliding feet and jumping joints in all plays, or films the man on the ball in one into artifacts/film.png";
 
     readonly List<Snapshot> snapshots = [];
     Animator? followed;
@@ -62,7 +63,8 @@ sealed class Film : Command
         var bones = MotionWatcher.DrawnBones(followed!);
         var isNear = Vector3.Distance(ball, bones[0].Translation) < 2;
         var pace = snapshots.Count == 0 ? 0 : Vector3.Distance(snapshots[^1].Bones[0].Translation, bones[0].Translation) / Clock.Frame;
-        snapshots.Add(new(bones, isNear ? ball : null, arguments.Number("view", 110), $"{snapshots.Count} {pace:0} {followed!.StateName()}"));
+        var caption = $"{snapshots.Count} {followed!.StateName()} {pace:0}";
+        snapshots.Add(new(bones, isNear ? ball : null, arguments.Number("view", 110), caption));
     }
 
     void Draw(int from, int every)
@@ -70,7 +72,8 @@ sealed class Film : Command
         var shown = snapshots.Skip(from).Where((_, frame) => frame % every == 0).Take(Across * Down).ToList();
         if (shown.Count == 0) throw new ContentException($"there is nothing to show: {snapshots.Count} frames were filmed");
         using var sheet = new ContactSheet(PictureHeight);
-        Storage.WriteSafely(Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "film.png"), sheet.Draw([.. shown.Chunk(Across)]));
+        var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "film.png");
+        Storage.WriteSafely(file, sheet.Draw([.. shown.Chunk(Across)]));
         Console.WriteLine($"{shown.Count} of {snapshots.Count} frames in artifacts/film.png");
     }
 }

@@ -1,9 +1,13 @@
 namespace Forge.Motion;
 
-/// <summary>Watches bodies frame by frame as they are drawn, and counts what the eye would mind: feet that slide and joints that jump.</summary>
+/// <summary>
+/// Watches bodies frame by frame as they are drawn, and counts what the eye would mind: feet that slide and joints that jump.
+/// </summary>
 sealed class MotionWatcher(float frameSeconds)
 {
-    /// <summary>Metres. A toe joint below this height is on the grass, and a body that moves further in a frame was put elsewhere.</summary>
+    /// <summary>
+    /// Metres. A toe joint below this height is on the grass, and a body that moves further in a frame was put elsewhere.
+    /// </summary>
     const float OnGrass = .032f, Elsewhere = .6f;
     /// <summary>Metres a second by which a joint's speed may change within a frame, seen from the hips.</summary>
     const float Jump = 12;

@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>Bends a footballer's body towards the play: his eyes follow the ball, his foot meets it, his hands hold off an opponent.</summary>
+/// <summary>
+/// Bends a footballer's body towards the play: his eyes follow the ball, his foot meets it, his hands hold off an opponent.
+/// </summary>
 public sealed class AgentIK : Component
 {
     /// <summary>What a retry brings back.</summary>
