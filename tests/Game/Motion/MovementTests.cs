@@ -51,7 +51,8 @@ public class MovementTests
             var now = body.PlaceOf(Bone.ToeR);
             if (frame > 60 && Math.Max(before.Y, now.Y) < OnGrass) slid.Add(((now - before) with { Y = 0 }).Length() / FrameSeconds);
         }
-        Assert.InRange(slid.Order().ElementAt(slid.Count / 2), 0, 0.1f);
+        // The joint lies above the sole, and moves a little as the foot rolls.
+        Assert.InRange(slid.Order().ElementAt(slid.Count / 2), 0, 0.05f + speed * 0.04f);
     }
 
     [Theory]
