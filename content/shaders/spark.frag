@@ -9,6 +9,6 @@ out vec4 color;
 void main()
 {
     vec4 paint = tint * _TintColor;
-    float alpha = paint.a * smoothstep(1.0, 1.0 - _Softness, length(spot * 2.0 - 1.0));
+    float alpha = paint.a * smoothstep(0.0, _Softness, 1.0 - length(spot * 2.0 - 1.0));
     color = vec4(paint.rgb * alpha, alpha * (1.0 - _Additive));
 }

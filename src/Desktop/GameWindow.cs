@@ -101,12 +101,10 @@ sealed class GameWindow : IDisposable
     /// <summary>Quality changes how many pixels the scene has. The window stays as the player made it.</summary>
     void FitScene()
     {
-        var share = Rendering.Resolution;
-        var (width, height) = ((int)MathF.Max(1, Window.Size.X * share), (int)MathF.Max(1, Window.Size.Y * share));
-        if (scene.Texture.Width == width && scene.Texture.Height == height) return;
+        var size = Rendering.SceneSize(Window.Size);
+        if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
         if (scene.Id != 0) UnloadRenderTexture(scene);
-        scene = LoadRenderTexture(width, height);
-        SetTextureFilter(scene.Texture, TextureFilter.Bilinear);
+        scene = LoadRenderTexture(size.Width, size.Height);
     }
 
     public void Dispose()

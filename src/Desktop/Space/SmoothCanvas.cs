@@ -1,7 +1,8 @@
 namespace Desktop.Space;
 
 /// <summary>Smooth edges: the scene is drawn here, with several samples for each pixel, and then blended into its target.</summary>
-sealed class SmoothCanvas
+/// <param name="isAffordable">False where it would be too slow: targets are then drawn into directly.</param>
+sealed class SmoothCanvas(bool isAffordable)
 {
     /// <summary>The one number that every driver must offer.</summary>
     const int Samples = 4;
@@ -10,7 +11,7 @@ sealed class SmoothCanvas
     uint framebuffer;
     int width, height;
 
-    static bool IsWanted => Rendering.Smoothing > 0;
+    bool IsWanted => isAffordable && Rendering.Smoothing > 0;
 
     /// <summary>What to draw into instead of a target. It only grows, so that targets of several sizes can share it.</summary>
     public RenderTexture2D For(RenderTexture2D target)

@@ -10,7 +10,7 @@ sealed class SpaceRenderer : IDrawing
     readonly ContactShadows contactShadows;
     readonly SkyDrawer sky = new();
     readonly ShadowMap shadows = new();
-    readonly SmoothCanvas windowCanvas = new(), textureCanvas = new();
+    readonly SmoothCanvas windowCanvas = new(isAffordable: !Device.DrawsInSoftware), textureCanvas = new(isAffordable: true);
     readonly List<Placed> all = [], seen = [];
     readonly Comparison<Placed> inOrder;
 

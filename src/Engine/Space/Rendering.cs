@@ -6,10 +6,12 @@ public enum ShadowKind { None, Plain, Soft }
 public static class Rendering
 {
     const int BestShaders = 370, ShadersWithoutShadows = 320, ShadersWithSoftShadows = 360;
+    /// <summary>How many pixels of a full match one processor colours while 30 pictures a second are drawn.</summary>
+    const float PixelsOfProcessor = 150_000;
+    const float LeastLarger = 1.25f, MostLarger = 1.5f;
 
-    /// <summary>Pictures a second, at most.</summary>
+    /// <summary>Pictures a second, at most. The window never waits for the screen.</summary>
     public static int FrameRate { get; set; }
-    public static bool WaitsForScreen { get; set; }
     /// <summary>Size of the 3D picture as a share of the window. The window itself always keeps its size.</summary>
     public static float Resolution { get; set; }
     /// <summary>Above 0, edges are smoothed with at least this many samples for each pixel.</summary>
@@ -33,13 +35,31 @@ public static class Rendering
     /// <summary>Texels along each side. A processor needs milliseconds only to wipe the larger one.</summary>
     public static int ShadowMapSize => Device.DrawsInSoftware ? 1024 : 2048;
 
+    /// <summary>
+    /// The size of the 3D picture for a window. Several samples for each pixel are cheap on a card and very slow in software,
+    /// which smooths edges by drawing larger instead, and never draws more pixels than its processors manage in time.
+    /// </summary>
+    public static SKSizeI SceneSize(Vector2 window)
+    {
+        var share = Device.DrawsInSoftware ? ShareInSoftware(window) : Resolution;
+        var size = Vector2.Max(Vector2.One, Vector2.Round(window * share));
+        return new((int)size.X, (int)size.Y);
+    }
+
+    static float ShareInSoftware(Vector2 window)
+    {
+        var affordable = MathF.Sqrt(Device.ProcessorCount * PixelsOfProcessor / (window.X * window.Y));
+        // Only a little larger than the window, a picture is blurred and no smoother.
+        if (Smoothing > 0 && affordable >= LeastLarger) return Math.Min(Resolution * MostLarger, affordable);
+        return Math.Min(Resolution, affordable);
+    }
+
     static Rendering() => Restart();
 
     [OnRestart]
     static void Restart()
     {
         FrameRate = 60;
-        WaitsForScreen = false;
         Resolution = 1;
         Smoothing = 2;
         DetailBias = 1;

@@ -19,7 +19,7 @@ sealed class StadiumScene : VisualScene
         Look("wide from the stand", from: new(36, 15, -30), at: new(0, 4, 12));
         Look("wide at the benches", from: new(-25, 1.7f, -9), at: new(-36, 2.5f, -2));
         Look("wide from the air", from: new(70, 55, -75), at: new(0, 0, 0));
-        Look("wide at the goal", from: new(-9, 1.4f, 37), at: new(0, 3, 48));
+        Look("wide at the goal", from: new(-12, 1.4f, 36), at: new(0, 3, 50));
     }
 
     void Look(string name, Vector3 from, Vector3 at)

@@ -7,8 +7,8 @@ static class Boards
     enum Surface { Casing, Adverts, Sponsors }
 
     const float HalfWidth = 33, HalfLength = 50, CutCorner = 5, BenchGap = 17;
-    const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f;
-    /// <summary>Of this many panels, one is the game's own. Those right behind a goal are not: they would flicker while the player aims.</summary>
+    const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f, SignHeight = 0.58f;
+    /// <summary>Of this many panels, one is the game's own. It is counted so that those behind the attacked goal are calm sponsors.</summary>
     const int AdvertEvery = 3;
 
     static readonly SKColor casing = new(30, 33, 52);
@@ -34,6 +34,8 @@ static class Boards
             Casing(shape, start, way);
             for (var panel = 0; panel < panels; panel++) Panel(shape, start + way * panel / panels, way / panels, number++);
         }
+        shape.Slot = (int)Surface.Adverts;
+        shape.Face(SKColors.Black, Touchside.SignCorner, Vector3.UnitZ * -2 * Touchside.SignCorner.Z, Vector3.UnitY * SignHeight);
         return shape;
     }
 

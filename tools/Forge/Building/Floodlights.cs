@@ -16,7 +16,7 @@ static class Floodlights
         {
             var half = BankWidth / 2 / bay.WidthAt(bottom);
             shape.Band(bay, new(bottom, SKColors.White), new(top, SKColors.White), new(6, 2), 0.5f - half, 0.5f + half);
-            var hood = new Rim(top, SKColors.White.Dimmed(0.15f));
+            var hood = new Rim(top, SKColors.White.Dimmed(0.6f));
             shape.Band(bay, hood, hood with { Section = top.Moved(back: 1.2f, up: -0.2f) }, from: 0.5f - half, to: 0.5f + half);
         }
         return shape;

@@ -4,11 +4,13 @@ namespace Forge.Building;
 static class Touchside
 {
     public const float TunnelHalfWidth = 2.3f;
-    const float TunnelMouth = -35, TunnelEnd = -45, TunnelHeight = 2.9f, TunnelWall = 0.3f;
+    const float TunnelMouth = -35, TunnelEnd = -45, TunnelHeight = 2.9f, TunnelWall = 0.3f, Fascia = 0.8f;
     const float DugoutFront = -34.9f, DugoutBack = -36.6f, DugoutHeight = 2.1f, DugoutHalfLength = 3.5f, DugoutMiddle = 9;
-    const int SeatsInDugout = 9, RibsOfDugout = 4, PiecesOfCurve = 6;
+    const int SeatsInDugout = 9, RibsOfDugout = 4, PiecesOfCurve = 6, HoopsInTunnel = 5;
+    const float DimmestInTunnel = 0.62f;
 
-    static readonly SKColor navy = new(52, 60, 116), coral = new(255, 112, 88), floor = new(50, 56, 84), light = new(255, 232, 196);
+    static readonly SKColor navy = new(62, 72, 136), lining = new(98, 108, 176), floor = new(92, 100, 140);
+    static readonly SKColor coral = new(255, 112, 88), light = new(255, 236, 206);
     static readonly SKColor frame = new(206, 212, 228), leather = new(70, 88, 160), glass = new(150, 190, 235, 58);
     static readonly float[] dugouts = [-DugoutMiddle, DugoutMiddle];
 
@@ -17,6 +19,9 @@ static class Touchside
         from middle in dugouts
         from seat in Enumerable.Range(-SeatsInDugout / 2, SeatsInDugout)
         select new Vector3(DugoutBack + 0.95f, 0, middle + seat * DugoutHalfLength * 2 / SeatsInDugout);
+
+    /// <summary>The lower left corner of the board over the tunnel's mouth.</summary>
+    public static Vector3 SignCorner { get; } = new(TunnelMouth + 0.04f, TunnelHeight + 0.16f, -TunnelHalfWidth + 0.1f);
 
     public static MeshBuilder Build()
     {
@@ -42,38 +47,54 @@ static class Touchside
 
     static void TunnelOutside(MeshBuilder shape)
     {
-        const float Inner = TunnelHalfWidth - TunnelWall, Top = TunnelHeight + 0.5f, Trim = 0.12f, Front = TunnelMouth + 0.04f;
+        const float Inner = TunnelHalfWidth - TunnelWall, Top = TunnelHeight + Fascia, Trim = 0.12f, Front = TunnelMouth + 0.04f;
         shape.Box(new(TunnelEnd, 0, -TunnelHalfWidth), new(TunnelMouth, TunnelHeight, -Inner), navy);
         shape.Box(new(TunnelEnd, 0, Inner), new(TunnelMouth, TunnelHeight, TunnelHalfWidth), navy);
         shape.Box(new(TunnelEnd, TunnelHeight, -TunnelHalfWidth), new(TunnelMouth, Top, TunnelHalfWidth), navy);
         // The lower tier rises over the tunnel's far end.
-        shape.Box(new(TunnelEnd, Top, -TunnelHalfWidth), new(TunnelEnd + 3.2f, Tier.Lower.Back.Height, TunnelHalfWidth), navy.Dimmed(0.6f));
+        shape.Box(new(TunnelEnd - 0.4f, Top, -TunnelHalfWidth), new(TunnelEnd + 3.2f, Tier.Lower.Back.Height, TunnelHalfWidth), navy);
         shape.Face(coral, new(Front, TunnelHeight, -Inner - Trim), Vector3.UnitZ * (Inner + Trim) * 2, Vector3.UnitY * Trim);
         foreach (var z in new[] { -Inner - Trim, Inner })
             shape.Face(coral, new(Front, 0, z), Vector3.UnitZ * Trim, Vector3.UnitY * TunnelHeight);
     }
 
-    /// <summary>A carpet that runs out to the grass, and hoops of light that lead into the dark.</summary>
+    /// <summary>A carpet that runs out to the grass, and hoops of light that shine on walls and floor.</summary>
     static void TunnelInside(MeshBuilder shape)
     {
-        const float Inner = TunnelHalfWidth - TunnelWall - 0.03f, Ceiling = TunnelHeight - 0.03f, CarpetEnd = -30.5f, HoopWidth = 0.1f;
-        var across = Vector3.UnitZ * Inner * 2;
-        var length = Vector3.UnitX * (TunnelMouth - TunnelEnd);
-        shape.Face(floor, new(TunnelEnd, 0.015f, -Inner), across, Vector3.UnitX * (CarpetEnd - TunnelEnd));
-        shape.Face(navy.Dimmed(0.35f), new(TunnelEnd, TunnelHeight, -Inner), across, length);
-        shape.Face(navy.Dimmed(0.25f), new(TunnelEnd + 0.2f, 0, -Inner), across, Vector3.UnitY * TunnelHeight);
-        for (var x = TunnelMouth - 1.2f; x > TunnelEnd; x -= 2)
+        const float Inner = TunnelHalfWidth - TunnelWall - 0.04f, Ceiling = TunnelHeight - 0.04f, Carpet = 0.012f, CarpetEnd = -30.5f;
+        Vector3[] outline = [new(0, Carpet, -Inner), new(0, Ceiling, -Inner), new(0, Ceiling, Inner), new(0, Carpet, Inner)];
+        Lining(shape, outline[^1], outline[0], floor);
+        foreach (var (from, to) in outline.Zip(outline.Skip(1)))
         {
-            shape.Face(light, new(x, Ceiling, -Inner), across, Vector3.UnitX * HoopWidth);
-            foreach (var z in new[] { -Inner, Inner })
-                shape.Face(light.Dimmed(0.85f), new(x, 0.3f, z), Vector3.UnitY * (Ceiling - 0.3f), Vector3.UnitX * HoopWidth);
+            Lining(shape, from, to, lining);
+            Hoops(shape, from, to);
+        }
+        shape.Face(lining.Dimmed(0.4f), outline[0] with { X = TunnelEnd + 0.2f }, outline[3] - outline[0], Vector3.UnitY * Ceiling);
+        shape.Face(floor.Dimmed(DimmestInTunnel), outline[0] with { X = TunnelMouth }, outline[3] - outline[0], Vector3.UnitX * (CarpetEnd - TunnelMouth));
+    }
+
+    /// <summary>One wall from end to end: bright at each hoop, dim between them.</summary>
+    static void Lining(MeshBuilder shape, Vector3 from, Vector3 to, SKColor color) =>
+        shape.Sheet(HoopsInTunnel * 2, 1, (along, across) =>
+        {
+            var nearHoop = MathF.Abs(float.SinPi(along * HoopsInTunnel));
+            var place = Vector3.Lerp(from, to, across) with { X = float.Lerp(TunnelMouth, TunnelEnd, along) };
+            return new(place, default, color.Dimmed(float.Lerp(DimmestInTunnel, 1, nearHoop)));
+        });
+
+    static void Hoops(MeshBuilder shape, Vector3 start, Vector3 end)
+    {
+        for (var hoop = 0.5f; hoop < HoopsInTunnel; hoop++)
+        {
+            var x = float.Lerp(TunnelMouth, TunnelEnd, hoop / HoopsInTunnel);
+            shape.Beam(start with { X = x }, end with { X = x }, 0.08f, light);
         }
     }
 
     static void Dugout(MeshBuilder shape, float middle)
     {
         var (left, right) = (middle - DugoutHalfLength, middle + DugoutHalfLength);
-        shape.Box(new(DugoutBack, 0, left), new(DugoutFront + 0.2f, 0.06f, right), floor);
+        shape.Box(new(DugoutBack, 0, left), new(DugoutFront + 0.2f, 0.06f, right), floor.Dimmed(0.6f));
         shape.Box(new(DugoutBack - 0.1f, 0, left), new(DugoutBack, 1, right), navy);
         shape.Beam(OnHood(left, 1), OnHood(right, 1), 0.12f, frame);
         for (var rib = 0f; rib < RibsOfDugout; rib++)

@@ -6,7 +6,10 @@ namespace Forge.Recipes;
 sealed class Stadium : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["tools/Forge/Recipes/Stadium.cs", "tools/Forge/Building", "src/Engine/Space/MeshBuilder.cs", "src/Engine/Space/MeshFile.cs"];
+    [
+        "tools/Forge/Recipes/Stadium.cs", "tools/Forge/Building", "src/Engine/Space/MeshBuilder.cs", "src/Engine/Space/MeshFile.cs",
+        "src/Game/Presentation/Stadium/GoalNet.cs", "src/Game/Presentation/Stadium/StandArt.cs",
+    ];
 
     public override void Make()
     {

@@ -1,11 +1,16 @@
 namespace Game.Presentation;
 
-/// <summary>Icons that burst out of a reward and fly to the counter of its currency. All flights share one layer, which hides when the last icon has arrived.</summary>
+/// <summary>
+/// Icons that burst out of a reward and fly to the counter of its currency. All flights share one layer, the layout RewardEffects,
+/// which hides when the last icon has arrived. Places are those of widgets: units from the screen's upper left.
+/// </summary>
 public sealed class FX : Component
 {
     const string MainNavigation = "UI Root/MainNavigationGUI/Panel_MainNav/Container_HUD/";
     /// <summary>One sound for so many coins, a hair above seven and a half.</summary>
     const float CoinsForSound = 7.5000005f;
+    const float CoinSoundGapSeconds = 0.15f, CasinoDelaySeconds = 0.8f;
+    const int MostIcons = 60, MostSmallIcons = 40;
 
     static FX instance = null!;
     static bool stopSpawn;
@@ -32,27 +37,33 @@ public sealed class FX : Component
 
     SceneObject Layer => Object.Parent!;
 
-    public static void Coins(Vector3 start, Vector3 end, int num) => Launch(instance.prefabCoin, new(start, end, Math.Clamp(num, 1, 60), startRandomSpeed: 1));
+    public static void Coins(Vector3 start, Vector3 end, int num) =>
+        Launch(instance.prefabCoin, new(start, end, Math.Clamp(num, 1, MostIcons)) { startRandomSpeed = 1 });
 
-    public static void CoinsSmall(Vector3 start, Vector3 end, int num) => Launch(instance.prefabCoinSmall, new(start, end, Math.Clamp(num, 1, 40), startRandomSpeed: 0.2f, startVerticalSpeed: 0.7f,
-        travelSpeed: 1, itemsPerSecond: 20, finalScale: 0.7f, scaleReductionSpeed: 1, delayScaleReduction: 0.6f));
+    public static void CoinsSmall(Vector3 start, Vector3 end, int num) =>
+        Launch(instance.prefabCoinSmall, new(start, end, Math.Clamp(num, 1, MostSmallIcons))
+        {
+            startRandomSpeed = 0.2f, startVerticalSpeed = 0.7f, travelSpeed = 1, itemsPerSecond = 20,
+            finalScale = 0.7f, scaleReductionSpeed = 1, delayScaleReduction = 0.6f,
+        });
 
     public static void CoinsBlackJack(Vector3 start, Vector3 end, int num)
     {
-        num = Math.Clamp(num, 1, 60);
-        SoundMNG.Instance.SoundSfxMoneditas(1 + (int)(num / CoinsForSound), 0.15f, 0.8f);
-        Launch(instance.prefabCoin, new(start, end, num, startRandomSpeed: 2, startDelay: 0.8f, startScaleMultiplier: 3));
+        num = Math.Clamp(num, 1, MostIcons);
+        SoundMNG.Instance.SoundSfxMoneditas(1 + (int)(num / CoinsForSound), CoinSoundGapSeconds, CasinoDelaySeconds);
+        Launch(instance.prefabCoin, new(start, end, num) { startRandomSpeed = 2, startDelay = CasinoDelaySeconds, startScaleMultiplier = 3 });
     }
 
-    public static void Energy(Vector3 start, Vector3 end, int num, float scale) => Launch(instance.prefabEnergy, new(start, end, Math.Clamp(num, 1, 40), startRandomSpeed: 0.5f, startScaleMultiplier: scale));
+    public static void Energy(Vector3 start, Vector3 end, int num, float scale) =>
+        Launch(instance.prefabEnergy, new(start, end, Math.Clamp(num, 1, MostSmallIcons)) { startScaleMultiplier = scale });
 
     public static void Experience(Vector3 start, Vector3 end, int num)
     {
         SoundMNG.Instance.SoundExperienceIncrease();
-        Launch(instance.prefabExperience, new(start, end, Math.Clamp(num, 1, 60), startRandomSpeed: 0.5f));
+        Launch(instance.prefabExperience, new(start, end, Math.Clamp(num, 1, MostIcons)));
     }
 
-    public static void Gems(Vector3 start, Vector3 end, int num) => Launch(instance.prefabGems, new(start, end, Math.Clamp(num, 1, 60), startRandomSpeed: 0.5f));
+    public static void Gems(Vector3 start, Vector3 end, int num) => Launch(instance.prefabGems, new(start, end, Math.Clamp(num, 1, MostIcons)));
 
     static void Launch(Template icon, FXParams flight)
     {
@@ -71,7 +82,8 @@ public sealed class FX : Component
     IEnumerator<Wait> Spawn(Template icon, FXParams flight)
     {
         yield return Wait.GameSeconds(flight.startDelay);
-        var (counter, produced) = (0f, 0);
+        var counter = 0f;
+        var produced = 0;
         stopSpawn = false;
         while (true)
         {
@@ -79,7 +91,8 @@ public sealed class FX : Component
             if (produced >= flight.ammount || stopSpawn) break;
             counter += Clock.Frame;
             if (counter <= 1 / flight.itemsPerSecond) continue;
-            (counter, produced) = (0, produced + 1);
+            counter = 0;
+            produced++;
             CreateIcon(icon, flight);
         }
         m_waitForEndCoroutine?.Stop();
@@ -88,23 +101,16 @@ public sealed class FX : Component
 
     void CreateIcon(Template template, FXParams flight)
     {
-        var icon = widget.Add(template);
-        icon.Position = flight.start with { Z = 0 };
+        var icon = TravelingParticle.PlaceIcon(template, widget, flight.start);
         icon.Scale *= flight.startScaleMultiplier;
         icon.LocalRotation = Turn.Degrees(0, 0, Dice.Whole(0, 360));
         // The interface counts its heights downwards.
-        var push = InsideCircle() * flight.startRandomSpeed - Vector3.UnitY * flight.startVerticalSpeed;
+        var push = TravelingParticle.RandomPush(flight.startRandomSpeed) - Vector3.UnitY * flight.startVerticalSpeed;
         icon.Add(new TravelingParticle
         {
             velocity = push, end = flight.end with { Z = 0 }, speed = flight.travelSpeed,
             minScale = flight.finalScale, scaleReductionSpeed = flight.scaleReductionSpeed, delayScaleReduction = flight.delayScaleReduction,
         });
-    }
-
-    internal static Vector3 InsideCircle()
-    {
-        var (radius, angle) = (MathF.Sqrt(Dice.Fraction()), Dice.Between(0, MathF.Tau));
-        return new(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 0);
     }
 
     IEnumerator<Wait> WaitForEnd()
@@ -117,19 +123,23 @@ public sealed class FX : Component
     {
         StopRoutines();
         m_waitForEndCoroutine = null;
-        OnGenerationFinishedCallback.Raise();
+        // Hidden first: whoever listens may launch the next flight at once.
         Layer.Active = false;
+        OnGenerationFinishedCallback.Raise();
     }
 
     public static Vector3 CornerCoinPosition() => CornerPosition("Container_Coin");
     public static Vector3 CornerGemsPosition() => CornerPosition("Container_Gem");
     public static Vector3 CornerExperiencePosition() => MenuPosition(MainNavigation + "Container_Level/Icon");
-    public static Vector3 CornerCoinPositionBlackJack() => MenuPosition("UI Root/MiniGames/CasinoGUI/Panel_Bets/Container_UserCoins/Container_Coin/Icon");
-    public static Vector3 CornerEnergyPosition() => MenuPosition(MainNavigation + "Container_Energy_State/Progress_Bar_Energy_Heart_01/Icon_Energy");
+    public static Vector3 CornerCoinPositionBlackJack() =>
+        MenuPosition("UI Root/MiniGames/CasinoGUI/Panel_Bets/Container_UserCoins/Container_Coin/Icon");
+    public static Vector3 CornerEnergyPosition() =>
+        MenuPosition(MainNavigation + "Container_Energy_State/Progress_Bar_Energy_Heart_01/Icon_Energy");
 
     /// <summary>An open shop covers the menu's counters and has its own.</summary>
     static Vector3 CornerPosition(string counter) =>
-        Scenes.NamedOrNone("Shop_PopUp")?.Find($"Panel_ShopPopup/Container_Shop/{counter}/Icon").Position ?? MenuPosition($"{MainNavigation}{counter}/Button_Add/Icon");
+        Scenes.NamedOrNone("Shop_PopUp")?.Find($"Panel_ShopPopup/Container_Shop/{counter}/Icon").Position
+        ?? MenuPosition($"{MainNavigation}{counter}/Button_Add/Icon");
 
     static Vector3 MenuPosition(string path) => Menu_Production_LS.Instance.Find(path).Position;
 }

@@ -3,7 +3,9 @@ namespace Game.Presentation;
 /// <summary>Draws the grains of particle systems to an object, where they end. Balls and stars make a sound there.</summary>
 public sealed class ParticleAttractor : Component
 {
-    const float EndSpeed = 0.2f, Attraction = 0.2f;
+    /// <summary>A grain that overshoots its goal is turned round, and ends when it has become this slow.</summary>
+    const float EndSpeed = 0.2f;
+    const float FreeFlightSeconds = 0.2f;
 
     public List<Particles> systems { get; set; } = [];
     public float speed { get; set; } = 2.8f;
@@ -11,7 +13,8 @@ public sealed class ParticleAttractor : Component
     public bool bActivo { get; set; }
     public bool bActivoBalones { get; set; }
     public bool bActivoEstrellas { get; set; }
-    public Widget? SpriteEstrella { get; set; }
+    /// <summary>Plays whenever a star arrives.</summary>
+    public TweenPlayer? SpriteEstrella { get; set; }
     public Material? mBalones { get; set; }
     public Material? mEstrellas { get; set; }
 
@@ -29,7 +32,7 @@ public sealed class ParticleAttractor : Component
     void ArriveStar()
     {
         SoundMNG.Instance.SoundMystery();
-        SpriteEstrella?.Play(SpriteEstrella.Look.Appear);
+        SpriteEstrella?.Play();
     }
 
     /// <summary>Whether any grain is left.</summary>
@@ -45,20 +48,20 @@ public sealed class ParticleAttractor : Component
                 particle.Age = particle.Lifetime;
                 arrived?.Invoke();
             }
-        return systems.All(system => system.Count > 0);
+        return systems.TrueForAll(system => system.Count > 0);
     }
 
     public IEnumerator<Wait> LanzarParticulas()
     {
         systems[0].Play();
-        yield return Wait.GameSeconds(Attraction);
+        yield return Wait.GameSeconds(FreeFlightSeconds);
         bActivo = true;
     }
 
     public IEnumerator<Wait> LanzarParticulasBalones(int count)
     {
         Emit(mBalones, count);
-        yield return Wait.GameSeconds(Attraction);
+        yield return Wait.GameSeconds(FreeFlightSeconds);
         bActivoBalones = true;
     }
 
@@ -67,7 +70,7 @@ public sealed class ParticleAttractor : Component
     IEnumerator<Wait> LanzarParticulasEstrellas()
     {
         Emit(mEstrellas, 1);
-        yield return Wait.GameSeconds(Attraction);
+        yield return Wait.GameSeconds(FreeFlightSeconds);
         bActivoEstrellas = true;
     }
 

@@ -4,7 +4,7 @@ namespace Game.Presentation;
 public sealed class TravelingParticle : Component
 {
     /// <summary>Interface units in the length that all speeds are told in.</summary>
-    internal const float HalfScreen = 960;
+    const float HalfScreen = 960;
     const float Arrived = 1e-5f * HalfScreen;
 
     static readonly List<TravelingParticle> allParticles = [];
@@ -22,6 +22,24 @@ public sealed class TravelingParticle : Component
     {
         foreach (var particle in allParticles) particle.Object.Destroy();
         allParticles.Clear();
+    }
+
+    /// <summary>A copy of an icon with its middle at a place of the screen.</summary>
+    internal static SceneObject PlaceIcon(Template template, SceneObject parent, Vector3 place)
+    {
+        var icon = parent.Add(template);
+        // A widget knows its middle only once it has been arranged.
+        (icon as Widget)?.Reposition();
+        icon.Position = place with { Z = 0 };
+        return icon;
+    }
+
+    /// <summary>Into any direction of the screen, at any speed up to the given one.</summary>
+    internal static Vector3 RandomPush(float mostSpeed)
+    {
+        var speed = MathF.Sqrt(Dice.Fraction()) * mostSpeed;
+        var (sin, cos) = MathF.SinCos(Dice.Between(0, MathF.Tau));
+        return new(cos * speed, sin * speed, 0);
     }
 
     protected override void Created()

@@ -19,7 +19,8 @@ public sealed class TravelingParticlesGenerator : Component
 
     public void Generate(Vector3 targetPoint, int number, bool endDestroy)
     {
-        (vectorTarget, destroy) = (targetPoint, endDestroy);
+        vectorTarget = targetPoint;
+        destroy = endDestroy;
         Run(Spawn(prefabItem, number, () => vectorTarget));
     }
 
@@ -31,12 +32,13 @@ public sealed class TravelingParticlesGenerator : Component
             if (generated >= number) break;
             counter += Clock.Frame;
             if (counter <= 1 / itemsPerSeconds) continue;
-            (counter, generated) = (0, generated + 1);
-            var icon = Object.Parent!.Add(prefab);
-            icon.LocalPosition = Object.LocalPosition;
-            icon.Add(new TravelingParticle { velocity = FX.InsideCircle() * startSpeed, end = end() });
+            counter = 0;
+            generated++;
+            var icon = TravelingParticle.PlaceIcon(prefab, Object.Parent!, Object.Position);
+            icon.Add(new TravelingParticle { velocity = TravelingParticle.RandomPush(startSpeed), end = end() });
         }
+        counter = 0;
+        generated = 0;
         if (destroy) Object.Destroy();
-        else (counter, generated) = (0, 0);
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class QualitySystem
     const float PhoneScore = 8;
 
     /// <summary>The score of one fact about the device: the nearer to the high end, the faster it grows.</summary>
-    static float Score(float fact, float low, float high, float weight) => KMath.EasedLerp(0, weight, KMath.RemapClamped(fact, low, high, 0, 1), EasingType.SinIn);
+    static float Score(float fact, float low, float high, float weight) =>
+        KMath.EasedLerp(0, weight, KMath.RemapClamped(fact, low, high, 0, 1), EasingType.SinIn);
 
     public float EvaluateAndroidDevice()
     {
@@ -14,8 +15,8 @@ public sealed partial class QualitySystem
         Add("Processor Freq", Device.ProcessorMegahertz, Score(Device.ProcessorMegahertz, 600, 1800, 3));
         Add("Processor Count", Device.ProcessorCount, Score(Device.ProcessorMegahertz * Device.ProcessorCount, 1200, 7200, 2.5f));
         Add("System Memory Size", Device.MemoryMegabytes, Score(Device.MemoryMegabytes, 500, 3200, 2.5f));
-        Debugger.Log(LogTag, $"VRAM -> {Device.GraphicsMegabytes}");
-        score += Score(Device.GraphicsMegabytes, 64, 512, 1) + (Device.HasModernGraphics ? 1 : 0);
+        Add("VRAM", Device.GraphicsMegabytes, Score(Device.GraphicsMegabytes, 64, 512, 1));
+        if (Device.HasModernGraphics) score++;
         Debugger.Log(LogTag, score);
         return score;
 
@@ -33,7 +34,9 @@ public sealed partial class QualitySystem
     public void InitScreenStats()
     {
         if (screenHeight != -1) return;
-        (screenWidth, screenHeight, dpi) = ((int)Window.Size.X, (int)Window.Size.Y, Device.Density);
+        screenWidth = (int)Window.Size.X;
+        screenHeight = (int)Window.Size.Y;
+        dpi = Device.Density;
     }
 
     /// <summary>How much there is to draw, 1 to 6.5.</summary>

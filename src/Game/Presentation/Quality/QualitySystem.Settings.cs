@@ -3,7 +3,22 @@ namespace Game.Presentation;
 /// <summary>What each level means for the picture.</summary>
 public sealed partial class QualitySystem
 {
+    sealed record Effort(float DetailBias, int FinestDetail, int ShaderCeiling, float TextureBias, int Smoothing = 0);
+
+    /// <summary>Pixels in an inch.</summary>
     const int DenseScreen = 240, VeryDenseScreen = 300;
+    const float Half = 0.5f, TwoThirds = 0.6666667f, ThreeQuarters = 0.75f;
+
+    static readonly Dictionary<Quality, Effort> inGame = new()
+    {
+        [Quality.VeryLow] = new(DetailBias: 0.5f, FinestDetail: 1, ShaderCeiling: 310, TextureBias: -0.4f),
+        [Quality.Low] = new(DetailBias: 0.5f, FinestDetail: 1, ShaderCeiling: 320, TextureBias: -0.5f),
+        [Quality.Medium] = new(DetailBias: 0.55f, FinestDetail: 1, ShaderCeiling: 330, TextureBias: -0.75f),
+        [Quality.Good] = new(DetailBias: 0.7f, FinestDetail: 0, ShaderCeiling: 340, TextureBias: -0.85f),
+        [Quality.High] = new(DetailBias: 0.85f, FinestDetail: 0, ShaderCeiling: 350, TextureBias: -0.85f),
+        [Quality.VeryHigh] = new(DetailBias: 0.85f, FinestDetail: 0, ShaderCeiling: 350, TextureBias: -0.85f, Smoothing: 2),
+        [Quality.Ultra] = new(DetailBias: 1, FinestDetail: 0, ShaderCeiling: 370, TextureBias: -0.85f, Smoothing: 2),
+    };
 
     public void ConfigureQuality(Quality quality, Mode mode)
     {
@@ -14,27 +29,22 @@ public sealed partial class QualitySystem
         Material.Globals.Set("LOD_BIAS", Rendering.DetailBias);
     }
 
-    public void ConfigureQualityCinematic(Quality quality) => Apply(bones: 4, detailBias: 1.25f, finestDetail: 0, textureBias: -0.85f,
-        ceiling: quality switch { <= Quality.Low => 350, <= Quality.Good => 360, _ => 370 }, smoothing: quality >= Quality.VeryHigh ? 2 : 0);
-
-    public void ConfigureQualityInGame(Quality quality)
+    public void ConfigureQualityCinematic(Quality quality)
     {
-        switch (quality)
-        {
-            case Quality.VeryLow: Apply(2, 0.5f, 1, -0.4f, 310, 0); break;
-            case Quality.Low: Apply(2, 0.5f, 1, -0.5f, 320, 0); break;
-            case Quality.Medium: Apply(2, 0.55f, 1, -0.75f, 330, 0); break;
-            case Quality.Good: Apply(2, 0.7f, 0, -0.85f, 340, 0); break;
-            case Quality.High: Apply(2, 0.85f, 0, -0.85f, 350, 0); break;
-            case Quality.VeryHigh: Apply(2, 0.85f, 0, -0.85f, 350, 2); break;
-            case Quality.Ultra: Apply(2, 1, 0, -0.85f, 370, 2); break;
-        }
+        var ceiling = quality switch { <= Quality.Low => 350, <= Quality.Good => 360, _ => 370 };
+        Apply(new(DetailBias: 1.25f, FinestDetail: 0, ceiling, TextureBias: -0.85f, inGame[quality].Smoothing), bones: 4);
     }
 
-    static void Apply(int bones, float detailBias, int finestDetail, float textureBias, int ceiling, int smoothing)
+    public void ConfigureQualityInGame(Quality quality) => Apply(inGame[quality], bones: 2);
+
+    static void Apply(Effort effort, int bones)
     {
-        (Rendering.BonesForPoint, Rendering.DetailBias, Rendering.FinestDetail, Rendering.ShaderCeiling, Rendering.Smoothing) = (bones, detailBias, finestDetail, ceiling, smoothing);
-        Material.Globals.Set("_MainTexBias", textureBias);
+        Rendering.BonesForPoint = bones;
+        Rendering.DetailBias = effort.DetailBias;
+        Rendering.FinestDetail = effort.FinestDetail;
+        Rendering.ShaderCeiling = effort.ShaderCeiling;
+        Rendering.Smoothing = effort.Smoothing;
+        Material.Globals.Set("_MainTexBias", effort.TextureBias);
     }
 
     /// <summary>Changes the size of the 3D picture, never that of the window.</summary>
@@ -48,17 +58,18 @@ public sealed partial class QualitySystem
         Debugger.Log(LogTag, $"Configured Resolution  {MathF.Round(screenWidth * factor)} x {MathF.Round(screenHeight * factor)}");
     }
 
-    float ResolutionFactor(Quality quality, int shorter)
+    /// <param name="shorter">Pixels of the screen's shorter side.</param>
+    float ResolutionFactor(Quality quality, int shorter) => (quality, shorter) switch
     {
-        const float Half = 0.5f, TwoThirds = 0.6666667f, ThreeQuarters = 0.75f;
-        return quality switch
-        {
-            Quality.VeryLow => shorter is 768 or 800 or 1024 or 1080 or 1200 or 1600 ? Half : TwoThirds,
-            Quality.Low => shorter is 540 or 768 or 900 or 1080 ? TwoThirds : ThreeQuarters,
-            Quality.Medium or Quality.Good when dpi >= DenseScreen => shorter is >= 1200 or 720 or 800 ? ThreeQuarters : shorter is 768 or 1080 ? TwoThirds : 1,
-            Quality.High or Quality.VeryHigh when dpi >= VeryDenseScreen => shorter >= 1200 ? ThreeQuarters : shorter == 1080 ? TwoThirds : 1,
-            Quality.Ultra when shorter >= 1080 => TwoThirds,
-            _ => 1,
-        };
-    }
+        (Quality.VeryLow, 768 or 800 or 1024 or 1080 or 1200 or 1600) => Half,
+        (Quality.VeryLow, _) => TwoThirds,
+        (Quality.Low, 540 or 768 or 900 or 1080) => TwoThirds,
+        (Quality.Low, _) => ThreeQuarters,
+        (Quality.Medium or Quality.Good, >= 1200 or 720 or 800) when dpi >= DenseScreen => ThreeQuarters,
+        (Quality.Medium or Quality.Good, 768 or 1080) when dpi >= DenseScreen => TwoThirds,
+        (Quality.High or Quality.VeryHigh, >= 1200) when dpi >= VeryDenseScreen => ThreeQuarters,
+        (Quality.High or Quality.VeryHigh, 1080) when dpi >= VeryDenseScreen => TwoThirds,
+        (Quality.Ultra, >= 1080) => TwoThirds,
+        _ => 1,
+    };
 }

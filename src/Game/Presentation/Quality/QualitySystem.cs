@@ -9,6 +9,8 @@ public sealed partial class QualitySystem
     public enum Mode { Cinematic, InGame }
 
     const string LogTag = "QUALITY", File = "QualitySystem";
+    /// <summary>The name of a level in the player's settings, which overrules the recommended one.</summary>
+    const string ChosenLevelKey = "SETTINGS_QUALITY_LEVEL";
     const int FullFrameRate = 60, SlowFrameRate = 30;
 
     static QualitySystem? instance;
@@ -36,17 +38,22 @@ public sealed partial class QualitySystem
 
     public Quality AutoConfigureQuality()
     {
-        var quality = CalculateRecommendedQuality();
+        var recommended = CalculateRecommendedQuality();
+        Debugger.Log(LogTag, $"Recommended Quality: {recommended}");
+        var quality = ChosenLevel() ?? recommended;
         SetFPS(quality <= Quality.Low ? SlowFrameRate : FullFrameRate);
-        Debugger.Log(LogTag, $"Recommended Quality: {quality}");
         ConfigureQuality(quality, Mode.InGame);
         ConfigureResolution(quality);
         return CurrentQuality = quality;
     }
 
+    static Quality? ChosenLevel() =>
+        Enum.TryParse<Quality>(Settings.Get(ChosenLevelKey, ""), ignoreCase: true, out var level) && Enum.IsDefined(level) ? level : null;
+
     public void SetQuality(Quality quality, Mode mode)
     {
-        (CurrentQuality, QualityMode) = (quality, mode);
+        CurrentQuality = quality;
+        QualityMode = mode;
         ConfigureQuality(quality, mode);
         if (mode == Mode.InGame) ConfigureResolution(quality);
     }
@@ -58,7 +65,7 @@ public sealed partial class QualitySystem
         ConfigureQuality(CurrentQuality, mode);
     }
 
-    public void SetFPS(int fps) => (Rendering.FrameRate, Rendering.WaitsForScreen) = (fps, false);
+    public void SetFPS(int fps) => Rendering.FrameRate = fps;
 
     public void ShowFPS()
     {

@@ -17,7 +17,10 @@ public sealed class ShowFPS : Component
         if (Clock.Real <= lastInterval + updateInterval) return;
         var fps = frames / (Clock.Real - lastInterval);
         var quality = QualitySystem.Instance;
-        text.Text = FormattableString.Invariant($"{quality.QualityMode} {quality.CurrentQuality} {quality.DevicePower}\n{1000 / Math.Max(fps, 0.00001f):f1}ms {fps:f2}FPS");
-        (lastInterval, frames) = (Clock.Real, 0);
+        var milliseconds = 1000 / Math.Max(fps, 0.00001f);
+        text.Text = FormattableString.Invariant(
+            $"{quality.QualityMode} {quality.CurrentQuality} {quality.DevicePower}\n{milliseconds:f1}ms {fps:f2}FPS");
+        lastInterval = Clock.Real;
+        frames = 0;
     }
 }

@@ -21,15 +21,15 @@ static class BoardStrip
     public static void Fill(SKCanvas canvas, params SKColor[] colors) =>
         Art.Blend(canvas, new(-1, -1, Width + 1, Height + 1), new(0, 0), new(Width, 0), colors);
 
-    /// <summary>A sign and a name beside it, together in the middle. Of the name only the first letters may show.</summary>
-    public static void Logo(SKCanvas canvas, string sign, string name, SKColor signColor, SKColor nameColor, int letters = int.MaxValue)
+    /// <summary>A sign and a name beside it, together in the middle.</summary>
+    public static void Logo(SKCanvas canvas, string sign, string name, SKColor signColor, SKColor nameColor)
     {
         const float SignSize = 100, Gap = 22, TextSize = 88, Baseline = 96;
         var font = TextBlock.FontOf(TextSize, "Bold");
         var left = (Width - SignSize - Gap - font.MeasureText(name)) / 2;
         Sign(canvas, sign, SKRect.Create(left, (Height - SignSize) / 2, SignSize, SignSize), signColor);
         using var ink = Art.Plain(nameColor);
-        canvas.DrawText(name[..Math.Clamp(letters, 0, name.Length)], left + SignSize + Gap, Baseline, SKTextAlign.Left, font, ink);
+        canvas.DrawText(name, left + SignSize + Gap, Baseline, SKTextAlign.Left, font, ink);
     }
 
     public static void Sign(SKCanvas canvas, string sign, SKRect area, SKColor color)

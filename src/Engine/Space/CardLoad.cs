@@ -1,7 +1,7 @@
-namespace Desktop.Card;
+namespace Engine.Space;
 
-/// <summary>What the 3D picture asks of the graphics card, for those who measure it.</summary>
-static class CardLoad
+/// <summary>What the 3D picture asks of the graphics card, for those who measure it. The window's renderer counts.</summary>
+public static class CardLoad
 {
     /// <summary>In the last picture, shadows included.</summary>
     public static int DrawCalls { get; private set; }
