@@ -19,16 +19,18 @@ void put(vec3 shaped)
     rest = corner;
     spot = cornerSpot;
     tint = cornerColor;
-#ifdef SKINNED
+#ifdef BONES
     vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
-    for (int i = 0; i < 4; i++)
+    float pull = 0.0;
+    for (int i = 0; i < BONES; i++)
     {
         int bone = int(cornerBones[i] + 0.5) * 3;
         x += bones[bone] * cornerWeights[i];
         y += bones[bone + 1] * cornerWeights[i];
         z += bones[bone + 2] * cornerWeights[i];
+        pull += cornerWeights[i];
     }
-    vec4 point = vec4(shaped, 1.0);
+    vec4 point = vec4(shaped, 1.0) / pull;
     world = vec3(dot(x, point), dot(y, point), dot(z, point));
     normal = vec3(dot(x.xyz, cornerNormal), dot(y.xyz, cornerNormal), dot(z.xyz, cornerNormal));
 #else

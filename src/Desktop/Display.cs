@@ -9,16 +9,14 @@ static partial class Display
     {
         if (!OperatingSystem.IsLinux()) return;
         var name = Environment.GetEnvironmentVariable("DISPLAY");
-        if (string.IsNullOrEmpty(name)) throw new ContentException("there is no screen to open a window on (DISPLAY is not set). Without one, start it with: xvfb-run -a ./play");
-        if (!NativeLibrary.TryLoad("libX11.so.6", out _)) throw new ContentException("the X11 library is missing: install the package libx11-6");
-        var display = Open(null);
-        if (display == 0) throw new ContentException($"the screen {name} does not answer");
-        Close(display);
+        if (string.IsNullOrEmpty(name))
+            throw new ContentException("there is no screen (DISPLAY is not set). Without one, start it with: xvfb-run -a ./play");
+        if (!NativeLibrary.TryLoad("libX11.so.6", out _))
+            throw new ContentException("the X11 library is missing: install the package libx11-6");
+        // Never closed: a virtual screen restarts when its last program leaves, and the window would find it gone.
+        if (Open(null) == 0) throw new ContentException($"the screen {name} does not answer");
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int Close(nint display);
 }

@@ -17,7 +17,7 @@ sealed class ModelDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<Model>
             var first = slot;
             var material = thing.MaterialOf(slot);
             while (slot + 1 < card.Slots && thing.MaterialOf(slot + 1) == material && IsSeen(slot + 1)) slot++;
-            CardShader.Set(pass.Wear(material, isSkinned: false).Place, place);
+            CardShader.Set(pass.Wear(material).Place, place);
             card.Draw(first, slot);
         }
 

@@ -8,36 +8,45 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
     static readonly Vector2 noFog = new(1e8f, 2e8f);
 
     int number;
-    Matrix4x4 view;
+    Matrix4x4 view, cameraView;
+    float magnification;
+    bool isFlat;
     Frustum sight;
     Vector2 pictureSize;
 
     public Vector3 Eye { get; private set; }
     public Vector3 Ahead { get; private set; }
-    /// <summary>Only depth counts: all things wear the shadow's shader.</summary>
+    public float HeightInPixels => pictureSize.Y;
     public bool IsShadow { get; private set; }
-    /// <summary>How high a thing of one metre is at one metre's distance, as a share of the picture.</summary>
-    public float Magnification { get; private set; }
 
     /// <param name="size">Of the picture, in pixels.</param>
-    public void Begin(Matrix4x4 camera, Matrix4x4 projection, Vector2 size)
+    public void Begin(Camera camera, Vector2 size)
     {
-        number++;
-        IsShadow = false;
-        pictureSize = size;
-        view = camera * projection * depthRange;
-        sight = new(camera * projection);
-        Matrix4x4.Invert(camera, out var place);
+        var place = camera.Object.DrawnPlace;
         Eye = place.Translation;
         Ahead = Vector3.Normalize(place.Z.AsVector3());
-        Magnification = projection.M22 / 2;
+        magnification = camera.Projection.M22 / 2;
+        isFlat = camera.FlatHalfHeight is not null;
+        pictureSize = size;
+        cameraView = camera.View * camera.Projection;
+        LookFromCamera();
     }
 
-    public void BeginShadows(Matrix4x4 light, Matrix4x4 projection)
+    /// <summary>Until the camera looks again only depth counts: all things wear the shadow's shader. Their detail still follows the camera.</summary>
+    public void LookFromLight(Matrix4x4 lightView) => Look(lightView, isShadow: true);
+
+    public void LookFromCamera() => Look(cameraView, isShadow: false);
+
+    void Look(Matrix4x4 intoPicture, bool isShadow)
     {
-        Begin(light, projection, Vector2.One);
-        IsShadow = true;
+        number++;
+        IsShadow = isShadow;
+        view = intoPicture * depthRange;
+        sight = new(intoPicture);
     }
+
+    /// <summary>How high a thing of one metre is at a place, as a share of the camera's picture.</summary>
+    public float ShareOfMetreAt(Vector3 place) => isFlat ? magnification : magnification / Math.Max(0.1f, Vector3.Distance(place, Eye));
 
     /// <summary>Whether a ball may be in the picture.</summary>
     public bool Sees(Vector3 middle, float radius) => sight.Touches(middle, radius);
@@ -49,9 +58,10 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
     }
 
     /// <summary>Gets a material's shader ready for drawing.</summary>
-    public CardShader Wear(Material material, bool isSkinned)
+    /// <param name="bonesForPoint">0 for what does not bend.</param>
+    public CardShader Wear(Material material, int bonesForPoint = 0, bool isFar = false)
     {
-        var shader = CardShader.Find(IsShadow ? "shadow" : material.Shader, isSkinned, Rendering.Shadows);
+        var shader = CardShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows, isFar);
         shader.Use();
         if (shader.PassNumber != number) Introduce(shader);
         if (!IsShadow) Dress(shader, material);

@@ -41,7 +41,7 @@ sealed class Ribbons
     public void Draw(Pass pass, Material material)
     {
         if (count == 0) return;
-        CardShader.Set(pass.Wear(material, isSkinned: false).Place, Matrix4x4.Identity);
+        CardShader.Set(pass.Wear(material).Place, Matrix4x4.Identity);
         mesh.Change(corners.AsSpan(0, count), count / 4 * cornersOfQuad.Length);
         mesh.Draw(0);
     }

@@ -24,31 +24,31 @@ sealed class ShadowMap
     public float Blur { get; private set; }
 
     /// <summary>Looks from the light's direction at all whose shadows the camera may see.</summary>
-    public void Draw(Pass pass, Camera camera, List<Placed> things)
+    public void Draw(Pass pass, List<Placed> things)
     {
         Darkness = 0;
         if (Rendering.Shadows == ShadowKind.None) return;
         Resize(Rendering.ShadowMapSize);
         if (Light.MainOrNone is not { Shadows: > 0 } light) return;
-        FindCasters(camera, things);
+        FindCasters(pass, things);
         if (casters.Count == 0) return;
         Darkness = light.Shadows;
         var forward = light.Object.Forward;
         var turn = Matrix4x4.CreateLookToLeftHanded(default, forward, MathF.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
-        var projection = FitAroundCasters(turn);
-        View = turn * projection;
-        pass.BeginShadows(turn, projection);
+        View = turn * FitAroundCasters(turn);
+        pass.LookFromLight(View);
         DrawCasters(pass);
+        pass.LookFromCamera();
     }
 
-    void FindCasters(Camera camera, List<Placed> things)
+    void FindCasters(Pass pass, List<Placed> things)
     {
-        var sight = new Frustum(camera.View * camera.Projection);
-        var eye = camera.Object.Position;
         casters.Clear();
         foreach (var placed in things)
-            if (placed.Thing.CastsShadow && Vector3.Distance(placed.Middle, eye) < Distance && sight.Touches(placed.Middle, placed.Radius + Reach))
-                casters.Add(placed);
+        {
+            if (!placed.Thing.CastsShadow || Vector3.Distance(placed.Middle, pass.Eye) > Distance) continue;
+            if (pass.Sees(placed.Middle, placed.Radius + Reach)) casters.Add(placed);
+        }
     }
 
     Matrix4x4 FitAroundCasters(Matrix4x4 turn)

@@ -8,7 +8,7 @@ sealed class SkyDrawer
 
     public void Draw(Pass pass)
     {
-        pass.Wear(Air.Sky, isSkinned: false);
+        pass.Wear(Air.Sky);
         triangle.Draw(0);
     }
 }

@@ -62,8 +62,8 @@ sealed class SpaceRenderer : IDrawing
     void Draw(Camera camera, RenderTexture2D target, bool isFirst)
     {
         drawers.Gather(camera, all);
-        shadows.Draw(pass, camera, all);
-        pass.Begin(camera.View, camera.Projection, new(target.Texture.Width, target.Texture.Height));
+        pass.Begin(camera, new(target.Texture.Width, target.Texture.Height));
+        shadows.Draw(pass, all);
         Look();
         BeginTextureMode(target);
         Clear(camera, isFirst);

@@ -14,7 +14,7 @@ public sealed class Mesh
     public Vector2[] Spots { get; set; } = [];
     /// <summary>One for each point. What they mean is up to the shader.</summary>
     public SKColor[] Colors { get; set; } = [];
-    /// <summary>Four bones for each point, and how much it follows each: 255 together.</summary>
+    /// <summary>Four bones for each point, and how much it follows each: 255 together, the strongest first.</summary>
     public byte[] Bones { get; set; } = [];
     public byte[] Weights { get; set; } = [];
     /// <summary>For each bone: from the shape as it is modelled into the bone's own space.</summary>
@@ -28,6 +28,9 @@ public sealed class Mesh
     public int Version { get; private set; }
     /// <summary>A ball around all points, in the mesh's own space.</summary>
     public (Vector3 Middle, float Radius) Around { get => field.Radius > 0 ? field : field = Measure(Points); private set; }
+
+    /// <summary>Itself at level 0, else one of the coarser ones, as far as there are any.</summary>
+    public Mesh AtLevel(int level) => level > 0 && Coarser is not null ? Coarser.AtLevel(level - 1) : this;
 
     /// <summary>A ball around one slot. Of a mesh that is larger than the picture, only the slots in sight are drawn.</summary>
     public (Vector3 Middle, float Radius) AroundSlot(int slot) => (aroundSlots ??= MeasureSlots())[slot];

@@ -23,16 +23,20 @@ public static partial class ShaderSource
     private static partial Regex Declaration();
 
     /// <summary>The part that places corners. A shader without one of its own takes that of all models.</summary>
-    public static string Corners(string shader, bool isSkinned = false) =>
-        Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", isSkinned ? ["SKINNED"] : []);
+    public static string Corners(string shader, int bonesForPoint = 0) =>
+        Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", bonesForPoint > 0 ? [$"BONES {bonesForPoint}"] : []);
 
     /// <summary>The part that colours pixels.</summary>
-    public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft) => Read($"{shader}.frag", shadows switch
+    /// <param name="isFar">For what is so small in the picture that the shader may leave out its details.</param>
+    public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft, bool isFar = false) =>
+        Read($"{shader}.frag", isFar ? ["FAR"] : SwitchesOf(shadows));
+
+    static string[] SwitchesOf(ShadowKind shadows) => shadows switch
     {
         ShadowKind.Soft => ["SHADOWS", "SOFT_SHADOWS"],
         ShadowKind.Plain => ["SHADOWS"],
         _ => [],
-    });
+    };
 
     /// <summary>The values that materials with this shader can have.</summary>
     public static IEnumerable<Uniform> ValuesOf(string shader) => Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials);

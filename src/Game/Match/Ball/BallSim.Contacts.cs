@@ -132,7 +132,9 @@ public sealed partial class BallSim
 
     void RecordBounce(Vector3 bounce)
     {
-        if (LastBounceVel is null) (LastBounceVel, LastBouncePos) = (bounce, Object.Position);
+        if (LastBounceVel is not null) return;
+        LastBounceVel = bounce;
+        LastBouncePos = Object.Position;
     }
 
     /// <summary>The first bounce of a flight is not left to chance: it takes the recorded speed in the next step.</summary>

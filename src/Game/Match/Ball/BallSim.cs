@@ -98,7 +98,8 @@ public sealed partial class BallSim : Component
 
     public void SetLastBounceVelAndPosition(Vector3 lastBounceVel, Vector3 lastBouncePos)
     {
-        (LastBounceVel, LastBouncePos) = (lastBounceVel, lastBouncePos);
+        LastBounceVel = lastBounceVel;
+        LastBouncePos = lastBouncePos;
         Debugger.Log("BACKENDMNG", $"LastBounceVel: {lastBounceVel} LastBouncePos: {lastBouncePos}");
     }
 

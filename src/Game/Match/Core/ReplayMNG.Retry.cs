@@ -59,7 +59,8 @@ public sealed partial class ReplayMNG
     }
 
     /// <summary>1 at the start of the offer, 0 at its end, and below that afterwards.</summary>
-    public float GetNormalizedRemainingTimeout() => MaxReplayTime > 0 ? (m_timeStartTimeOut + MaxReplayTime - Clock.Real) / MaxReplayTime : 0;
+    public float GetNormalizedRemainingTimeout() =>
+        MaxReplayTime > 0 ? (m_timeStartTimeOut + MaxReplayTime - Clock.Real) / MaxReplayTime : 0;
 
     public void PauseRetryTimeout() => m_retryTimeoutPaused = true;
     public void ResumeRetryTimeOut() => m_retryTimeoutPaused = false;

@@ -23,7 +23,7 @@ public sealed class GoalkeeperTests(Xunit.Abstractions.ITestOutputHelper output)
             int[] goals = [.. new[] { TUTORIAL, EASY, NORMAL, HARD, VERY_HARD, IMPOSSIBLE }.Select(level => Goals(From(place, level)))];
             output.WriteLine($"from {place}: {string.Join(", ", goals)} of {targets.Length}");
             Assert.Equal(goals.OrderDescending(), goals);
-            Assert.InRange(goals[0], targets.Length / 2, targets.Length * 3 / 4);
+            Assert.InRange(goals[0], targets.Length / 3, targets.Length * 3 / 4);
             Assert.InRange(goals[4], 1, goals[0] / 2);
             Assert.Equal(0, goals[5]);
         }

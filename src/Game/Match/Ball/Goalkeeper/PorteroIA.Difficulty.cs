@@ -9,8 +9,8 @@ public sealed partial class PorteroIA
     public void ConfigureDifficulty(SCSequenceDifficulty sequenceDifficulty, ActionPoint? currentActionPoint,
         float enemyTeamPower, float playerShootPower, BallController.GoalShootType goalShoot)
     {
-        if (sequenceDifficulty == SCSequenceDifficulty.NONE && currentActionPoint is not null)
-            sequenceDifficulty = currentActionPoint.AllowShoot ? currentActionPoint.ForceGoalkeeperDificulty : SCSequenceDifficulty.IMPOSSIBLE;
+        if (sequenceDifficulty == SCSequenceDifficulty.NONE && currentActionPoint is { } point)
+            sequenceDifficulty = point.AllowShoot ? point.ForceGoalkeeperDificulty : SCSequenceDifficulty.IMPOSSIBLE;
         Debugger.Log(LogTag, $"Sequence difficulty: {sequenceDifficulty}");
         var isUnbeatable = sequenceDifficulty == SCSequenceDifficulty.IMPOSSIBLE;
         ConfigureHandsColliders(super: isUnbeatable);

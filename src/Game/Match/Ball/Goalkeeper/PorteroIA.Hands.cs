@@ -13,17 +13,18 @@ public sealed partial class PorteroIA
     /// <summary>The boxes that stop the ball go where his hands are.</summary>
     protected override void Step()
     {
-        Carry(LeftHand, Bone.HandL);
-        Carry(RightHand, Bone.HandR);
+        Carry(LeftHand, Bone.HandL, toPalm: 90);
+        Carry(RightHand, Bone.HandR, toPalm: -90);
         // In steps, as the ball moves: between two slow frames it could pass his hands unseen.
         if (m_cogerPelota && !ReplayMNG.Instance.Playing) TryCogerPelota(m_animator[mirror] != 0 ? rigPelotaLeft : rigPelotaRight);
     }
 
-    void Carry(SceneObject hand, Bone bone)
+    /// <param name="toPalm">Degrees from the bone's forward direction to where the palm looks.</param>
+    void Carry(SceneObject hand, Bone bone, float toPalm)
     {
         var pose = m_animator.Bones[(int)bone];
         hand.Position = Object.ToWorld(pose.Translation);
-        hand.Rotation = Object.Rotation * Quaternion.CreateFromRotationMatrix(pose);
+        hand.Rotation = Object.Rotation * Quaternion.CreateFromRotationMatrix(pose) * Turn.Degrees(0, toPalm, 0);
     }
 
     /// <summary>A parrying hand is drawn to the place of the save, the more the nearer the ball is.</summary>

@@ -113,7 +113,7 @@ public sealed partial class PorteroIA
     public void RecuperarPosicion()
     {
         if (m_accionPortero is not (AccionPortero.PARADA or AccionPortero.SALIDA)) return;
-        m_cogerPelota = isDiving = false;
+        m_cogerPelota = false;
         StopPortero();
         m_animator.Play("ParadoSinBalon");
         m_accionPortero = AccionPortero.RECUPERAR_POSICION;

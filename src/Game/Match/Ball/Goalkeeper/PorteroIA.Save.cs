@@ -104,7 +104,7 @@ public sealed partial class PorteroIA
     void LanzarParada()
     {
         if (Receiver is { CurrentAgentStatus: Agent.AgentStatus.CONTROLLING }) return;
-        m_enableIK = isDiving = true;
+        m_enableIK = true;
         m_animator[lanzarParada] = 1;
         m_animator[speed] = 0;
         CallAfter(m_paradaEventTime + HandsStayUp, DisableIK);
@@ -113,9 +113,7 @@ public sealed partial class PorteroIA
     /// <summary>The end of a dive, told by its clip.</summary>
     public void OnParadaFinalizada()
     {
-        isDiving = false;
-        if (isBeaten) OnGoalEvent();
-        else if (Ball.IsDone) StopPortero();
+        if (Ball.IsDone) StopPortero();
         else if (m_accionPortero == AccionPortero.RECUPERAR_POSICION) return;
         else if (Vector3.Distance(Ball.CurrentBallPosition(), Place) < LooseBallDistance) SalidaPortero(Ball.CurrentBallPosition(), 1);
         else RecuperarPosicion();

@@ -36,7 +36,6 @@ public sealed partial class PorteroIA : Component
     bool m_firstShootCompleted;
     AccionPortero m_accionPortero = AccionPortero.DISABLED;
 
-    bool isDiving, isBeaten;
     Vector3 placeInScene;
     Quaternion rotationInScene;
 
@@ -124,7 +123,7 @@ public sealed partial class PorteroIA : Component
         CancelCalls(LanzarParada);
         CancelCalls(DisableIK);
         StopRoutines(nameof(CheckResult));
-        m_enableIK = isDiving = isBeaten = GoalKeeperBallOwner = false;
+        m_enableIK = GoalKeeperBallOwner = false;
         if (Play.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) m_accionPortero = AccionPortero.IDLE;
         rigPelotaLeft.Active = rigPelotaRight.Active = false;
         FactorFallo = FactorFalloDefault;
@@ -170,12 +169,10 @@ public sealed partial class PorteroIA : Component
         m_animator[penalty] = 1;
     }
 
-    /// <summary>He hangs his head, but only when he is on his feet again.</summary>
     public void OnGoalEvent()
     {
         StopPortero();
-        isBeaten = true;
-        if (!isDiving) m_animator[golEncajado] = 1;
+        m_animator[golEncajado] = 1;
     }
 
     public void SaveGoalkeeperState() => SavedGoalkeeperData = new(Place, m_firstShootCompleted);

@@ -9,6 +9,7 @@ public sealed class FrozenMoment : Component
 
     [Child("Frost")] readonly Widget frost = null!;
     [Child("Hint")] readonly Widget hint = null!;
+    [Child("Fingertip")] readonly Widget fingertip = null!;
 
     Widget[] rings = [];
 
@@ -21,8 +22,14 @@ public sealed class FrozenMoment : Component
         frost.Alpha = Math.Clamp(frost.Alpha + (ball.IsAwaitingSwipe ? change : -change), 0, 1);
         frost.Active = frost.Alpha > 0;
         hint.Active = ball.IsAwaitingSwipe && !ball.BallSwipe.ShootEnabled;
-        if (!hint.Active) return;
-        hint.PlaceOver(ball.Ball.Object.DrawnPlace.Translation);
+        if (hint.Active) SpreadRings(ball.Ball.Object.DrawnPlace.Translation);
+        fingertip.Active = ball.BallSwipe.ShootEnabled && Touches.First is { Phase: TouchPhase.Held };
+        if (fingertip.Active) fingertip.PlaceAtPixel(Touches.First!.Value.Position);
+    }
+
+    void SpreadRings(Vector3 ball)
+    {
+        hint.PlaceOver(ball);
         for (var i = 0; i < rings.Length; i++) Spread(rings[i], (Clock.Real / RingSeconds + i / (float)rings.Length) % 1);
     }
 

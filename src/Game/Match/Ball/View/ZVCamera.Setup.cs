@@ -36,9 +36,9 @@ public sealed partial class ZVCamera
         if (BeginsAtRest) ComeToRest();
 
         Debugger.Log(LogTag, "Suscripción");
-        if (m_suscribed || ReplayMNG.InstanceOrNone is not { } replay) return;
-        replay.OnSaveStateAllCallback += OnSaveCameraState;
-        replay.OnRestoreStateAllCallback += OnRestoreCameraState;
+        if (m_suscribed) return;
+        ReplayMNG.Instance.OnSaveStateAllCallback += OnSaveCameraState;
+        ReplayMNG.Instance.OnRestoreStateAllCallback += OnRestoreCameraState;
         m_suscribed = true;
     }
 

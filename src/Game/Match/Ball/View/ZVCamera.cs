@@ -103,7 +103,12 @@ public sealed partial class ZVCamera : Component, ISingle
     {
         updateFreq = Clock.RealFrame;
         var isFrozen = Clock.Scale <= SlowestSteppedPace;
-        if (isFrozen) Update();
+        if (isFrozen)
+        {
+            // No next step comes to finish the last one's way, and the finger's line hangs on the camera.
+            Object.DrawWhereItIs();
+            Update();
+        }
         if (Initialized && !IsReplayPlaying) AdjustLens(isFrozen ? Clock.RealFrame : Clock.Frame);
     }
 

@@ -29,7 +29,7 @@ public sealed class ZVCameraInputZoom : Component
 
     public void DoUpdate()
     {
-        if (ReplayMNG.InstanceOrNone is { } replay && (replay.ReplayOn || replay.Playing)) return;
+        if (ReplayMNG.Instance.ReplayOn || ReplayMNG.Instance.Playing) return;
         if (Touches.All is [var one, var other] && IsMoving(one) && IsMoving(other)) Pinch(one, other);
         // The farther the view, the larger the place around the ball where a swipe may begin.
         var size = KMath.RemapClamped(m_Camera.CurrentZoom, m_Camera.MinZoom, m_Camera.MaxZoom, SmallestArea, LargestArea);
