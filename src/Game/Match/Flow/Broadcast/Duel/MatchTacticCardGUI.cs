@@ -6,6 +6,8 @@ public sealed class MatchTacticCardGUI : Component
     /// <summary>Real seconds: the show keeps its pace while the match crawls.</summary>
     const float SecondsBeforePanel = 0.33f, ReadingSeconds = 2.2f, SecondsForBonus = 0.2f, SlowingSeconds = 0.25f, ResultSeconds = 1;
     const float CrawlingPace = 0.08f;
+    /// <summary>What is left of the panel for a player who does not wait for it.</summary>
+    const float AlphaOverSwipe = 0.15f;
     const string User = "Panel_Match/User_Card", Enemy = "Panel_Match/Enemy_Card", Result = "Panel_Match/Result";
 
     [Child("Panel_Match")] readonly Widget panelMatch = null!;
@@ -107,6 +109,12 @@ public sealed class MatchTacticCardGUI : Component
         TimeScaleHelper.Instance.Slomo(1, ResultSeconds);
         yield return Wait.RealSeconds(ResultSeconds);
         Hide();
+    }
+
+    /// <summary>The panel hides the goal, so it gives way as soon as a finger is on the ball.</summary>
+    protected override void Frame()
+    {
+        if (BallController.Instance is { IsAwaitingSwipe: true, BallSwipe.ShootEnabled: true }) panelMatch.Alpha = AlphaOverSwipe;
     }
 
     public void Winner()
