@@ -17,7 +17,9 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     /// <summary>A part that fills less than this share of the picture's height, such as a distant moustache, is left out.</summary>
     const float LeastPartHeight = 0.008f;
 
-    /// <summary>For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.</summary>
+    /// <summary>
+    /// For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.
+    /// </summary>
     static readonly float[] leastHeights = [0.7f, 0.15f, 0.045f];
 
     readonly Vector4[] rows = new Vector4[MostBones * 3];

@@ -49,8 +49,11 @@ sealed class SpaceRenderer : IDrawing
         textureCanvas.Finish(target);
     }
 
-    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) =>
-        context is null ? null : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
+    public void Prepare(Texture texture) => textures.Of(texture);
+
+    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) => context is null
+        ? null
+        : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
 
     static void Blacken(RenderTexture2D window)
     {

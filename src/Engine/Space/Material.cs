@@ -68,7 +68,8 @@ public sealed class Material(string shader)
     }
 
     /// <summary>A shared material of the game's content.</summary>
-    public static Material Find(string name) => all.TryGetValue(name, out var found) ? found : throw ContentException.Unknown("material", name, all.Keys);
+    public static Material Find(string name) =>
+        all.TryGetValue(name, out var found) ? found : throw ContentException.Unknown("material", name, all.Keys);
 
     internal static void Know(Material material) => all[material.Name] = material;
 }
