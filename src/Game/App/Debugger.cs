@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.App;
 
 /// <summary>The game's log. Each line has a tag that says which area it comes from; the tuning says which tags are printed and in which colour.</summary>
@@ -18,6 +20,17 @@ public static class Debugger
     public static void Log(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG);
     public static void LogWarning(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_WARNING);
     public static void LogError(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_ERROR);
+
+    public static void Log(string tag, [InterpolatedStringHandlerArgument(nameof(tag))] ref LogText message)
+    {
+        if (message.IsWanted) Log(tag, message.Finish());
+    }
+
+    public static bool IsShown(string tag)
+    {
+        if (!init) Init();
+        return DebugEnabled && shouldShowMessage(tag);
+    }
 
     static void Print(string tag, object? message, SceneObject? sender, LogType level)
     {

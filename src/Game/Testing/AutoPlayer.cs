@@ -66,7 +66,8 @@ public sealed class AutoPlayer : Component
     {
         var ball = BallController.Instance;
         if (ball.ForceSwipeTarget is { } forced) return forced;
-        if (Dice.Fraction() < WildShare) return ball.CurrentBallPositionXZ() + new Vector3(Stray(WildReach), 0, Stray(WildReach) + WildReach / 2);
+        if (Dice.Fraction() < WildShare)
+            return ball.CurrentBallPositionXZ() + new Vector3(Stray(WildReach), 0, Stray(WildReach) + WildReach / 2);
 
         var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
@@ -89,13 +90,17 @@ public sealed class AutoPlayer : Component
     Vector3 Pass(Vector3 aim, Agent passer)
     {
         if (aim.Y <= 0) return aim + new Vector3(Stray(Scatter), 0, Stray(Scatter));
-        var mate = AIManager.Instance.AttackAgents.Where(agent => agent != passer).MinBy(agent => Vector3.Distance(agent.Object.Position, aim));
+        var mate =
+            AIManager.Instance.AttackAgents.Where(agent => agent != passer).MinBy(agent => Vector3.Distance(agent.Object.Position, aim));
         return mate is null ? aim : mate.Object.Position with { Y = aim.Y };
     }
 
     static float Stray(float most) => Dice.Between(-most, most);
 
-    /// <summary>The finger's way on the screen from the ball to a point of the world. A bulge is the share of the way by which it strays to the right.</summary>
+    /// <summary>
+    /// The finger's way on the screen from the ball to a point of the world. A bulge is the share of the way by which it strays to the
+    /// right.
+    /// </summary>
     public static Vector2[] WayTo(Vector3 target, float bulge)
     {
         var camera = ZVCamera.Instance.Camera;

@@ -45,7 +45,9 @@ public sealed class PlayTry : IDisposable
 
     /// <summary>A play as a match asks for it, without the long celebration.</summary>
     public static SCSequenceConfig Request(
-        string description, SCTypes.SequenceType kind = SCTypes.SequenceType.Attack, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => TryoutTeams.Dress(new()
+        string description,
+        SCTypes.SequenceType kind = SCTypes.SequenceType.Attack,
+        SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => TryoutTeams.Dress(new()
     {
         sequenceJson = description,
         playSequenceType = kind,
@@ -77,7 +79,9 @@ public sealed class PlayTry : IDisposable
     /// <summary>Runs frames until time stops for a swipe or the play is over.</summary>
     public void Continue(float atMostSeconds = 60) => game.Until(() => IsWaitingForSwipe || IsOver, atMostSeconds);
 
-    /// <summary>Draws from the ball to a point of the world. A bulge is the share of the way by which the finger strays to the right.</summary>
+    /// <summary>
+    /// Draws from the ball to a point of the world. A bulge is the share of the way by which the finger strays to the right.
+    /// </summary>
     public void Swipe(Vector3 target, float bulge = 0, float seconds = 0.25f)
     {
         foreach (var _ in Finger.Along(AutoPlayer.WayTo(target, bulge), seconds)) game.Frames();

@@ -1,6 +1,8 @@
 namespace Game.Testing;
 
-/// <summary>Lists the stored plays by kind and plays the chosen one, with celebration, replays and retries. Then the list comes back.</summary>
+/// <summary>
+/// Lists the stored plays by kind and plays the chosen one, with celebration, replays and retries. Then the list comes back.
+/// </summary>
 public sealed class PlayTryout : Component
 {
     const float RetryOfferSeconds = 2;

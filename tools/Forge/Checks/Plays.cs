@@ -5,22 +5,39 @@ namespace Forge.Checks;
 /// <summary>Every play can be built and played, and there are enough of each kind.</summary>
 sealed class PlaysHoldTogether : Check
 {
+    /// <summary>With fewer the same ones come back too soon.</summary>
     const int FewestOfAKind = 8, FewestAutomatic = 4;
 
-    static readonly SCTypes.SequenceType[] ownKinds = [SCTypes.SequenceType.Training, SCTypes.SequenceType.FightMinigame, SCTypes.SequenceType.GoalkeeperMinigame, SCTypes.SequenceType.Tutorial];
+    static readonly SCTypes.SequenceType[] seldomAskedFor =
+    [
+        SCTypes.SequenceType.Training, SCTypes.SequenceType.Tutorial,
+        SCTypes.SequenceType.FightMinigame, SCTypes.SequenceType.GoalkeeperMinigame,
+    ];
 
     public override IEnumerable<string> Faults()
     {
         var plans = PlayReader.ReadAll().ToList();
-        foreach (var fault in plans.SelectMany(PlayRules.Faults)) yield return fault.Message;
-        foreach (var twice in plans.GroupBy(plan => (plan.Table, plan.Name)).Where(group => group.Count() > 1)) yield return twice.Last().Text.Fault($"there is another play called '{twice.Key.Name}'").Message;
-        foreach (var kind in Enum.GetValues<SCTypes.SequenceType>().Except(ownKinds)) if (TooFew("Sequences", $"{kind}", FewestOfAKind) is { } fault) yield return fault;
-        foreach (var kind in Enum.GetValues<SCTypes.AutoplayType>()) if (TooFew("Autoplay", $"{kind}", FewestAutomatic) is { } fault) yield return fault;
+        var kinds = Enum.GetValues<SCTypes.SequenceType>().Except(seldomAskedFor).Select(kind => $"{kind}");
+        return
+        [
+            .. plans.SelectMany(PlayRules.Faults).Select(fault => fault.Message),
+            .. NamesUsedTwice(plans),
+            .. TooFew(plans, SequenceDB.SEQUENCES_TABLE_NAME, kinds, FewestOfAKind),
+            .. TooFew(plans, SequenceDB.AUTOPLAY_TABLE_NAME, Enum.GetNames<SCTypes.AutoplayType>(), FewestAutomatic),
+        ];
+    }
 
-        string? TooFew(string table, string kind, int fewest)
+    static IEnumerable<string> NamesUsedTwice(List<PlayPlan> plans) => plans
+        .GroupBy(plan => plan.Name)
+        .SelectMany(same => same.Skip(1))
+        .Select(plan => plan.Text.Fault($"there is another play called '{plan.Name}'").Message);
+
+    static IEnumerable<string> TooFew(List<PlayPlan> plans, string table, IEnumerable<string> kinds, int fewest)
+    {
+        foreach (var kind in kinds)
         {
             var count = plans.Count(plan => plan.Table == table && plan.Type == kind);
-            return count < fewest ? $"content/plays has {count} plays of the kind {kind} in {table}: the same ones come back too soon with fewer than {fewest}" : null;
+            if (count < fewest) yield return $"content/plays has {count} plays of the kind {kind} in {table}, and needs {fewest}";
         }
     }
 }

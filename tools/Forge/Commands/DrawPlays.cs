@@ -12,7 +12,8 @@ sealed class DrawPlays : Command
     {
         var word = arguments.Plain.FirstOrDefault() ?? "";
         var folder = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "plays");
-        foreach (var kind in PlayReader.ReadAll().Where(plan => $"{plan.Name} {plan.Type}".Contains(word, StringComparison.OrdinalIgnoreCase)).GroupBy(plan => $"{plan.Table}-{plan.Type}"))
+        var plans = PlayReader.ReadAll().Where(plan => $"{plan.Name} {plan.Type}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        foreach (var kind in plans.GroupBy(plan => $"{plan.Table}-{plan.Type}"))
         {
             var file = Path.Combine(folder, $"{kind.Key}.png");
             Storage.WriteSafely(file, PlayDrawing.Draw([.. kind]));

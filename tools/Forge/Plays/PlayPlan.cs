@@ -1,6 +1,8 @@
 namespace Forge.Plays;
 
-/// <summary>A play as its author wrote it. Places are metres on the pitch: x to the right, z towards the goal, whose line is at 45.</summary>
+/// <summary>
+/// A play as its author wrote it. Places are metres on the pitch: x to the right, z towards the goal, whose line is at 45.
+/// </summary>
 sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, Outline Text)
 {
     public const float GoalLine = 45, HalfWidth = 29, HalfLength = 45, HalfGoal = 3.66f;
@@ -26,12 +28,13 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
     /// <summary>Metres that everybody moves towards the goal as the play begins: 0 at a set piece, much in a break.</summary>
     public float Flow
     {
-        get => SaidFlow ?? (Points.Exists(point => point.IsSetPiece) ? 0 : UsualFlow);
+        get => SaidFlow ?? (HasSetPiece ? 0 : UsualFlow);
         set => SaidFlow = value;
     }
 
     float? SaidFlow { get; set; }
 
+    public bool HasSetPiece => Points.Exists(point => point.IsSetPiece);
     public IEnumerable<PlannedFootballer> Everybody => Attack.Concat(Defence);
     public PlannedFootballer? Starter => Attack.Find(one => one.Starts);
     public Vector2 BallAtStart => LooseBall ?? Starter?.Place ?? default;
@@ -43,11 +46,13 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
 sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Place, Outline Text)
 {
     static readonly Vector2 attackersZone = new(10, 26), defendersZone = new(12, 15);
+    /// <summary>Those who wait for a set piece stay where they are while the ball flies across the pitch.</summary>
+    static readonly Vector2 waitingAttackersZone = new(2, 6), waitingDefendersZone = new(6, 10);
 
     /// <summary>His name without the number that tells two of a role apart.</summary>
     public string Role => Name.TrimEnd('1', '2', '3', '4', '5');
     /// <summary>Width and length. A defender goes at whoever has the ball in it.</summary>
-    public Vector2 Zone { get; set; } = IsAttacker ? attackersZone : defendersZone;
+    public Vector2? Zone { get; set; }
     public Vector2? Faces { get; set; }
     public bool Starts { get; set; }
     public bool IsUser { get; set; }
@@ -56,16 +61,23 @@ sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Pl
     public Dictionary<string, float> Multipliers { get; } = [];
 
     /// <summary>
-    /// The corner of his zone with the least x and z. He moves in his zone as the ball does on the whole pitch,
+    /// Seen from his place. He moves in his zone as the ball does on the whole pitch,
     /// so it lies around him as the pitch lies around the ball, and then further on by the play's flow.
     /// </summary>
-    public Vector2 ZoneCorner(PlayPlan plan)
+    public PitchArea ZoneIn(PlayPlan plan)
     {
+        var size = Zone ?? UsualZone(plan);
         var halfPitch = new Vector2(PlayPlan.HalfWidth, PlayPlan.HalfLength);
-        var behind = Zone * (plan.BallAtStart + halfPitch) / (2 * halfPitch);
+        var behind = size * (plan.BallAtStart + halfPitch) / (2 * halfPitch);
         // He must begin inside it.
         var flow = Math.Min(plan.Flow, behind.Y * 0.9f);
-        return Place - behind + new Vector2(0, flow);
+        return new(-behind.X, flow - behind.Y, size.X, size.Y);
+    }
+
+    Vector2 UsualZone(PlayPlan plan)
+    {
+        if (plan.HasSetPiece) return IsAttacker ? waitingAttackersZone : waitingDefendersZone;
+        return IsAttacker ? attackersZone : defendersZone;
     }
 }
 
@@ -99,7 +111,9 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
     /// <summary>Where the kicker turns to.</summary>
     public Vector2 Facing => (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
-    /// <summary>Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.</summary>
+    /// <summary>
+    /// Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.
+    /// </summary>
     public Vector2 View => Looks ?? Facing + Vector2.Clamp(PlayPlan.GoalCentre - Facing, -towardsGoal, towardsGoal);
 
     public Vector2 NearestTo(Vector2 place) => Vector2.Clamp(place, Place - Size / 2, Place + Size / 2);

@@ -1,6 +1,8 @@
 namespace Forge.Plays;
 
-/// <summary>Reads plays from content/plays, whose README tells the words. What it does not understand is a fault with file and line.</summary>
+/// <summary>
+/// Reads plays from content/plays, whose README tells the words. What it does not understand is a fault with file and line.
+/// </summary>
 static class PlayReader
 {
     /// <summary>Kinds of automatic plays begin with it: "auto-Standard".</summary>
@@ -38,7 +40,8 @@ static class PlayReader
             case "lead": PointReader.ReadLead(plan, line); break;
             case "ball": plan.LooseBall = words.Place(); break;
             case "goalkeeper": ReadGoalkeeper(plan, words); break;
-            default: throw line.Fault($"'{line.Key}' is no part of a play: idea, flow, attack, defence, pass, shoot, choose, lead, ball or goalkeeper");
+            default: throw line.Fault(
+                $"'{line.Key}' is no part of a play: idea, flow, attack, defence, pass, shoot, choose, lead, ball or goalkeeper");
         }
     }
 

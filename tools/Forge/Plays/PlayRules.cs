@@ -49,7 +49,8 @@ sealed class PlayRules
             Demand(plan.Find(one.Name) == one, one.Text, $"there are two called {one.Name}: write {one.Role}2");
             Demand(one.IsAttacker || !(one.Starts || one.IsUser), one.Text, "a defender has neither the ball nor the user");
         }
-        Demand(plan.Attack.Count(one => one.Starts) == 1, plan.Text, "one footballer of the attack must start with the 'ball', or run to a loose one");
+        Demand(plan.Attack.Count(one => one.Starts) == 1, plan.Text,
+            "one footballer of the attack must start with the 'ball', or run to a loose one");
         Demand(plan.Attack.Count(one => one.IsUser) == 1, plan.Text, "one footballer of the attack must be the 'user'");
     }
 
@@ -68,7 +69,8 @@ sealed class PlayRules
         foreach (var lead in plan.Leads)
         {
             foreach (var run in lead.Runs) CheckName(run.Runner, lead.Text);
-            Demand(lead.To is null || plan.Points.Exists(point => point.Name == lead.To), lead.Text, $"no pass or shot has the name '{lead.To}'");
+            Demand(lead.To is null || plan.Points.Exists(point => point.Name == lead.To), lead.Text,
+                $"no pass or shot has the name '{lead.To}'");
         }
     }
 
@@ -96,7 +98,8 @@ sealed class PlayRules
             Demand(!point.CanShoot || toGoal <= FurthestShot, point.Text, $"the goal is {toGoal:0} metres away: nobody scores from there");
             if (point.CanShoot) continue;
             var length = Vector2.Distance(point.Place, point.AimOnGrass ?? point.Place);
-            Demand(length is > ShortestPass and < LongestPass, point.Text, $"a pass 'aims' at a place {ShortestPass} to {LongestPass} metres away");
+            Demand(length is > ShortestPass and < LongestPass, point.Text,
+                $"a pass 'aims' at a place {ShortestPass} to {LongestPass} metres away");
         }
     }
 
@@ -104,11 +107,11 @@ sealed class PlayRules
     {
         var first = plan.Points.Find(point => point.Contains(starter.Place));
         var from = plan.BallAtStart;
-        var next = plan.Points.Where(point => point.NearestTo(from).Y >= from.Y).MinBy(point => Vector2.Distance(from, point.NearestTo(from)));
+        var next =
+            plan.Points.Where(point => point.NearestTo(from).Y >= from.Y).MinBy(point => Vector2.Distance(from, point.NearestTo(from)));
         var isLed = plan.Leads.Count > 0 || next == plan.Points.FirstOrDefault();
         Demand(isLed, starter.Text, $"{starter.Name} runs to the nearest place ahead, and that must be the first one written");
-        var hasSetPiece = plan.Points.Exists(point => point.IsSetPiece);
-        Demand(!hasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
+        Demand(!plan.HasSetPiece || first is { IsSetPiece: true }, starter.Text, $"{starter.Name} must stand where the set piece is taken");
 
         if (plan.Defence.Count == 0) return;
         var offsideLine = Math.Max(plan.Defence.Max(one => one.Place.Y), Math.Max(0, plan.BallAtStart.Y)) + OffsideMargin;

@@ -38,14 +38,13 @@ sealed class PlayWriter(PlayPlan plan)
 
     JsonObject Footballer(PlannedFootballer one)
     {
-        var corner = one.ZoneCorner(plan) - one.Place;
         var facing = (one.Faces ?? FirstLook(one)) - one.Place;
         var record = new JsonObject
         {
             ["position"] = Place(one.Place),
             ["rotation"] = Turn.Towards(new(facing.X, 0, facing.Y)).ToPlayText(),
             ["rol"] = one.Role,
-            ["zone"] = $"{new PitchArea(corner.X, corner.Y, one.Zone.X, one.Zone.Y)}",
+            ["zone"] = $"{one.ZoneIn(plan)}",
         };
         if (one.Marks is { } marked) record["marking"] = IdOf(marked);
         if (one.InWall) record["wall"] = "True";
@@ -94,7 +93,8 @@ sealed class PlayWriter(PlayPlan plan)
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
             ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),
             ["DesmarkingAgents"] = Runners(point.Runs),
-            ["MarkingSetup"] = List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
+            ["MarkingSetup"] =
+                List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
             ["MinigameType"] = "None",
             ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
@@ -116,7 +116,8 @@ sealed class PlayWriter(PlayPlan plan)
     }
 
     JsonObject Gift(PlannedGift gift) =>
-        new() { ["AgentId"] = IdOf(gift.Receiver), ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To), ["Life"] = $"{gift.Times}" };
+        new() { ["AgentId"] = IdOf(gift.Receiver), ["CornerA"] = Place(gift.From), ["CornerB"] = Place(gift.To),
+            ["Life"] = $"{gift.Times}" };
 
     JsonArray Runners(List<PlannedRun> runs) =>
         List(runs, run => new JsonObject { ["AgentId"] = IdOf(run.Runner), ["DesmarkPointId"] = $"{run.Id}" });

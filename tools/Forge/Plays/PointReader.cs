@@ -37,7 +37,8 @@ static class PointReader
             case "right": point.Leg = ActionPoint.ShootingLeg.RIGHT; break;
             case "touch": point.NeedsTouch = true; break;
             case var name when kicks.TryGetValue(name, out var kick): point.Kick = kick; break;
-            default: throw words.Fault($"'{word}' says nothing about a kick: size, name, left, right, touch, {string.Join(", ", kicks.Keys)}");
+            default: throw words.Fault(
+                $"'{word}' says nothing about a kick: size, name, left, right, touch, {string.Join(", ", kicks.Keys)}");
         }
     }
 
@@ -58,7 +59,8 @@ static class PointReader
             case "marks": point.Marks.Add((words.Word("a defender"), words.Word("an attacker"))); break;
             case "frees": point.Marks.Add((words.Word("a defender"), null)); break;
             case "gives": point.Gifts.Add(ReadGift(point, words)); break;
-            default: throw words.Fault($"'{word}' says nothing about a kick: looks, aims, rolls, bends, near, far, angle, low, sees, runs, marks, frees or gives");
+            default: throw words.Fault(
+                $"'{word}' says nothing about a kick: looks, aims, rolls, bends, near, far, angle, low, sees, runs, marks, frees or gives");
         }
     }
 

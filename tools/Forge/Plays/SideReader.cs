@@ -38,7 +38,8 @@ static class SideReader
             case "faces": footballer.Faces = words.Place(); break;
             case "marks": footballer.Marks = words.Word("an attacker"); break;
             case var skill when Skills.TryGetValue(skill, out var key): footballer.Multipliers[key] = words.Number(); break;
-            default: throw words.Fault($"'{word}' says nothing about a footballer: ball, user, zone, faces, marks, {string.Join(", ", Skills.Keys)}");
+            default: throw words.Fault(
+                $"'{word}' says nothing about a footballer: ball, user, zone, faces, marks, {string.Join(", ", Skills.Keys)}");
         }
     }
 

@@ -31,8 +31,10 @@ sealed class PlayDatabase : Recipe
     {
         var fault = PlayRules.Faults(plan).FirstOrDefault();
         if (fault is not null) throw fault;
-        (string, object) name = ("name", plan.Name), data = ("data", new PlayWriter(plan).Write().ToJsonString()), type = ("type", plan.Type), difficulty = ("difficulty", plan.Difficulty);
-        if (plan.Table == SequenceDB.SEQUENCES_TABLE_NAME) database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", name, data, type, difficulty);
+        (string, object) name = ("name", plan.Name), type = ("type", plan.Type), difficulty = ("difficulty", plan.Difficulty);
+        (string, object) data = ("data", new PlayWriter(plan).Write().ToJsonString());
+        if (plan.Table == SequenceDB.SEQUENCES_TABLE_NAME)
+            database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", name, data, type, difficulty);
         else database.Change($"insert into {plan.Table} values ($name, $data, $type)", name, data, type);
     }
 }

@@ -6,11 +6,13 @@ namespace Forge.Soaking;
 sealed class Commentary(string[] tags)
 {
     static readonly SCEventTypes[] tooFrequent =
-        [SCEventTypes.BallCollided, SCEventTypes.BallCollidedGround, SCEventTypes.TimeOn, SCEventTypes.TimeOff, SCEventTypes.ShootSimulationFinished];
+        [SCEventTypes.BallCollided, SCEventTypes.BallCollidedGround, SCEventTypes.TimeOn, SCEventTypes.TimeOff,
+            SCEventTypes.ShootSimulationFinished];
 
     public void Follow(AutoPlayer player)
     {
         player.Aiming += target => Tell($"swipe to {Place(target)}, {target.Y:0.0} high. {Everybody()}");
+        Debugger.EnabledTagsList.AddRange(tags.Where(tag => !Debugger.IsShown(tag)).ToList());
         Log.Written += Hear;
         foreach (var what in Enum.GetValues<SCEventTypes>().Except(tooFrequent)) SCEvents.Subscribe(what, () => Tell($"{what}{Holder()}"));
     }

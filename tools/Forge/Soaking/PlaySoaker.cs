@@ -105,7 +105,11 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         var opened = new PlayTry(seed, 1f / FramesASecond);
         var player = opened.AddAutoPlayer();
-        if (!isCareful) (player.WildShare, player.Scatter) = (WildShare, Scatter);
+        if (!isCareful)
+        {
+            player.WildShare = WildShare;
+            player.Scatter = Scatter;
+        }
         player.Aiming += target => isAimHidden |= !IsInPicture(target) || !AreReceiversInPicture();
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);

@@ -29,15 +29,20 @@ static class SoakReport
     /// <summary>For the author of a play: whether it comes to a shot at all, and how it fails.</summary>
     public static void ByPlay(List<Attempt> attempts)
     {
+        Outcome[] told = [Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside];
         Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "seconds"]);
         foreach (var play in attempts.GroupBy(attempt => attempt.Play))
         {
             List<Attempt> tries = [.. play];
-            var kicks = tries.Where(attempt => attempt.Kick != "").CountBy(attempt => attempt.Kick).Select(kick => $"{kick.Value} {kick.Key}");
+            var kicks =
+                tries.Where(attempt => attempt.Kick != "").CountBy(attempt => attempt.Kick).Select(kick => $"{kick.Value} {kick.Key}");
             Line(play.Key.Name,
             [
-                $"{play.Key.Difficulty}", Share(tries, attempt => attempt.CameToShot), Share(tries, Outcome.Goal), Share(tries, Outcome.Out),
-                Share(tries, Outcome.Lost), Share(tries, Outcome.Offside), $"{tries.Average(attempt => attempt.Seconds):0.0}", string.Join(", ", kicks),
+                $"{play.Key.Difficulty}",
+                Share(tries, attempt => attempt.CameToShot),
+                .. told.Select(outcome => Share(tries, outcome)),
+                $"{tries.Average(attempt => attempt.Seconds):0.0}",
+                string.Join(", ", kicks),
             ]);
         }
     }
@@ -48,7 +53,8 @@ static class SoakReport
             Console.WriteLine($"  {same.Key.Play}, {same.Count()} times, first at {same.First().When}: {same.Key.What}");
     }
 
-    static string Share(List<Attempt> attempts, params Outcome[] outcomes) => Share(attempts, attempt => outcomes.Contains(attempt.Outcome));
+    static string Share(List<Attempt> attempts, params Outcome[] outcomes) =>
+        Share(attempts, attempt => outcomes.Contains(attempt.Outcome));
     static string Share(List<Attempt> attempts, Func<Attempt, bool> counts) => $"{100f * attempts.Count(counts) / attempts.Count:0} %";
 
     static void Line(string name, IEnumerable<string> cells) =>

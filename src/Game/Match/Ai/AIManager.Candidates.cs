@@ -1,44 +1,50 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+using Strategy = Game.Match.Ai.InterceptUtils.SelectedPointStrategy;
+
 namespace Game.Match.Ai;
 
-/// <summary>Compares the points to which the two run who go for the ball. The attacker may change his when he knows the defender's.</summary>
+/// <summary>
+/// Compares the points to which the two run who go for the ball. The attacker may change his when he knows the defender's.
+/// </summary>
 public sealed partial class AIManager
 {
     /// <summary>Metres. A ball that comes to rest so far ahead of him is a long one.</summary>
     const float LongPassAhead = 8;
 
-    BallController.BallPoint? m_attackerCandidatePoint, m_defenderCandidatePoint;
+    BallPoint? m_attackerCandidatePoint, m_defenderCandidatePoint;
     bool m_skipPostProcessing;
 
     /// <summary>Both have their points, and these have been compared.</summary>
     public bool InterceptPostProcessed { get; private set; }
     /// <summary>The attacker must take GetNewAttackerCandidatePoint instead of his own.</summary>
     public bool AttackerNeedChanges { get; private set; }
-    public BallController.BallPoint[] AttackerProcessedPoints { get; private set; } = [];
-    public BallController.BallPoint[] DefenderProcessedPoints { get; private set; } = [];
+    public BallPoint[] AttackerProcessedPoints { get; private set; } = [];
+    public BallPoint[] DefenderProcessedPoints { get; private set; } = [];
     /// <summary>What each side has chosen last.</summary>
-    public BallController.BallPoint? AttackerInterceptPoint { get; set; }
-    public BallController.BallPoint? DefenderInterceptPoint { get; set; }
+    public BallPoint? AttackerInterceptPoint { get; set; }
+    public BallPoint? DefenderInterceptPoint { get; set; }
 
-    public void SetAttackerInterceptionCandidates(BallController.BallPoint[] points)
+    public void SetAttackerInterceptionCandidates(BallPoint[] points)
     {
         AttackerProcessedPoints = points;
         Debugger.Log(LogTag, "[SetAttackerInterceptionCandidates] Puntos procesados del atacante seteados.");
     }
 
-    public void SetDefenderInterceptionCandidates(BallController.BallPoint[] points)
+    public void SetDefenderInterceptionCandidates(BallPoint[] points)
     {
         DefenderProcessedPoints = points;
         Debugger.Log(LogTag, "[SetDefenderInterceptionCandidates] Puntos procesados del defensor seteados.");
     }
 
-    public void SetAttackerSelectedPoint(BallController.BallPoint candidate)
+    public void SetAttackerSelectedPoint(BallPoint candidate)
     {
         Debugger.Log(LogTag, "[SetAttackerSelectedPoint] Punto candidato inicial del atacante seteado.");
         m_attackerCandidatePoint = candidate;
         PostProcessCandidatePoints();
     }
 
-    public void SetDefenderSelectedPoint(BallController.BallPoint candidate)
+    public void SetDefenderSelectedPoint(BallPoint candidate)
     {
         m_defenderCandidatePoint = candidate;
         PostProcessCandidatePoints();
@@ -47,62 +53,80 @@ public sealed partial class AIManager
     /// <summary>The next comparison is left out.</summary>
     public void SetSkipInterceptPostProcessing() => m_skipPostProcessing = true;
     public void ResetPostProcessing() => InterceptPostProcessed = false;
-    public BallController.BallPoint GetNewAttackerCandidatePoint() => m_attackerCandidatePoint ?? default;
+    public BallPoint GetNewAttackerCandidatePoint() => m_attackerCandidatePoint ?? default;
 
     public void PostProcessCandidatePoints()
     {
         if (m_skipPostProcessing)
         {
-            (InterceptPostProcessed, AttackerNeedChanges, m_skipPostProcessing) = (true, false, false);
+            InterceptPostProcessed = true;
+            AttackerNeedChanges = false;
+            m_skipPostProcessing = false;
             return;
         }
         if (m_attackerCandidatePoint is not { } attack || m_defenderCandidatePoint is not { } defense) return;
-        Debugger.Log("AI", "[PostProcessCandidatePoints] Post-procesamos los puntos de atacante en base al del defensor");
+        LogComparison("Post-procesamos los puntos de atacante en base al del defensor");
         AttackerNeedChanges = false;
-        var (attacker, defender) = (ChasingAttacker!, ChasingDefender!);
-        if (attack.Index < defense.Index || attacker.ChasingBall || defender.ChasingBall)
-        {
-            if (attack.Index < defense.Index && !defender.ChasingBall && attacker.ChasingBall) RunFasterThanHeCan(attacker, attack);
-            else Debugger.Log("AI", "[PostProcessCandidatePoints] No es necesario ningún cambio.");
-        }
-        else FindBetterPoint(attacker, defender, defense);
+        ComparePoints(ChasingAttacker!, attack, ChasingDefender!, defense);
         InterceptPostProcessed = true;
     }
 
+    void ComparePoints(Agent attacker, BallPoint attack, Agent defender, BallPoint defense)
+    {
+        var isEarlier = attack.Index < defense.Index;
+        if (isEarlier && attacker.ChasingBall && !defender.ChasingBall) RunFasterThanHeCan(attacker, attack);
+        else if (!isEarlier && !attacker.ChasingBall && !defender.ChasingBall) FindBetterPoint(attacker, defender, defense);
+        else LogComparison("No es necesario ningún cambio.");
+    }
+
     /// <summary>A point just out of his reach becomes possible with a last effort.</summary>
-    void RunFasterThanHeCan(Agent attacker, BallController.BallPoint point)
+    void RunFasterThanHeCan(Agent attacker, BallPoint point)
     {
         var tuning = SCPublicParams.Instance;
         var most = attacker.MaxSpeed * tuning.AGENT_OVER_MAX_SPEED_MULTIPLIER;
-        if (!attacker.IsValidHeight(point.Point.Y) || point.SpeedToReach <= attacker.MaxSpeed || point.SpeedToReach > most || most > tuning.AGENT_MAX_SPEED) return;
+        var isJustOutOfReach = point.SpeedToReach > attacker.MaxSpeed && point.SpeedToReach <= most;
+        if (!isJustOutOfReach || most > tuning.AGENT_MAX_SPEED || !attacker.IsValidHeight(point.Point.Y)) return;
         attacker.ImpossibleControl = false;
         Debugger.LogError("AI", $"Seleccionamos punto con supervelocidad -> {point.SpeedToReach}");
         ChangeAttackersPoint(point with { HyperSpeed = true });
     }
 
-    void FindBetterPoint(Agent attacker, Agent defender, BallController.BallPoint defense)
+    void FindBetterPoint(Agent attacker, Agent defender, BallPoint defense)
     {
         foreach (var point in AttackerProcessedPoints)
         {
-            if (!attacker.IsValidSpeed(point.SpeedToReach) || !attacker.IsValidHeight(point.Point.Y) || point.Index >= defense.Index) continue;
-            Debugger.Log("AI", $"[PostProcessCandidatePoints] Seleccionamos nuevo punto para el atacante -> [{point.Point}] {point.Type} speed:{point.SpeedToReach}");
+            if (!attacker.CanControlAt(point) || point.Index >= defense.Index) continue;
+            LogComparison(NewPointText(point));
             ChangeAttackersPoint(point);
             return;
         }
         if (!IsNearerToTarget(defender, attacker) || SecondsToBall(attacker) >= SecondsToBall(defender)) return;
-        var other = InterceptUtils.GetSelectedPoint(attacker, AttackerProcessedPoints, InterceptUtils.SelectedPointStrategy.FIRST_ACCESSIBLE_POINT, InterceptUtils.SelectedPointStrategy.LOWEST_VELOCITY);
-        Debugger.Log("AI", $"[PostProcessCandidatePoints] [Indices iguales] Seleccionamos nuevo punto para el atacante -> [{other.Point}] {other.Type} speed:{other.SpeedToReach}");
-        ChangeAttackersPoint(other);
+        var first = InterceptUtils.GetSelectedPoint(
+            attacker, AttackerProcessedPoints, Strategy.FIRST_ACCESSIBLE_POINT, Strategy.LOWEST_VELOCITY);
+        LogComparison($"[Indices iguales] {NewPointText(first)}");
+        ChangeAttackersPoint(first);
     }
 
-    void ChangeAttackersPoint(BallController.BallPoint point) => (m_attackerCandidatePoint, AttackerNeedChanges) = (point, true);
+    void ChangeAttackersPoint(BallPoint point)
+    {
+        m_attackerCandidatePoint = point;
+        AttackerNeedChanges = true;
+    }
+
+    static void LogComparison(string text) => Debugger.Log("AI", $"[PostProcessCandidatePoints] {text}");
+
+    static string NewPointText(BallPoint point) =>
+        $"Seleccionamos nuevo punto para el atacante -> [{point.Point}] {point.Type} speed:{point.SpeedToReach}";
 
     static bool IsNearerToTarget(Agent one, Agent other) =>
         Vector3.Distance(one.Object.Position, one.TargetPosition) < Vector3.Distance(other.Object.Position, other.TargetPosition);
 
     /// <summary>Less what he gains by reading the game and by being quick.</summary>
-    static float SecondsToBall(Agent agent) =>
-        Vector3.Distance(agent.Object.Position, BallController.Instance.CurrentBallPosition()) / agent.MaxSpeed - (agent.Stats.Anticipation + agent.Stats.Speed);
+    static float SecondsToBall(Agent agent)
+    {
+        var distance = Vector3.Distance(agent.Object.Position, BallController.Instance.CurrentBallPosition());
+        return distance / agent.MaxSpeed - (agent.Stats.Anticipation + agent.Stats.Speed);
+    }
 
     public void ResetInterceptPostProcess()
     {
@@ -115,5 +139,5 @@ public sealed partial class AIManager
     public bool ShouldUseLongPass() =>
         ChasingAttacker is { } attacker
         && BallController.Instance.FinalBallPosition.Z - attacker.Object.Position.Z > LongPassAhead
-        && m_defenderCandidatePoint is null or { Type: BallController.BallPoint.PointType.POST_PATH_END or BallController.BallPoint.PointType.FINAL_BALL_POS };
+        && m_defenderCandidatePoint is null or { Type: PointType.POST_PATH_END or PointType.FINAL_BALL_POS };
 }

@@ -4,6 +4,8 @@ namespace Game.Match.Ai;
 public sealed partial class AIManager
 {
     const float RealSecondsBetweenLooks = 0.2f;
+    /// <summary>After the end of a flight.</summary>
+    const float LatestKickSeconds = 0.1f;
     /// <summary>Metres squared. Who stands this near to the ball's way takes it first.</summary>
     const float OnTheWay = 2;
     /// <summary>The first part of the way is too fast to be cut off.</summary>
@@ -62,14 +64,30 @@ public sealed partial class AIManager
 
     IEnumerator<Wait> ChasingAgentsCheck()
     {
-        for (; ; )
+        var ball = BallController.Instance;
+        while (true)
         {
-            while (BallController.Instance.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free)) yield return Wait.RealSeconds(RealSecondsBetweenLooks);
-            ChooseChasers(BallController.Instance.GetRelevantBallPosition());
-            while (ChasingAttacker is not null && ChasingDefender is not null && !(ChasingAttacker.IsIntercepting && ChasingDefender.IsIntercepting)) yield return Wait.NextFrame;
-            if (ChasingAttacker is not null) SetChosenOne();
+            if (ball.Ball.MovementMode is BallMovementMode.Path or BallMovementMode.Free)
+            {
+                ReleaseUnstruckBall(ball);
+                ChooseChasers(ball.GetRelevantBallPosition());
+                while (!HaveChasersStarted) yield return Wait.NextFrame;
+                if (ChasingAttacker is not null) SetChosenOne();
+            }
             yield return Wait.RealSeconds(RealSecondsBetweenLooks);
         }
+    }
+
+    /// <summary>Each knows where he will meet the ball, or there is no race at all.</summary>
+    bool HaveChasersStarted =>
+        ChasingAttacker is null || ChasingDefender is null || ChasingAttacker.IsIntercepting && ChasingDefender.IsIntercepting;
+
+    /// <summary>A ball is held at the end of its flight for a first-time kick. When that does not come it must not hang there.</summary>
+    static void ReleaseUnstruckBall(BallController ball)
+    {
+        if (ball.Ball.MovementMode != BallMovementMode.Path || ball.ElapsedTimeFromStart < ball.PathDuration + LatestKickSeconds) return;
+        ball.RestoreIgnorePathEndFlag();
+        ball.OnPathFinished();
     }
 
     void ChooseChasers(Vector3 target)
@@ -150,7 +168,8 @@ public sealed partial class AIManager
     {
         candidates.Clear();
         foreach (var agent in DefenseAgents)
-            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed) candidates.Add(agent);
+            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed)
+                candidates.Add(agent);
     }
 
     /// <summary>The defender who stands in the ball's way, or none.</summary>
@@ -159,9 +178,10 @@ public sealed partial class AIManager
         var end = BallController.Instance.GetRelevantBallPosition();
         var start = Vector3.Lerp(BallController.Instance.CurrentBallPosition(), end, TooFastPart);
         CollectFreeDefenders();
-        return candidates.Find(agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
+        return candidates.Find(
+            agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
     }
 
     public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) =>
-        [.. DefenseAgents.Where(agent => agent != centerAgent && Vector3.Distance(agent.Object.Position, centerAgent.Object.Position) <= radius)];
+        [.. DefenseAgents.Where(agent => agent != centerAgent && SquaredDistance(agent, centerAgent.Object.Position) <= radius * radius)];
 }

@@ -21,18 +21,21 @@ public sealed partial class AIManager
 
     public void SetChosenOne()
     {
-        var winner = Choose();
+        var attacker = ChasingAttacker!;
+        var winner = Choose(attacker, ChasingDefender);
         TheChosenOne = winner;
-        if (winner is not null && winner == ChasingAttacker && winner.ChasingInterceptionKick && (ForcedChosenOne is null || ForcedChosenOne == winner)) winner.InterceptionKickChosenAttackerConfig();
-        if (ChasingAttacker is not null && ChasingDefender is not null) Debugger.Log("AI", $"ChasingAttacker: {ChasingAttacker.Object.Name} ChasingDefender:{ChasingDefender.Object.Name}");
-        Debugger.Log("AI", $"The chosen one: {(winner is null ? "null" : $"{winner.Object.Name} {winner.AgentType}")}");
+        var isForcedAside = ForcedChosenOne is not null && ForcedChosenOne != attacker;
+        if (winner == attacker && attacker.ChasingInterceptionKick && !isForcedAside) attacker.InterceptionKickChosenAttackerConfig();
+        if (ChasingDefender is { } defender)
+            Debugger.Log("AI", $"ChasingAttacker: {attacker.Object.Name} ChasingDefender:{defender.Object.Name}");
+        Debugger.Log("AI", $"The chosen one: {winner?.Object.Name ?? "null"} {winner?.AgentType}");
     }
 
-    Agent? Choose()
+    Agent? Choose(Agent attacker, Agent? defender)
     {
-        var (attacker, defender) = (ChasingAttacker!, ChasingDefender);
         if (defender is null || SequenceMNG.Instance is { Autoplay: true, GoalCinematic: true }) return attacker;
-        if (attacker.ImpossibleControl || defender.ImpossibleControl) return !attacker.ImpossibleControl ? attacker : !defender.ImpossibleControl ? defender : null;
+        if (attacker.ImpossibleControl) return defender.ImpossibleControl ? null : defender;
+        if (defender.ImpossibleControl) return attacker;
         if (ForcedChosenOne is { } forced) return forced.IsDefender ? defender : attacker;
         return (attacker.ChasingBall, defender.ChasingBall) switch
         {
@@ -49,40 +52,65 @@ public sealed partial class AIManager
         return winner;
     }
 
-    /// <summary>Both run after the ball itself: who is nearer, who has the other behind him, who reads the game better.</summary>
+    /// <summary>Both run after the ball itself: who is there first, who has the other behind him, who reads the game better.</summary>
     static Agent ChooseForLooseBall(Agent attacker, Agent defender)
     {
         Debugger.Log(LogTag, "- BOTH CHASING BALL -");
-        var tuning = SCPublicParams.Instance;
-        var (soon, late) = (SecondsToTarget(attacker), SecondsToTarget(defender));
-        if (MathF.Abs(soon - late) >= tuning.AGENT_CHOSEN_ONE_DISTANCE_THRESHOLD)
-            return late < soon ? Say(defender, "Defense Win, time to point") : Say(attacker, "Attack Win, time to point");
-        var ball = BallController.Instance.CurrentBallPositionXZ();
-        var (attackAngle, defenseAngle) = (AngleBetweenBallAnd(defender, attacker, ball), AngleBetweenBallAnd(attacker, defender, ball));
-        if (MathF.Abs(attackAngle - defenseAngle) > tuning.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD)
-            return attackAngle > defenseAngle
-                ? Say(attacker, "Attack Win,  SCPublicParams.Instance.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD")
-                : Say(defender, "Defense Win,  SCPublicParams.Instance.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD");
-        return soon - attacker.Stats.Anticipation > late - defender.Stats.Anticipation ? Say(defender, "Defense Win,  Anticipation <") : Say(attacker, "Attack Win,  Anticipation >=");
+        if ((ClearlyFirst(attacker, defender) ?? BetweenBallAndOther(attacker, defender)) is { } winner) return winner;
+        return ReadsItAsWell(attacker, defender)
+            ? Say(attacker, "Attack Win,  Anticipation >=")
+            : Say(defender, "Defense Win,  Anticipation <");
     }
 
-    /// <summary>Both run to a point of the ball's way: whose comes earlier, who is there first, who runs across the way rather than along it.</summary>
+    /// <summary>Both run to a point of the ball's way: whose comes earlier, who is there first, who runs across the way.</summary>
     static Agent ChooseForPass(Agent attacker, Agent defender)
     {
         Debugger.Log(LogTag, "- NONE CHASING BALL - ");
-        var (attack, defense) = (attacker.StoredInterceptPoint?.Index ?? 0, defender.StoredInterceptPoint?.Index ?? 0);
-        Debugger.Log(LogTag, $"Atq point={attack} , Def point={defense}");
-        if (attack != defense) return attack < defense ? Say(attacker, "Attack Win, better point") : Say(defender, "Defense Win, better point");
-
-        var (soon, late) = (SecondsToTarget(attacker), SecondsToTarget(defender));
-        if (MathF.Abs(soon - late) >= SCPublicParams.Instance.AGENT_CHOSEN_ONE_DISTANCE_THRESHOLD)
-            return soon > late ? Say(defender, "Defense Win, time to point") : Say(attacker, "Attack Win, time to point");
-        var (attackAlong, defenseAlong) = (RunsAgainstBall(attacker), RunsAgainstBall(defender));
-        if (!attackAlong && defenseAlong) return Say(attacker, "Atacante designado como elegido al estar más perpendicular a la trayectoria de la pelota.");
-        if (attackAlong && !defenseAlong) return Say(defender, "Defensor designado como elegido al estar más perpendicular a la trayectoria de la pelota.");
+        var winner = AtEarlierPoint(attacker, defender) ?? ClearlyFirst(attacker, defender) ?? AcrossTheWay(attacker, defender);
+        if (winner is not null) return winner;
         Debugger.Log(LogTag, "Misma perpendicularidad, aplicamos anticipación.");
-        return soon - attacker.Stats.Anticipation <= late - defender.Stats.Anticipation ? Say(attacker, "Attack Win, anticipation") : Say(defender, "Defense Win, anticipation");
+        return ReadsItAsWell(attacker, defender) ? Say(attacker, "Attack Win, anticipation") : Say(defender, "Defense Win, anticipation");
     }
+
+    // Each of these answers nobody when it cannot tell the two apart.
+
+    static Agent? AtEarlierPoint(Agent attacker, Agent defender)
+    {
+        var attack = attacker.StoredInterceptPoint?.Index ?? 0;
+        var defense = defender.StoredInterceptPoint?.Index ?? 0;
+        Debugger.Log(LogTag, $"Atq point={attack} , Def point={defense}");
+        if (attack == defense) return null;
+        return attack < defense ? Say(attacker, "Attack Win, better point") : Say(defender, "Defense Win, better point");
+    }
+
+    static Agent? ClearlyFirst(Agent attacker, Agent defender)
+    {
+        var lead = SecondsToTarget(defender) - SecondsToTarget(attacker);
+        if (MathF.Abs(lead) < SCPublicParams.Instance.AGENT_CHOSEN_ONE_DISTANCE_THRESHOLD) return null;
+        return lead >= 0 ? Say(attacker, "Attack Win, time to point") : Say(defender, "Defense Win, time to point");
+    }
+
+    static Agent? BetweenBallAndOther(Agent attacker, Agent defender)
+    {
+        var ball = BallController.Instance.CurrentBallPositionXZ();
+        var lead = AngleBetweenBallAnd(defender, attacker, ball) - AngleBetweenBallAnd(attacker, defender, ball);
+        if (MathF.Abs(lead) <= SCPublicParams.Instance.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD) return null;
+        return lead > 0
+            ? Say(attacker, "Attack Win,  SCPublicParams.Instance.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD")
+            : Say(defender, "Defense Win,  SCPublicParams.Instance.AGENT_CHOSEN_ONE_ANGLE_THRESHOLD");
+    }
+
+    static Agent? AcrossTheWay(Agent attacker, Agent defender)
+    {
+        if (RunsAgainstBall(attacker) == RunsAgainstBall(defender)) return null;
+        return RunsAgainstBall(defender)
+            ? Say(attacker, "Atacante designado como elegido al estar más perpendicular a la trayectoria de la pelota.")
+            : Say(defender, "Defensor designado como elegido al estar más perpendicular a la trayectoria de la pelota.");
+    }
+
+    /// <summary>Anticipation counts as a head start of up to a second.</summary>
+    static bool ReadsItAsWell(Agent attacker, Agent defender) =>
+        SecondsToTarget(attacker) - attacker.Stats.Anticipation <= SecondsToTarget(defender) - defender.Stats.Anticipation;
 
     static float SecondsToTarget(Agent agent) => Vector3.Distance(agent.Object.Position, agent.TargetPosition) / agent.MaxSpeed;
 

@@ -17,9 +17,12 @@ public sealed partial class AIManager
     public void SetUpFieldBounds()
     {
         var pitch = Scenes.Root.All<AgentLimit>().First();
-        var (middle, limit) = (pitch.Object.Position, pitch.Limit);
-        (FieldBoundsMinX, FieldBoundsMinZ) = (middle.X + limit.X, middle.Z + limit.Y);
-        (FieldBoundsMaxX, FieldBoundsMaxZ) = (FieldBoundsMinX + limit.Width, FieldBoundsMinZ + limit.Height);
+        var middle = pitch.Object.Position;
+        var limit = pitch.Limit;
+        FieldBoundsMinX = middle.X + limit.X;
+        FieldBoundsMinZ = middle.Z + limit.Y;
+        FieldBoundsMaxX = FieldBoundsMinX + limit.Width;
+        FieldBoundsMaxZ = FieldBoundsMinZ + limit.Height;
     }
 
     public bool IsPointInsideField(Vector3 position) =>
@@ -30,10 +33,17 @@ public sealed partial class AIManager
         var sequence = SequenceMNG.Instance;
         var isAutoplay = sequence.Autoplay && !VuruduCore.IsSCEditorLauncher;
         foreach (var agent in sequence.AttackAgents.Concat(sequence.DefenseAgents).Select(footballer => footballer.Get<Agent>()))
+        {
             if (isAutoplay) SetAll(agent.Stats, AutoplaySkill);
-            else if (agent.Object != sequence.PlayerAgent) agent.Stats.InitBaseStats(agent.IsAttacker ? playerTeamPower : enemyTeamPower);
-            else if (VuruduCore.IsTutorialMatch && !VuruduCore.IsSCEditorLauncher) SetAll(agent.Stats, 1);
-            else agent.Stats.InitBaseStats(playerSkills.Shoot, playerSkills.Effect, playerSkills.Freekicks, playerSkills.Anticipation, playerSkills.Speed);
+            else if (agent.Object == sequence.PlayerAgent) GiveUsersSkills(agent.Stats, playerSkills);
+            else agent.Stats.InitBaseStats(agent.IsAttacker ? playerTeamPower : enemyTeamPower);
+        }
+    }
+
+    static void GiveUsersSkills(AgentStats stats, SCPlayerSkills skills)
+    {
+        if (VuruduCore.IsTutorialMatch && !VuruduCore.IsSCEditorLauncher) SetAll(stats, 1);
+        else stats.InitBaseStats(skills.Shoot, skills.Effect, skills.Freekicks, skills.Anticipation, skills.Speed);
     }
 
     static void SetAll(AgentStats stats, float skill) => stats.InitBaseStats(skill, skill, skill, skill, skill);
@@ -61,7 +71,8 @@ public sealed partial class AIManager
         var places = references.Children.Where(place => place.Name.Contains(side)).ToList();
         if (places.Count == 0) return;
         var target = Dice.Pick(places).Position;
-        foreach (var attacker in AttackAgents.OrderBy(agent => Vector3.Distance(agent.Object.Position, scorer.Object.Position)).Take(MostWhoCelebrate)) attacker.Celebrate(target);
+        var nearest = AttackAgents.OrderBy(agent => SquaredDistance(agent, scorer.Object.Position));
+        foreach (var attacker in nearest.Take(MostWhoCelebrate)) attacker.Celebrate(target);
     }
 
     // ---- all at once ----
@@ -99,13 +110,16 @@ public sealed partial class AIManager
 
     public void OnAutoplaySkip() => m_autoplaySkip = true;
 
-    /// <summary>Only team-mates in the zone can be swiped to.</summary>
+    /// <summary>
+    /// Only team-mates in the zone can be swiped to. Where nobody may pass, one who stands before the goal must not catch the shot.
+    /// </summary>
     public void UpdateInteractionPlanes()
     {
+        var ball = BallController.Instance;
         foreach (var attacker in AttackAgents)
         {
-            var isInZone = BallController.Instance.ShootZone.CheckPoint(attacker.Object.Position) != 0;
-            if (!isInZone) attacker.EnableInteractionPlane(false);
+            var isInReach = ball.AllowPass && ball.ShootZone.CheckPoint(attacker.Object.Position) != 0;
+            if (!isInReach) attacker.EnableInteractionPlane(false);
             else if (attacker != AgentWithBall) attacker.EnableInteractionPlane(true);
         }
     }
@@ -132,16 +146,19 @@ public sealed partial class AIManager
 
     public bool ShouldEnableOffCameraAnimation(Agent a)
     {
-        var (sequence, tuning) = (SequenceMNG.Instance, SCPublicParams.Instance);
+        var sequence = SequenceMNG.Instance;
+        var tuning = SCPublicParams.Instance;
         if (sequence.Autoplay) return false;
         if (a.Object == sequence.PlayerAgent) return true;
-        return a.Object.Position.Z > BallController.Instance.Object.Position.Z - tuning.CAMERA_OFF_ANIMATION_ZMARGIN && m_AgentsOffCameraAnimation < tuning.MAX_AGENTS_CAMERA_OFF_ANIMATION_ANDROID;
+        return a.Object.Position.Z > BallController.Instance.Object.Position.Z - tuning.CAMERA_OFF_ANIMATION_ZMARGIN
+            && m_AgentsOffCameraAnimation < tuning.MAX_AGENTS_CAMERA_OFF_ANIMATION_ANDROID;
     }
 
     // ---- rewind ----
 
     /// <summary>What a retry brings back.</summary>
-    public readonly record struct AIManagerState(Agent? AgentWithBall, Agent? LastAgentWithBall, Agent? ChasingDefender, Agent? ChasingAttacker, Agent? CurrentlyTacklingAgent);
+    public readonly record struct AIManagerState(
+        Agent? AgentWithBall, Agent? LastAgentWithBall, Agent? ChasingDefender, Agent? ChasingAttacker, Agent? CurrentlyTacklingAgent);
 
     AIManagerState m_savedState;
 

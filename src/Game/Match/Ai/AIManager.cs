@@ -139,7 +139,8 @@ public sealed partial class AIManager : Component, ISingle
     {
         if (AgentWithBall != agent) return;
         Debugger.Log(LogTag, $"NotifyAgentWithoutBall-> {agent.Object.Name}");
-        (LastAgentWithBall, AgentWithBall) = (agent, null);
+        LastAgentWithBall = agent;
+        AgentWithBall = null;
     }
 
     public bool IsControllingAgentAttacker() => AgentWithBall is { IsAttacker: true };
@@ -148,7 +149,8 @@ public sealed partial class AIManager : Component, ISingle
     /// <summary>Where somebody stands who meets a ball with an offset, seen from the ball in a direction.</summary>
     public Vector3 PlaceAtBall(Vector3 ball, Quaternion direction, Vector3 offset)
     {
-        (InterceptionKickHelperGo.Position, InterceptionKickHelperGo.Rotation) = (ball, direction);
+        InterceptionKickHelperGo.Position = ball;
+        InterceptionKickHelperGo.Rotation = direction;
         OffsetGO.LocalPosition = offset;
         return OffsetGO.Position;
     }

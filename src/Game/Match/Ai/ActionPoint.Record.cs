@@ -41,7 +41,8 @@ public sealed partial class ActionPoint
             ["AutoplayLowSoot"] = AutoplayLowSoot.ToPlayText(),
             ["AutoPlayEffectDirection"] = AutoPlayEffectDirection.ToPlayText(),
             ["AutoPlayEffectMaxDist"] = AutoPlayEffectMaxDist.ToPlayText(),
-            ["MustBeVisibleAgents"] = new JsonArray([.. MustBeVisibleAgents.Select(agent => new JsonObject { ["AgentId"] = $"{agent.Id}" })]),
+            ["MustBeVisibleAgents"] =
+                new JsonArray([.. MustBeVisibleAgents.Select(agent => new JsonObject { ["AgentId"] = $"{agent.Id}" })]),
             ["MustBeVisibleAgentsWeight"] = MustBeVisibleWeight.ToPlayText(),
             ["DesmarkingAgents"] = PointRecords.Write(DesmarkAgents),
             ["MarkingSetup"] = PointRecords.Write(MarkingSetup),
@@ -82,20 +83,26 @@ public sealed partial class ActionPoint
 
     void ReadZone(JsonObject record)
     {
-        (ApplyMaxLowShootDistance, MaxLowShootDistance) = (record.Flag("ApplyMaxLowShootDistance"), record.Number("MaxLowShootDistance"));
-        (ApplyAngle, Angle) = (record.Flag("ApplyAngle", false), record.Number("Angle", SCPublicParams.Instance.SHOOTZONE_DEFUALT_ANGLE));
+        ApplyMaxLowShootDistance = record.Flag("ApplyMaxLowShootDistance");
+        MaxLowShootDistance = record.Number("MaxLowShootDistance");
+        ApplyAngle = record.Flag("ApplyAngle", false);
+        Angle = record.Number("Angle", SCPublicParams.Instance.SHOOTZONE_DEFUALT_ANGLE);
         // Older descriptions name the nearest distance after high shots.
         var isOld = !record.Says("ApplyMinDistance");
-        (ApplyMinDistance, MinDistance) = (record.Flag(isOld ? "ApplyMinHighShootDistance" : "ApplyMinDistance"), record.Number(isOld ? "MinHighShootDistance" : "MinDistance"));
-        (ApplyMaxLowPassDistance, MaxLowPassDistance) = (record.Flag("ApplyMaxLowPassDistance"), record.Number("MaxLowPassDistance"));
-        (ApplyMaxDistance, MaxDistance) = (record.Flag("ApplyMaxDistance", false), record.Number("MaxDistance", UnsaidMaxDistance));
+        ApplyMinDistance = record.Flag(isOld ? "ApplyMinHighShootDistance" : "ApplyMinDistance");
+        MinDistance = record.Number(isOld ? "MinHighShootDistance" : "MinDistance");
+        ApplyMaxLowPassDistance = record.Flag("ApplyMaxLowPassDistance");
+        MaxLowPassDistance = record.Number("MaxLowPassDistance");
+        ApplyMaxDistance = record.Flag("ApplyMaxDistance", false);
+        MaxDistance = record.Number("MaxDistance", UnsaidMaxDistance);
     }
 
     void ReadAutoplay(JsonObject record)
     {
         AutoplayLowSoot = record.Flag("AutoplayLowSoot", false);
         ForceSwipeTarget = record.Flag("ForceSwipeTarget", false);
-        (AutoPlayEffectDirection, AutoPlayEffectMaxDist) = (record.Number("AutoPlayEffectDirection", 0), record.Number("AutoPlayEffectMaxDist", 0));
+        AutoPlayEffectDirection = record.Number("AutoPlayEffectDirection", 0);
+        AutoPlayEffectMaxDist = record.Number("AutoPlayEffectMaxDist", 0);
         ForceGoalkeeperDificulty = (SCSequenceDifficulty)record.Whole("ForceGoalKeeperDificulty", 0);
     }
 

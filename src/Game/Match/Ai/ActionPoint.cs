@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>A place on the pitch where the attacker with the ball shoots or passes. It says what he may do there, and what the others do meanwhile.</summary>
+/// <summary>
+/// A place on the pitch where the attacker with the ball shoots or passes. It says what he may do there, and what the others do meanwhile.
+/// </summary>
 public sealed partial class ActionPoint : Component
 {
     public int Id { get; set; }
@@ -84,8 +86,10 @@ public sealed partial class ActionPoint : Component
     public void ApplyConfig()
     {
         Debugger.Log("TMP", "APPLY ActionPoint");
-        var (ball, tuning) = (BallController.Instance, SCPublicParams.Instance);
-        (ball.AllowShoot, ball.AllowPass) = (AllowShoot, AllowPass);
+        var ball = BallController.Instance;
+        var tuning = SCPublicParams.Instance;
+        ball.AllowShoot = AllowShoot;
+        ball.AllowPass = AllowPass;
         if (!AllowPass) PlayerLookAt = CameraLookAt = AIManager.Instance.GoalCenterReference;
         ball.MaxLowPassDistance = ApplyMaxLowPassDistance ? MaxLowPassDistance : tuning.SHOOTZONE_MAX_DEFAULT_LOWPASS_DIST;
         ball.MaxLowShootDistance = ApplyMaxLowShootDistance ? MaxLowShootDistance : tuning.MAX_LOW_SHOOT_DISTANCE;
@@ -100,9 +104,14 @@ public sealed partial class ActionPoint : Component
     {
         get
         {
-            var (sum, count) = (Vector3.Zero, 0);
+            var sum = Vector3.Zero;
+            var count = 0;
             foreach (var agent in MustBeVisibleAgents)
-                if (agent != AIManager.Instance.AgentWithBall) (sum, count) = (sum + agent.Object.Position, count + 1);
+            {
+                if (agent == AIManager.Instance.AgentWithBall) continue;
+                sum += agent.Object.Position;
+                count++;
+            }
             var own = CameraLookAt.Position;
             return count == 0 ? own : Vector3.Lerp(own, sum / count, MustBeVisibleWeight);
         }
@@ -141,7 +150,8 @@ public sealed partial class ActionPoint : Component
             {
                 Debugger.Log(LogTag, isDefense ? "INSIDE ACTIVE DEFENSE DIFFICULTY AREA" : "+INSIDE ACTIVE ATTACKER DIFFICULTY AREA+");
                 team.ForcedChosenOne = area.BallReciver;
-                (team.LastDifficultyAreaActivatedAP, team.LastDifficultyAreaActivatedID) = (Id, number);
+                team.LastDifficultyAreaActivatedAP = Id;
+                team.LastDifficultyAreaActivatedID = number;
                 SCEvents.Notify(SCEventTypes.DifficultyZoneActivated);
                 area.Life--;
                 return;

@@ -13,7 +13,8 @@ public sealed class ActionsManager : Component, ISingle
         m_controlPoints = BoxesOf<ControlPoint>();
     }
 
-    static BoxCollider[] BoxesOf<T>() where T : Component => [.. Scenes.Root.All<T>().Where(point => point.Object.ActiveInHierarchy).Select(point => point.Get<BoxCollider>())];
+    static BoxCollider[] BoxesOf<T>() where T : Component =>
+        [.. Scenes.Root.All<T>().Where(point => point.Object.ActiveInHierarchy).Select(point => point.Get<BoxCollider>())];
 
     /// <summary>Set pieces are no points on the way. Without others the answer has no box.</summary>
     public NextPointData? FindClosestActionPoint(Vector3 position) => FindClosest(m_actionPoints, position, IAAreaType.ACTION_POINT);
@@ -24,25 +25,19 @@ public sealed class ActionsManager : Component, ISingle
     static NextPointData? FindClosest(BoxCollider[] boxes, Vector3 position, IAAreaType type)
     {
         if (boxes.Length == 0) return null;
-        NextPointData ahead = new() { ColliderType = type }, fallback = new() { ColliderType = type };
-        var (bestAhead, bestFallback) = (float.PositiveInfinity, float.PositiveInfinity);
+        var found = new NextPointData { ColliderType = type };
+        var best = (IsBehind: true, Distance: float.PositiveInfinity);
         foreach (var box in boxes)
         {
             if (box.GetOrNone<ActionPoint>() is { IsSpecialShoot: true }) continue;
-            var closest = box.Bounds.ClosestPoint(position);
-            var distance = Vector3.Distance(position, closest);
-            if (position.Z <= closest.Z && distance < bestAhead)
-            {
-                bestAhead = distance;
-                (ahead.NextPointCollider, ahead.ClosestPointOnBounds) = (box, closest);
-            }
-            else if (distance < bestFallback && ahead.NextPointCollider is null)
-            {
-                bestFallback = distance;
-                (fallback.NextPointCollider, fallback.ClosestPointOnBounds) = (box, closest);
-            }
+            var entry = box.Bounds.ClosestPoint(position);
+            var rank = (IsBehind: entry.Z < position.Z, Distance: Vector3.Distance(position, entry));
+            if (rank.CompareTo(best) >= 0) continue;
+            best = rank;
+            found.NextPointCollider = box;
+            found.ClosestPointOnBounds = entry;
         }
-        return ahead.NextPointCollider is null ? fallback : ahead;
+        return found;
     }
 
     /// <summary>An action point ahead, or a control point that is nearer.</summary>
@@ -53,12 +48,16 @@ public sealed class ActionsManager : Component, ISingle
         if (action is null || control is null) return action ?? control ?? new();
         if (action.ClosestPointOnBounds.Z < position.Z) return control;
         if (control.ClosestPointOnBounds.Z < position.Z) return action;
-        return Vector3.Distance(position, action.ClosestPointOnBounds) < Vector3.Distance(position, control.ClosestPointOnBounds) ? action : control;
+        return Vector3.Distance(position, action.ClosestPointOnBounds) < Vector3.Distance(position, control.ClosestPointOnBounds)
+            ? action
+            : control;
     }
 
     public ActionPoint? FindActionPointWhichContainsPoint(Vector3 point) => Containing(m_actionPoints, point)?.Get<ActionPoint>();
     public ControlPoint? FindControlPointWhichContainsPoint(Vector3 point) => Containing(m_controlPoints, point)?.Get<ControlPoint>();
-    static BoxCollider? Containing(BoxCollider[] boxes, Vector3 point) => Array.Find(boxes, box => box.Bounds.Contains(point with { Y = 0 }));
+    static BoxCollider? Containing(BoxCollider[] boxes, Vector3 point) =>
+        Array.Find(boxes, box => box.Bounds.Contains(point with { Y = 0 }));
 
-    public ActionPoint? GetActionPointById(int id) => Array.Find(m_actionPoints, box => box.Get<ActionPoint>().Id == id)?.Get<ActionPoint>();
+    public ActionPoint? GetActionPointById(int id) =>
+        Array.Find(m_actionPoints, box => box.Get<ActionPoint>().Id == id)?.Get<ActionPoint>();
 }

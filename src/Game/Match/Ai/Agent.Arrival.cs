@@ -1,3 +1,5 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+
 namespace Game.Match.Ai;
 
 /// <summary>What he can reach, how fast he must be for it, and whether he is there.</summary>
@@ -37,18 +39,22 @@ public sealed partial class Agent
         return true;
     }
 
+    /// <summary>He can be there in time, and the ball is low enough then.</summary>
+    public bool CanControlAt(BallPoint point) => IsValidSpeed(point.SpeedToReach) && IsValidHeight(point.Point.Y);
+
     /// <summary>How fast he must run to be below the ball when it comes to a point.</summary>
-    public float CalculateSpeedToReachBallPoint(BallController.BallPoint ballPoint)
+    public float CalculateSpeedToReachBallPoint(BallPoint ballPoint)
     {
         var ball = BallController.Instance;
         var distance = Vector3.Distance(Position, ballPoint.XZPoint);
-        if (Debugger.DebugEnabled)
-            Debugger.Log(LogTag, $"d: {distance} t: {TimeUntil(ballPoint)} t1:{AccelerationLeft} ballPoint.BallTimeToReach:{ballPoint.BallTimeToReach} BallController.Instance.PathDuration:{ball.PathDuration} BallController.Instance.TimeToPathEnd:{ball.TimeToPathEnd}");
+        Debugger.Log(LogTag,
+            $"d: {distance} t: {TimeUntil(ballPoint)} t1:{AccelerationLeft} ballPoint.BallTimeToReach:{ballPoint.BallTimeToReach} " +
+            $"BallController.Instance.PathDuration:{ball.PathDuration} BallController.Instance.TimeToPathEnd:{ball.TimeToPathEnd}");
         return CalculateSpeed(distance, CurrentSpeed, TimeUntil(ballPoint), AccelerationLeft);
     }
 
     /// <summary>The same for a place beside the point, from which he will strike or control the ball.</summary>
-    public float CalculateSpeedToReachBallPointWithOffset(BallController.BallPoint ballPoint, Vector3 ballPointWithOffset) =>
+    public float CalculateSpeedToReachBallPointWithOffset(BallPoint ballPoint, Vector3 ballPointWithOffset) =>
         CalculateSpeed(Vector3.Distance(Position, ballPointWithOffset), CurrentSpeed, TimeUntil(ballPoint), AccelerationLeft);
 
     /// <summary>The speed to reach within lerpTime, and then to keep, in order to cover a distance in the whole time.</summary>
@@ -61,7 +67,7 @@ public sealed partial class Agent
         return secondsAtNewSpeed > 0 ? Math.Max(speed, 0) : speed;
     }
 
-    static float TimeUntil(BallController.BallPoint point) => point.BallTimeToReach - BallController.Instance.ElapsedTimeFromStart;
+    static float TimeUntil(BallPoint point) => point.BallTimeToReach - BallController.Instance.ElapsedTimeFromStart;
     float AccelerationLeft => SCPublicParams.Instance.ACCELERATION_LERP_TIME - Math.Clamp(CurrentSpeed, 0, MaxSpeed) / MaxSpeed;
 
     /// <summary>Degrees. A point on the ball's way that lies farther aside of him takes his eyes off the ball.</summary>

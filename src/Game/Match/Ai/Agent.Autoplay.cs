@@ -4,7 +4,7 @@ namespace Game.Match.Ai;
 public sealed partial class Agent
 {
     /// <summary>Here, or where he is about to be.</summary>
-    ActionPoint? AutoplayPoint => CurrentActionPoint ?? (SavedNextPoint.IsActionPoint ? SavedNextPoint.NextPointCollider?.GetOrNone<ActionPoint>() : null);
+    ActionPoint? AutoplayPoint => CurrentActionPoint ?? SavedNextPoint.ActionPoint;
 
     public void AutoPlayShoot()
     {
@@ -49,5 +49,6 @@ public sealed partial class Agent
     }
 
     static void LaunchAutoplay(ActionPoint from, SwipeMode mode) =>
-        BallController.Instance.LaunchBall(from.AutoplayShootPoint.Position, mode, from.AutoplayLowSoot, isDefender: false, switchontime: false, fromButton: false);
+        BallController.Instance.LaunchBall(
+            from.AutoplayShootPoint.Position, mode, from.AutoplayLowSoot, isDefender: false, switchontime: false, fromButton: false);
 }

@@ -8,15 +8,19 @@ public sealed partial class Agent
     const float DefenderRun = 5;
     /// <summary>Degrees. A defender who faces his own half this nearly runs straight on.</summary>
     const float StraightOn = 60;
+    /// <summary>So long a failure is seen before the play ends.</summary>
+    const float SecondsUntilFail = 2;
+    /// <summary>The share of the way to his foot that the ball goes in a step while he gathers it: it must not jump there.</summary>
+    const float GatheringPull = 0.4f;
 
     static bool IsReplayPlaying => ReplayMNG.InstanceOrNone is { Playing: true };
 
     /// <summary>The play begins with him.</summary>
     public void SetAsStartAgent()
     {
-        var (ball, points) = (BallController.Instance, ActionsManager.Instance);
+        var ball = BallController.Instance;
         ball.Ball.MovementMode = BallMovementMode.Init;
-        CurrentActionPoint = points.FindActionPointWhichContainsPoint(Position);
+        CurrentActionPoint = ActionsManager.Instance.FindActionPointWhichContainsPoint(Position);
         if (ball.IsInInitPosition || CurrentActionPoint is { IsSpecialShoot: true })
         {
             IHaveTheBall = true;
@@ -50,11 +54,11 @@ public sealed partial class Agent
     void StartDribbling()
     {
         Animator.Fire(SCValues.ANIM_MOVE_WITH_BALL);
-        LeadBall();
+        LeadBall(pull: 1);
     }
 
     /// <summary>From now on the ball is where his movements want it.</summary>
-    void LeadBall() => BallController.Instance.InitAnimationMode(Find("Player:Dummy"), disableCollider: false, movementLerp: 1, this);
+    void LeadBall(float pull) => BallController.Instance.InitAnimationMode(Find("Player:Dummy"), disableCollider: false, pull, this);
 
     // ---- receiving ----
 
@@ -65,7 +69,7 @@ public sealed partial class Agent
         {
             var team = AIManager.Instance;
             if (team.SequenceBreak || BallController.Instance.IsDone || team.EnemyGoalkeeper!.GoalKeeperBallOwner) return;
-            if (Debugger.DebugEnabled) ShowLogMsg($"BallControl -> height: {height}");
+            ShowLogMsg($"BallControl -> height: {height}");
             SetAgentAsBallOwner();
             IgnoreAnimStopTimeEvent = false;
             CurrentAgentStatus = AgentStatus.CONTROLLING;
@@ -81,7 +85,8 @@ public sealed partial class Agent
     }
 
     /// <summary>Where he will go on to with the ball.</summary>
-    Vector3 WayOn => CurrentActionPoint?.PlayerLookAt.Position ?? EntryOf(CurrentControlPoint?.Action) ?? SavedNextPoint.ClosestPointOnBounds;
+    Vector3 WayOn =>
+        CurrentActionPoint?.PlayerLookAt.Position ?? EntryOf(CurrentControlPoint?.Action) ?? SavedNextPoint.ClosestPointOnBounds;
 
     /// <summary>Where he would enter the box of an action point.</summary>
     Vector3? EntryOf(ActionPoint? point) => point?.Get<BoxCollider>().Bounds.ClosestPoint(Position);
@@ -93,8 +98,8 @@ public sealed partial class Agent
         if (CurrentActionPoint is not { } here)
         {
             camera.FollowCharacterMode(Object, false, 0, true);
-            if (SavedNextPoint is { IsActionPoint: true, NextPointCollider: { } box })
-                camera.ConfigureActionPoint(box.Get<ActionPoint>(), this, SavedNextPoint.ClosestPointOnBounds, Vector3.Distance(Position, SavedNextPoint.ClosestPointOnBounds) / MaxSpeed + duration, false, true, false);
+            if (SavedNextPoint is not { ActionPoint: { } next, ClosestPointOnBounds: var entry }) return;
+            camera.ConfigureActionPoint(next, this, entry, Vector3.Distance(Position, entry) / MaxSpeed + duration, false, true, false);
         }
         else if (IsAttacker)
         {
@@ -107,8 +112,9 @@ public sealed partial class Agent
     void Report(Exception error, float height, BallControlMode controlMode)
     {
         var team = AIManager.InstanceOrNone;
-        var record = new BallControlError(height, controlMode, team is null, BallController.InstanceOrNone is null,
-            team is not null && team.EnemyGoalkeeper is null, CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
+        var record = new BallControlError(
+            height, controlMode, team is null, BallController.InstanceOrNone is null, team is { EnemyGoalkeeper: null },
+            CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
         KamunoCrashlytics.Log(error, "BallControlError {0}", System.Text.Json.JsonSerializer.Serialize(record));
     }
 
@@ -122,12 +128,14 @@ public sealed partial class Agent
         }
         if (BallController.Instance.IsDone) return;
         Animator.RootMotion = true;
-        LeadBall();
-        var target = IsDefender ? Position + DefenderRun * (MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back) : WayOnWithBall;
+        LeadBall(GatheringPull);
+        var target = IsDefender ? Position + DefenderRun * AwayFromGoal : WayOnWithBall;
         if (IsDefender || !IsInOffside) SCEvents.Notify(SCEventTypes.AgentControl);
         Move(target, target, MaxSpeed, false, false);
         Animation();
     }
+
+    Vector3 AwayFromGoal => MathF.Abs(m_angleDiff) < StraightOn ? Object.Forward : Directions.Back;
 
     Vector3 WayOnWithBall =>
         CurrentActionPoint?.PlayerLookAt.Position
@@ -141,6 +149,7 @@ public sealed partial class Agent
         if (BallController.Instance.IsDone || IsReplayPlaying) return;
         Debugger.Log(LogTag, "AgentAnimOnBallControlFinished");
         IHaveTheBall = true;
+        BallController.Instance.BallMovementLerp = 1;
         Animator.RootMotion = false;
         CurrentAgentStatus = AgentStatus.CAN_MOVE;
         CountPass();
@@ -166,7 +175,4 @@ public sealed partial class Agent
         SCEvents.Notify(SCEventTypes.Offside);
         SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
     }
-
-    /// <summary>So long the failure is seen before the play ends.</summary>
-    const float SecondsUntilFail = 2;
 }

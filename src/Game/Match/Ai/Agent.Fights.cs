@@ -12,8 +12,9 @@ public sealed partial class Agent
     /// <summary>A play that begins with the run to a duel sends both fighters off.</summary>
     public void CheckAndPreStartFightMinigame()
     {
-        var point = SavedNextPoint.IsControlPoint ? SavedNextPoint.NextPointCollider?.GetOrNone<ControlPoint>() : null;
-        if (point?.Minigame is not { Minigame: MinigameController.MinigameType.FightRun } minigame || minigame.Defender?.Get<Agent>() is not { } defender) return;
+        var point = SavedNextPoint.ControlPoint;
+        if (point?.Minigame is not { Minigame: MinigameController.MinigameType.FightRun } minigame) return;
+        if (minigame.Defender?.Get<Agent>() is not { } defender) return;
         var meeting = SavedNextPoint.ClosestPointOnBounds;
         defender.IsInMinigameMode = true;
         defender.SetRotationDirectly(meeting);

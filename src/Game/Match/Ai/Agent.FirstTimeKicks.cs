@@ -1,6 +1,11 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+
 namespace Game.Match.Ai;
 
-/// <summary>Balls that he strikes first time. He runs to where he must stand, is there when the ball comes, and then the user swipes.</summary>
+/// <summary>
+/// Balls that he strikes first time. He runs to where he must stand, is there when the ball comes, and then the user swipes.
+/// </summary>
 public sealed partial class Agent
 {
     /// <summary>Degrees. He does not strike backwards with his foot.</summary>
@@ -9,9 +14,11 @@ public sealed partial class Agent
     FirstTimeKick? kick;
 
     public bool CheckInterceptionKick(float height, ActionPoint destinationActionPoint) =>
-        !IsInOffside && destinationActionPoint.AllowInterceptionKick && CanStrike(height, (destinationActionPoint.PlayerLookAt.Position - Position).AngleTo(Object.Forward));
+        !IsInOffside && destinationActionPoint.AllowInterceptionKick
+            && CanStrike(height, (destinationActionPoint.PlayerLookAt.Position - Position).AngleTo(Object.Forward));
 
-    public bool CheckDefenderInterceptionKick(float height, Vector3 point) => CanStrike(height, (point - Position).AngleTo(Directions.Back));
+    public bool CheckDefenderInterceptionKick(float height, Vector3 point) =>
+        CanStrike(height, (point - Position).AngleTo(Directions.Back));
 
     static bool CanStrike(float height, float turn)
     {
@@ -21,26 +28,27 @@ public sealed partial class Agent
     }
 
     /// <summary>Whether he can be at the right place in time, and the kick makes sense from there.</summary>
-    public bool CheckIfPointIsInterceptable(BallController.BallPoint selectedPoint, Vector3 lookAt, ActionPoint? destinationActionPoint)
+    public bool CheckIfPointIsInterceptable(BallPoint selectedPoint, Vector3 lookAt, ActionPoint? destinationActionPoint)
     {
         var wanted = ChooseKick(selectedPoint, lookAt);
-        var isFar = Vector3.DistanceSquared(Position, AIManager.Instance.GoalCenterReference.Position) > SCPublicParams.Instance.HEADSHOOT_MAX_DISTANCE;
+        var goal = AIManager.Instance.GoalCenterReference.Position;
+        var isFar = Vector3.DistanceSquared(Position, goal) > SCPublicParams.Instance.HEADSHOOT_MAX_DISTANCE;
         if (wanted.IsHeader && destinationActionPoint is { AllowShoot: true } && isFar) return false;
         if (wanted.IsSpectacular && destinationActionPoint is { AllowShoot: false }) return false;
         return IsValidSpeed(CalculateSpeedToReachBallPointWithOffset(selectedPoint, PlaceForKick(selectedPoint, lookAt, wanted)));
     }
 
-    static FirstTimeKick ChooseKick(BallController.BallPoint point, Vector3 lookAt)
+    static FirstTimeKick ChooseKick(BallPoint point, Vector3 lookAt)
     {
         var from = AIManager.Instance.LastAgentWithBall is { } last ? last.Position : BallController.Instance.PathStartPoint;
         return FirstTimeKick.For(point.Point.Y, (lookAt - point.Point).AngleTo(point.Point - from));
     }
 
-    static Vector3 PlaceForKick(BallController.BallPoint point, Vector3 lookAt, FirstTimeKick kick) =>
+    static Vector3 PlaceForKick(BallPoint point, Vector3 lookAt, FirstTimeKick kick) =>
         AIManager.Instance.PlaceAtBall(point.XZPoint, Turn.Towards((lookAt - point.XZPoint) with { Y = 0 }), kick.Offset);
 
     /// <summary>He commits himself to a kick. False when he cannot make it after all.</summary>
-    public bool InterceptionKickInitialConfig(BallController.BallPoint selectedPoint, Vector3 lookAt, ActionPoint? destinationActionPoint)
+    public bool InterceptionKickInitialConfig(BallPoint selectedPoint, Vector3 lookAt, ActionPoint? destinationActionPoint)
     {
         if (CurrentActionPoint is { } here && LastExecutedActionPoint == here) return false;
         SetDebugPoint(selectedPoint.Point);
@@ -57,7 +65,8 @@ public sealed partial class Agent
         var look = Position + Vector3.Transform(lookAt - Position, Turn.Degrees(0, kick.Turn, 0));
         LastExecutedActionPoint = CurrentActionPoint;
         Move(place, look, speed, true, false);
-        CurrentInterceptionKickData = new(selectedPoint.Point.Y, kick.HorizontalDirection, kick.VerticalDirection, kick.Delay, selectedPoint.BallTimeToReach,
+        CurrentInterceptionKickData = new(
+            selectedPoint.Point.Y, kick.HorizontalDirection, kick.VerticalDirection, kick.Delay, selectedPoint.BallTimeToReach,
             selectedPoint.Point, kick.Offset, kick.BallYOffset, place, destinationActionPoint, false);
         return true;
     }
@@ -77,7 +86,7 @@ public sealed partial class Agent
         if (CurrentInterceptionKickData is not { BallControllerConfigured: false } data) return;
         Debugger.Log(LogTag, "InterceptionKickChosenAttackerConfig");
         var ball = BallController.Instance;
-        if (CurrentInterceptionKickPointType is BallController.BallPoint.PointType.PATH_END or BallController.BallPoint.PointType.PRE_PATH_END) ball.IgnoreNextPathEndSetup();
+        if (CurrentInterceptionKickPointType is PointType.PATH_END or PointType.PRE_PATH_END) ball.IgnoreNextPathEndSetup();
         ball.AllowShoot = true;
         data.BallControllerConfigured = true;
         if (data.ActionPoint is not { } aim) return;
@@ -97,14 +106,16 @@ public sealed partial class Agent
         Animator.Fire(SCValues.ANIM_SHOOT);
         SetAgentState(AgentStatus.SHOOTING);
 
-        var (start, end) = (Position, data.OffsetPos with { Y = data.BallYOffset > 0 ? Math.Max(0, data.InterceptionPoint.Y - data.BallYOffset) : 0 });
+        var start = Position;
+        var jump = data.BallYOffset > 0 ? Math.Max(0, data.InterceptionPoint.Y - data.BallYOffset) : 0;
+        var end = data.OffsetPos with { Y = jump };
         for (var elapsed = 0f; elapsed < data.AnimDelay; elapsed += Clock.Frame)
         {
             Position = Vector3.Lerp(start, end, elapsed / data.AnimDelay);
             yield return Wait.NextFrame;
         }
         Position = end;
-        if (IsAttacker && kick?.Leg is { } right && !SequenceMNG.Instance.Autoplay)
+        if (IsAttacker && kick?.IsRightLeg is { } right && !SequenceMNG.Instance.Autoplay)
         {
             EnableIK(true);
             AgentIK?.ShootIk(right);
@@ -173,7 +184,7 @@ public sealed partial class Agent
 
     // ---- the point that he has chosen ----
 
-    public void StoreInterceptPoint(BallController.BallPoint point)
+    public void StoreInterceptPoint(BallPoint point)
     {
         if (IsAttacker) AIManager.Instance.AttackerInterceptPoint = point;
         else AIManager.Instance.DefenderInterceptPoint = point;

@@ -59,7 +59,8 @@ public sealed partial class Agent
         if (record.Says("marking"))
         {
             var marked = record.Whole("marking");
-            AgentToMark = SequenceMNG.Instance.AttackAgents.Select(attacker => attacker.Get<Agent>()).FirstOrDefault(attacker => attacker.Id == marked)
+            AgentToMark = SequenceMNG.Instance.AttackAgents.Select(attacker => attacker.Get<Agent>())
+                .FirstOrDefault(attacker => attacker.Id == marked)
                 ?? throw new ContentException($"a defender marks attacker {marked}, who is not in the play");
         }
         AgentType = SCTypes.AgentType.Defensa;

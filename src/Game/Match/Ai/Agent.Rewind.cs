@@ -3,7 +3,8 @@ namespace Game.Match.Ai;
 /// <summary>What he does when the play is recorded, shown again or taken back.</summary>
 public sealed partial class Agent
 {
-    static readonly AgentStateHelper.RestoreType[] everything = [AgentStateHelper.RestoreType.TRANSFORM, AgentStateHelper.RestoreType.ANIMATOR];
+    static readonly AgentStateHelper.RestoreType[] everything =
+        [AgentStateHelper.RestoreType.TRANSFORM, AgentStateHelper.RestoreType.ANIMATOR];
 
     AgentStateHelper.AgentState m_savedAgentState;
 

@@ -25,7 +25,8 @@ public sealed partial class Agent
         var ball = BallController.Instance.Ball.Object;
         ball.Position = Position;
         var aim = Turn.Towards(actionPoint.PlayerLookAt.Position - Position);
-        if (SpecialShootType is ActionPoint.ShotType.CORNER or ActionPoint.ShotType.TRAINING_SPECIAL) aim *= Turn.Degrees(0, m_specialShootMirror ? -CornerTurn : CornerTurn, 0);
+        if (SpecialShootType is ActionPoint.ShotType.CORNER or ActionPoint.ShotType.TRAINING_SPECIAL)
+            aim *= Turn.Degrees(0, m_specialShootMirror ? -CornerTurn : CornerTurn, 0);
         Position = AIManager.Instance.PlaceAtBall(Position, aim, offset);
         Object.Rotation = aim;
         CurrentAgentStatus = AgentStatus.SPECIAL_SHOOT;
@@ -39,7 +40,8 @@ public sealed partial class Agent
         {
             case ActionPoint.ShotType.FREEKICK: return Draw(SCValues.FREEKICK_OFFSET);
             case ActionPoint.ShotType.FREEKICK_PASS:
-                (SpecialShootValue, m_specialShootDelay) = (0, 0);
+                SpecialShootValue = 0;
+                m_specialShootDelay = 0;
                 return SCValues.FREEKICK_OFFSET[0];
             case ActionPoint.ShotType.CORNER:
                 m_specialShootDelay = 0;

@@ -7,16 +7,16 @@ public sealed partial class Agent
     const int FirstShot = 0, FirstPass = 2, OtherPass = 3, FirstCross = 4, Variations = 6;
     /// <summary>Metres that a defender clears the ball.</summary>
     const float Clearance = 30;
+    const float SecondsToStopCamera = 0.25f;
 
     public void Shoot()
     {
         ShowLogMsg("Shoot");
         SetAgentState(AgentStatus.SHOOTING);
-        var (variation, power, mirror) = (FirstShot, 1f, false);
+        var (variation, power, mirror) = IsAttacker ? ChooseKick(CurrentActionPoint!) : (FirstShot, Power: 1, Mirror: false);
         if (IsAttacker)
         {
             ForgetKindOfGoal();
-            (variation, power, mirror) = ChooseKick(CurrentActionPoint!);
             SCEvents.Notify(SCEventTypes.AttackAgentShoot);
         }
         Animator[SCValues.ANIM_SHOOT_VARIATION] = variation;
@@ -52,8 +52,11 @@ public sealed partial class Agent
     IEnumerator<Wait> ApplyShootOffset(int variation, float power, bool mirror)
     {
         var duration = SCValues.GetShootDelay(variation, power);
-        var aim = IsAttacker && CurrentActionPoint is { ApplyPlayerLookAt: true } point ? Turn.Towards(point.PlayerLookAt.Position - BallController.Instance.CurrentBallPositionXZ()) : Object.Rotation;
-        var (start, goal) = (Position, AIManager.Instance.PlaceAtBall(BallController.Instance.CurrentBallPositionXZ(), aim, SCValues.GetShootOffset(variation, power, mirror)));
+        var ball = BallController.Instance.CurrentBallPositionXZ();
+        var aim = Object.Rotation;
+        if (IsAttacker && CurrentActionPoint is { ApplyPlayerLookAt: true } point) aim = Turn.Towards(point.PlayerLookAt.Position - ball);
+        var start = Position;
+        var goal = AIManager.Instance.PlaceAtBall(ball, aim, SCValues.GetShootOffset(variation, power, mirror));
         var startTime = Clock.Game;
         for (var part = 0f; part < 1;)
         {
@@ -68,7 +71,8 @@ public sealed partial class Agent
     {
         var isTimeOn = TimeScaleHelper.Instance.IsTimeOn;
         if (IgnoreAnimStopTimeEvent || !isTimeOn)
-            Debugger.LogError(LogTag, $"Ignoramos evento de animación -> IgnoreAnimStopTimeEvent:{IgnoreAnimStopTimeEvent} - TimeScaleHelper.Instance.IsTimeOn:{isTimeOn}");
+            Debugger.LogError(LogTag, $"Ignoramos evento de animación -> IgnoreAnimStopTimeEvent:{IgnoreAnimStopTimeEvent} - " +
+                $"TimeScaleHelper.Instance.IsTimeOn:{isTimeOn}");
         else if (IsReplayPlaying) Debugger.LogError(LogTag, "Ignoramos evento de animación por ReplayMNG.Instance.Playing");
         else if (IsDefender)
         {
@@ -83,14 +87,16 @@ public sealed partial class Agent
     {
         var ball = BallController.Instance;
         ball.InitBallLaunch(this);
-        ball.LaunchBall(Position + Directions.Back * Clearance, SwipeMode.Default, low: false, isDefender: true, switchontime: false, fromButton: false);
+        var upfield = Position + Directions.Back * Clearance;
+        ball.LaunchBall(upfield, SwipeMode.Default, low: false, isDefender: true, switchontime: false, fromButton: false);
     }
 
     void WaitForSwipe()
     {
         TimeScaleHelper.Instance.TimeOff();
         var ball = BallController.Instance;
-        ball.InitBallLaunch(this, LastExecutedActionPoint is { } from ? Turn.Towards(from.PlayerLookAt.Position - ball.CurrentBallPosition()) : null);
+        var aim = LastExecutedActionPoint?.PlayerLookAt.Position - ball.CurrentBallPosition();
+        ball.InitBallLaunch(this, aim is { } way ? Turn.Towards(way) : null);
         SCEvents.Notify(SCEventTypes.ShootSimulationFinished);
     }
 
@@ -120,6 +126,4 @@ public sealed partial class Agent
         sequence.SequenceFail(sequence.Autoplay ? SCPublicParams.Instance.FADE_OUT_TIME : 0);
         ReplayMNG.Instance.StopRecordingAll();
     }
-
-    const float SecondsToStopCamera = 0.25f;
 }

@@ -33,7 +33,8 @@ public sealed partial class Agent
     /// <summary>The same with his eyes on something that moves.</summary>
     public void Move(Vector3 targetPosition, SceneObject lookAtTransform, float moveSpeed, bool changeState, bool restrictedByZone)
     {
-        (LookAtTransform, LookAtPosition) = (lookAtTransform, default);
+        LookAtTransform = lookAtTransform;
+        LookAtPosition = default;
         Go(targetPosition, moveSpeed, changeState, restrictedByZone);
     }
 
@@ -69,7 +70,11 @@ public sealed partial class Agent
 
     public void OverrideSpeed(float value) => MaxSpeed = Math.Min(value, SCPublicParams.Instance.AGENT_MAX_SPEED);
 
-    public void SetForcedLookAtPosition(Vector3 lookAtpos) => (LookAtPosition, LookAtTransform) = (lookAtpos with { Y = 0 }, null);
+    public void SetForcedLookAtPosition(Vector3 lookAtpos)
+    {
+        LookAtPosition = lookAtpos with { Y = 0 };
+        LookAtTransform = null;
+    }
 
     /// <summary>Turns him at once.</summary>
     public void SetRotationDirectly(Vector3 lookAtpos)
@@ -111,20 +116,25 @@ public sealed partial class Agent
 
     void RunToTarget()
     {
-        var tuning = SCPublicParams.Instance;
-        if (m_restrictedByZone && !MovementZone.IsPointInZone(Vector3.Lerp(Position, Position + Direction * CurrentSpeed, Math.Min(Clock.Frame, 1)))) SetSpeed(0);
-        if (tiempoMove < tuning.ACCELERATION_LERP_TIME && tiempoMove + Clock.Frame >= tuning.ACCELERATION_LERP_TIME) RigidBody.Velocity = Direction.Unit() * TargetSpeed;
+        if (m_restrictedByZone && !MovementZone.IsPointInZone(Position + Direction * CurrentSpeed * Clock.Frame)) SetSpeed(0);
+        var secondsToFullSpeed = SCPublicParams.Instance.ACCELERATION_LERP_TIME - tiempoMove;
+        if (secondsToFullSpeed > 0 && secondsToFullSpeed <= Clock.Frame) RigidBody.Velocity = Direction.Unit() * TargetSpeed;
         // An animation that moves him keeps the clock of his run standing.
         if (!Animator.RootMotion) tiempoMove += Clock.Frame;
-        var speed = TargetSpeed;
-        if (tiempoMove < tuning.ACCELERATION_LERP_TIME && TargetSpeed > 0) speed = Faster(CurrentSpeed);
-        else if (m_maxSpeedReached && IsBraking(Vector3.Distance(Position, TargetPosition)))
-            speed = Lerp(MaxSpeed, ArrivalSpeed, 1 - CurrentSpeed / MaxSpeed + Clock.Frame / tuning.DECELERATION_LERP_TIME);
-        RigidBody.Velocity = Direction.Unit() * speed;
+        RigidBody.Velocity = Direction.Unit() * SpeedOfRun();
         if (RigidBody.Velocity.LengthSquared() >= TargetSpeed * TargetSpeed) m_maxSpeedReached = true;
     }
 
-    float Faster(float speed) => Lerp(speed, TargetSpeed, speed / TargetSpeed + Clock.Frame / SCPublicParams.Instance.ACCELERATION_LERP_TIME);
+    float SpeedOfRun()
+    {
+        var tuning = SCPublicParams.Instance;
+        if (tiempoMove < tuning.ACCELERATION_LERP_TIME && TargetSpeed > 0) return Faster(CurrentSpeed);
+        if (!m_maxSpeedReached || !IsBraking(Vector3.Distance(Position, TargetPosition))) return TargetSpeed;
+        return Lerp(MaxSpeed, ArrivalSpeed, 1 - CurrentSpeed / MaxSpeed + Clock.Frame / tuning.DECELERATION_LERP_TIME);
+    }
+
+    float Faster(float speed) =>
+        Lerp(speed, TargetSpeed, speed / TargetSpeed + Clock.Frame / SCPublicParams.Instance.ACCELERATION_LERP_TIME);
     bool IsBraking(float distance) => distance < SCPublicParams.Instance.DECELERATION_LERP_TIME * TargetSpeed * 0.5f;
     static float Lerp(float from, float to, float part) => float.Lerp(from, to, Math.Clamp(part, 0, 1));
 
@@ -171,6 +181,7 @@ public sealed partial class Agent
     {
         var most = SCPublicParams.Instance.AGENT_MAX_MASS;
         var isHeavy = AmITheChosenOne() || Celebrating || IsDesmarking || IHaveTheBall;
-        RigidBody.Mass = isHeavy ? most * most : Math.Max(LeastMass, MaxSpeed > 0 ? (1 - CurrentSpeed / MaxSpeed) * most : most);
+        var pace = MaxSpeed > 0 ? CurrentSpeed / MaxSpeed : 0;
+        RigidBody.Mass = isHeavy ? most * most : Math.Max(LeastMass, (1 - pace) * most);
     }
 }

@@ -23,12 +23,14 @@ public sealed partial class Agent
     /// <summary>Only defenders and midfielders tackle, one at a time, and only somebody who is about to kick.</summary>
     public void TryTackle(Agent targetAgent)
     {
-        if (IsTackling || AIManager.Instance.IsSomeoneTackling || Rol > SCTypes.AgentRol.MCD || targetAgent.CurrentAgentStatus != AgentStatus.SHOOTING) return;
+        if (Rol > SCTypes.AgentRol.MCD || targetAgent.CurrentAgentStatus != AgentStatus.SHOOTING) return;
+        if (IsTackling || AIManager.Instance.IsSomeoneTackling) return;
         var way = Position - targetAgent.Position;
         if (way.Length() > FarthestTackle) return;
         IsTackling = true;
         AIManager.Instance.SetAgentTackling(this);
-        if (MathF.Abs(targetAgent.Object.Forward.AngleTo(way)) < FrontalAngle) Tackle(SCValues.ANIM_FRONTAL_TACKLE, Dice.Whole(0, SCValues.FRONTAL_TACKLE_COUNT));
+        if (MathF.Abs(targetAgent.Object.Forward.AngleTo(way)) < FrontalAngle)
+            Tackle(SCValues.ANIM_FRONTAL_TACKLE, Dice.Whole(0, SCValues.FRONTAL_TACKLE_COUNT));
         else Tackle(SCValues.ANIM_LATERAL_TACKLE, 0);
     }
 
@@ -82,7 +84,11 @@ public sealed partial class Agent
         SetBody(WallRadius, SequenceMNG.Instance.Autoplay ? Object.Layer : TAGS.LAYER_INTERACT_BALL);
     }
 
-    internal void SetBody(float radius, string layer) => (capsule.Radius, Object.Layer) = (radius, layer);
+    internal void SetBody(float radius, string layer)
+    {
+        capsule.Radius = radius;
+        Object.Layer = layer;
+    }
 
     public void StartWall()
     {

@@ -3,7 +3,7 @@ namespace Game.Match.Ai;
 public sealed partial class Agent
 {
     /// <summary>What he is busy with. Only in the first of these does he move and turn by himself.</summary>
-    public enum AgentStatus { CAN_MOVE = 0, CONTROLLING = 1, CHANGING_DIRECTION = 2, SHOOTING = 3, SPECIAL_SHOOT = 4, REWINDING = 5, CELEBRATING = 6, WALL = 7 }
+    public enum AgentStatus { CAN_MOVE, CONTROLLING, CHANGING_DIRECTION, SHOOTING, SPECIAL_SHOOT, REWINDING, CELEBRATING, WALL }
 
     /// <summary>Foot, head or overhead.</summary>
     public enum AgentShootMode { DEFAULT = 0, HEAD_SHOOT = 1, CHILENA_SHOOT = 2 }
@@ -43,12 +43,14 @@ public sealed partial class Agent
     /// <param name="ActionPoint">what the kick is aimed from</param>
     /// <param name="BallControllerConfigured">the ball is ready for this kick</param>
     public sealed record InterceptionKickData(float HeightAnimator, float ShootHDir, float ShootVDir, float AnimDelay, float Duration,
-        Vector3 InterceptionPoint, Vector3 Offset, float BallYOffset, Vector3 OffsetPos, ActionPoint? ActionPoint, bool BallControllerConfigured)
+        Vector3 InterceptionPoint, Vector3 Offset, float BallYOffset, Vector3 OffsetPos, ActionPoint? ActionPoint,
+            bool BallControllerConfigured)
     {
         public bool BallControllerConfigured { get; set; } = BallControllerConfigured;
 
         public override string ToString() =>
-            $"HeightAnimator {HeightAnimator}\nShootVDir {ShootVDir}\nShootHDir {ShootHDir}\nAnimDelay {AnimDelay}\nInterceptionPoint {InterceptionPoint}\nOffsetPos {OffsetPos}\nBallYOffset {BallYOffset}";
+            $"HeightAnimator {HeightAnimator}\nShootVDir {ShootVDir}\nShootHDir {ShootHDir}\nAnimDelay {AnimDelay}\n" +
+            $"InterceptionPoint {InterceptionPoint}\nOffsetPos {OffsetPos}\nBallYOffset {BallYOffset}";
     }
 
     /// <summary>What a crash report says when he could not control the ball.</summary>

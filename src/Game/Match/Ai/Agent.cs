@@ -1,6 +1,11 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+
 namespace Game.Match.Ai;
 
-/// <summary>One footballer of a play: what he is, what he holds and what he is about. His behaviour tree decides, this class carries it out.</summary>
+/// <summary>
+/// One footballer of a play: what he is, what he holds and what he is about. His behaviour tree decides, this class carries it out.
+/// </summary>
 public sealed partial class Agent : Component
 {
     // What the scene's template says
@@ -80,9 +85,9 @@ public sealed partial class Agent : Component
     public ControlPoint? CurrentControlPoint { get; set; }
     public ControlPoint? LastExecutedControlPoint { get; set; }
     public NextPointData SavedNextPoint { get; set; } = new();
-    public BallController.BallPoint? StoredInterceptPoint { get; set; }
+    public BallPoint? StoredInterceptPoint { get; set; }
     public InterceptionKickData? CurrentInterceptionKickData { get; set; }
-    public BallController.BallPoint.PointType CurrentInterceptionKickPointType { get; set; }
+    public PointType CurrentInterceptionKickPointType { get; set; }
 
     /// <summary>Whose box he stands in. While he controls a ball it is the one that he had when the control began.</summary>
     public ActionPoint? CurrentActionPoint
@@ -201,9 +206,23 @@ public sealed partial class Agent : Component
 
     public bool AmITheChosenOne() => AIManager.Instance.TheChosenOne == this;
 
-    public void Celebrate(Vector3 target) => (Celebrating, CelebrationTarget) = (true, target);
-    public void SetDesmarking(Vector3 position) => (IsDesmarking, DesmarkPoint) = (true, position);
-    public void StopDesmarking() => (IsDesmarking, DesmarkPoint) = (false, null);
+    public void Celebrate(Vector3 target)
+    {
+        Celebrating = true;
+        CelebrationTarget = target;
+    }
+
+    public void SetDesmarking(Vector3 position)
+    {
+        IsDesmarking = true;
+        DesmarkPoint = position;
+    }
+
+    public void StopDesmarking()
+    {
+        IsDesmarking = false;
+        DesmarkPoint = null;
+    }
 
     /// <summary>While he shows his joy others run through him.</summary>
     internal void StandAside(bool aside)
@@ -226,6 +245,9 @@ public sealed partial class Agent : Component
     }
 
     const string LogTag = "AGENT";
+
+    /// <summary>Lines that come in every frame are made only when somebody reads them.</summary>
+    internal static bool IsLogged => Debugger.IsShown(LogTag);
 
     SceneObject? DebugTargetPointGO;
 

@@ -20,12 +20,16 @@ public sealed class AgentNames : Component, ISingle
         {
             if (string.IsNullOrWhiteSpace(line)) continue;
             var fields = line.TrimEnd('\r').Split(',');
-            if (!int.TryParse(fields[0], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var nation)) throw new ContentException($"{NamesCSV}:{number + 1}: '{fields[0]}' is not the id of a nation");
-            if (!m_names.TryAdd(nation, [.. fields[1..]])) throw new ContentException($"{NamesCSV}:{number + 1}: nation {nation} stands twice in the table");
+            if (!int.TryParse(fields[0], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var nation))
+                throw new ContentException($"{NamesCSV}:{number + 1}: '{fields[0]}' is not the id of a nation");
+            if (!m_names.TryAdd(nation, [.. fields[1..]]))
+                throw new ContentException($"{NamesCSV}:{number + 1}: nation {nation} stands twice in the table");
         }
     }
 
-    /// <summary>As many names as asked for. Those of one nation go round in a circle; an unknown nation gets names from everywhere.</summary>
+    /// <summary>
+    /// As many names as asked for. Those of one nation go round in a circle; an unknown nation gets names from everywhere.
+    /// </summary>
     public List<string> GetNamesByNation(int nationID, int namesCount)
     {
         var names = new List<string>(namesCount);

@@ -28,7 +28,8 @@ public sealed class AgentStateHelper
         public Agent.AgentStatus AgentStatus;
         public float TargetSpeed, CurrentSpeed;
         public Vector3 SpeedDir;
-        public bool Wall, WallShooting, WallInProgress, ImpossibleControl, IHaveTheBall, Shooting, IsIntercepting, LockRotation, UseShootIk, RightLegIk, IgnoreAnimStopTimeEvent, IsDesmarking;
+        public bool Wall, WallShooting, WallInProgress, ImpossibleControl, IHaveTheBall, Shooting, IsIntercepting, LockRotation, UseShootIk,
+            RightLegIk, IgnoreAnimStopTimeEvent, IsDesmarking;
         public Vector3 Position;
         public Quaternion Rotation;
         public ActionPoint? CurrentActionPoint, LastExecutedActionPoint;
@@ -89,10 +90,17 @@ public sealed class AgentStateHelper
     /// <summary>Without options all is put back.</summary>
     public void SetAgentState(Agent agent, AgentState state, IReadOnlyList<RestoreType> options)
     {
-        (agent.IHaveTheBall, agent.Shooting, agent.IsIntercepting) = (state.IHaveTheBall, state.Shooting, state.IsIntercepting);
-        (agent.Wall, agent.WallShooting, agent.WallInProgress) = (state.Wall, state.WallShooting, state.WallInProgress);
-        (agent.ImpossibleControl, agent.CurrentInterceptionMode) = (state.ImpossibleControl, state.CurrentInterceptionMode);
-        (agent.LockRotation, agent.IgnoreAnimStopTimeEvent, agent.IsDesmarking) = (state.LockRotation, state.IgnoreAnimStopTimeEvent, state.IsDesmarking);
+        agent.IHaveTheBall = state.IHaveTheBall;
+        agent.Shooting = state.Shooting;
+        agent.IsIntercepting = state.IsIntercepting;
+        agent.Wall = state.Wall;
+        agent.WallShooting = state.WallShooting;
+        agent.WallInProgress = state.WallInProgress;
+        agent.ImpossibleControl = state.ImpossibleControl;
+        agent.CurrentInterceptionMode = state.CurrentInterceptionMode;
+        agent.LockRotation = state.LockRotation;
+        agent.IgnoreAnimStopTimeEvent = state.IgnoreAnimStopTimeEvent;
+        agent.IsDesmarking = state.IsDesmarking;
         if (options.Count == 0 || options.Contains(RestoreType.ANIMATOR)) SetBody(agent, state);
         if (options.Count == 0 || options.Contains(RestoreType.TRANSFORM)) SetRun(agent, state);
         if (agent.Wall) agent.SetBody(Agent.RestoredWallRadius, TAGS.LAYER_INTERACT_BALL);
@@ -106,9 +114,15 @@ public sealed class AgentStateHelper
     static void SetBody(Agent agent, AgentState state)
     {
         var body = agent.Animator;
-        (body[SCValues.ANIM_DIR_X], body[SCValues.ANIM_DIR_Z], body[SCValues.ANIM_VELOCITY]) = (state.DirectionX, state.DirectionZ, state.Velocity);
-        (body[SCValues.ANIM_HEIGHT], body[SCValues.ANIM_ANGLE], body[SCValues.ANIM_SHOOT_POWER]) = (state.Height, state.AngleDiff, state.ShootPower);
-        (body[SCValues.ANIM_HDIR], body[SCValues.ANIM_VDIR], body[SCValues.ANIM_MIRROR]) = (state.ShootHDir, state.ShootVDir, state.Mirror ? 1 : 0);
+        body[SCValues.ANIM_DIR_X] = state.DirectionX;
+        body[SCValues.ANIM_DIR_Z] = state.DirectionZ;
+        body[SCValues.ANIM_VELOCITY] = state.Velocity;
+        body[SCValues.ANIM_HEIGHT] = state.Height;
+        body[SCValues.ANIM_ANGLE] = state.AngleDiff;
+        body[SCValues.ANIM_SHOOT_POWER] = state.ShootPower;
+        body[SCValues.ANIM_HDIR] = state.ShootHDir;
+        body[SCValues.ANIM_VDIR] = state.ShootVDir;
+        body[SCValues.ANIM_MIRROR] = state.Mirror ? 1 : 0;
         body.Play(state.Anim, state.NormalizedTime);
         body.RootMotion = state.RootMotion;
         agent.ShowLogErrorMsg($"state.Velocity:{state.Velocity}");
@@ -116,14 +130,23 @@ public sealed class AgentStateHelper
 
     static void SetRun(Agent agent, AgentState state)
     {
-        (agent.TargetPosition, agent.LookAtPosition, agent.LookAtTransform) = (state.TargetPosition, state.LookAtPosition, state.LookAtTransform);
+        agent.TargetPosition = state.TargetPosition;
+        agent.LookAtPosition = state.LookAtPosition;
+        agent.LookAtTransform = state.LookAtTransform;
         if (state.LookAtTransform is { } followed) agent.Move(state.TargetPosition, followed, state.TargetSpeed, true, false);
         else agent.Move(state.TargetPosition, state.LookAtPosition, state.TargetSpeed, true, false);
         agent.CurrentAgentStatus = state.AgentStatus;
-        if (agent.AgentIK is { } limbs) (limbs.UseShootIk, limbs.RightLegIk) = (state.UseShootIk, state.RightLegIk);
-        (agent.Object.Position, agent.Object.Rotation) = (state.Position, state.Rotation);
-        (agent.CurrentActionPoint, agent.LastExecutedActionPoint) = (state.CurrentActionPoint, state.LastExecutedActionPoint);
-        (agent.CurrentControlPoint, agent.LastExecutedControlPoint) = (state.CurrentControlPoint, state.LastExecutedControlPoint);
+        if (agent.AgentIK is { } limbs)
+        {
+            limbs.UseShootIk = state.UseShootIk;
+            limbs.RightLegIk = state.RightLegIk;
+        }
+        agent.Object.Position = state.Position;
+        agent.Object.Rotation = state.Rotation;
+        agent.CurrentActionPoint = state.CurrentActionPoint;
+        agent.LastExecutedActionPoint = state.LastExecutedActionPoint;
+        agent.CurrentControlPoint = state.CurrentControlPoint;
+        agent.LastExecutedControlPoint = state.LastExecutedControlPoint;
         agent.DesmarkPoint = state.DesmarkPoint;
         agent.RestoreVelocityAfterRewind(state.CurrentSpeed, state.SpeedDir, state.TargetSpeed);
     }

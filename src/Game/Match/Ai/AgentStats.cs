@@ -28,8 +28,14 @@ public sealed class AgentStats : Component
     /// <summary>A share of the fastest run. Nobody is slower than the least of it.</summary>
     public float Speed => Math.Clamp(BaseSpeed * SpeedMultiplier, c_MIN_SPEED, c_MAX_SPEED);
 
-    public void InitBaseStats(float shoot, float effect, float freekicks, float anticipation, float speed) =>
-        (BaseShoot, BaseEffect, BaseFreeKicks, BaseAnticipation, BaseSpeed) = (shoot, effect, freekicks, anticipation, speed);
+    public void InitBaseStats(float shoot, float effect, float freekicks, float anticipation, float speed)
+    {
+        BaseShoot = shoot;
+        BaseEffect = effect;
+        BaseFreeKicks = freekicks;
+        BaseAnticipation = anticipation;
+        BaseSpeed = speed;
+    }
 
     /// <summary>An ordinary member of a team, whose power goes from 0 to 100.</summary>
     public void InitBaseStats(int teamPower)

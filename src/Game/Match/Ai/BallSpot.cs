@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>Marks the place where the ball is in a footballer's movement: at his foot while he leads it, at his chest while he takes it down.</summary>
+/// <summary>
+/// Marks the place where the ball is in a footballer's movement: at his foot while he leads it, at his chest while he takes it down.
+/// </summary>
 public sealed class BallSpot : Component
 {
     Animator? animator;
@@ -19,6 +21,7 @@ public sealed class BallSpot : Component
     void Place()
     {
         if (animator is null) return;
-        Object.Position = animator.Object.ToWorld(animator.Ball) + (Clock.IsInStep && body is not null ? body.Velocity * Clock.Frame : default);
+        Object.Position =
+            animator.Object.ToWorld(animator.Ball) + (Clock.IsInStep && body is not null ? body.Velocity * Clock.Frame : default);
     }
 }

@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Game.Match.Ai;
 
-/// <summary>A place on the pitch that leads on: those without the ball run from it to a target, the one with the ball to an action point.</summary>
+/// <summary>
+/// A place on the pitch that leads on: those without the ball run from it to a target, the one with the ball to an action point.
+/// </summary>
 public sealed class ControlPoint : Component
 {
     const int NoAction = -1;
@@ -30,7 +32,8 @@ public sealed class ControlPoint : Component
     void OnEntered(Collider other)
     {
         if (ActionPoint.AgentOf(other) is not { } agent) return;
-        if (GoToTarget && !agent.IHaveTheBall && Target is { } target && (TargetIfRol == SCTypes.AgentRol.UNDEFINED || TargetIfRol == agent.Rol))
+        if (GoToTarget && !agent.IHaveTheBall && Target is { } target
+            && (TargetIfRol == SCTypes.AgentRol.UNDEFINED || TargetIfRol == agent.Rol))
             agent.Move(target.Position, target.Position, agent.MaxSpeed, true, false);
         agent.SetCurrentControlPoint(this);
     }

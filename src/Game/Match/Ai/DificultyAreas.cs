@@ -15,7 +15,8 @@ public sealed class DificultyAreas(int agentId, Vector3 cornerA, Vector3 cornerB
 
     public bool IsPointInside(Vector3 point) => KMath.IsPointInside(point, GetPoints());
 
-    internal static DificultyAreas Read(JsonObject record) => new(record.Whole("AgentId"), record.Vector("CornerA"), record.Vector("CornerB"), record.Whole("Life"));
+    internal static DificultyAreas Read(JsonObject record) =>
+        new(record.Whole("AgentId"), record.Vector("CornerA"), record.Vector("CornerB"), record.Whole("Life"));
 
     internal JsonObject GetJson() => new()
     {

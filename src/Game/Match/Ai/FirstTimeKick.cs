@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>A way to strike a ball that is under way, with foot or head. The height of the ball and the turn that it takes decide which.</summary>
+/// <summary>
+/// A way to strike a ball that is under way, with foot or head. The height of the ball and the turn that it takes decide which.
+/// </summary>
 sealed record FirstTimeKick
 {
     /// <summary>Degrees. A ball that goes on nearly as it came can be struck overhead.</summary>
@@ -18,8 +20,8 @@ sealed record FirstTimeKick
     public float VerticalDirection { get; init; }
     /// <summary>Degrees that he is turned away from the aim.</summary>
     public float Turn { get; init; }
-    /// <summary>The leg that is drawn to the ball: right, left or none.</summary>
-    public bool? Leg { get; init; }
+    /// <summary>Which leg is drawn to the ball, if any.</summary>
+    public bool? IsRightLeg { get; init; }
     public Kind Is { get; init; }
 
     public enum Kind { None, Low, Volley, Header, Overhead }
@@ -28,15 +30,38 @@ sealed record FirstTimeKick
     /// <summary>Only at goal.</summary>
     public bool IsSpectacular => Is is Kind.Volley or Kind.Overhead;
 
-    static readonly FirstTimeKick
-        none = new(),
-        low = new() { Is = Kind.Low, Offset = SCValues.SHOOT_01_OFFSET, Delay = SCValues.SHOOT_01_EVENT_TIME },
-        volleyLeft = new() { Is = Kind.Volley, Offset = SCValues.OFFSET_LEFT_VOLEY, Delay = SCValues.VOLEY_SHOOT_TIME, HorizontalDirection = -1, Turn = -45, Leg = false },
-        volleyRight = new() { Is = Kind.Volley, Offset = SCValues.OFFSET_RIGHT_VOLEY, Delay = SCValues.VOLEY_SHOOT_TIME, HorizontalDirection = 1, Turn = 45, Leg = true },
-        volley = new() { Is = Kind.Volley, Delay = SCValues.VOLEY_SHOOT_TIME },
-        overhead = new() { Is = Kind.Overhead, Offset = SCValues.OFFSET_CHILENA, Delay = SCValues.CHILENA_SHOOT_TIME, BallYOffset = SCValues.CHILENA_Y_OFFSET, VerticalDirection = -1, Turn = 180, Leg = false },
-        header = new() { Is = Kind.Header, Offset = SCValues.OFFSET_HEADSHOOT, Delay = SCValues.HEAD_SHOOT_TIME, BallYOffset = SCValues.HEADSHOOT_Y_OFFSET, VerticalDirection = 1 },
-        headerJumping = new() { Is = Kind.Header, Offset = SCValues.OFFSET_HEADSHOOT_JUMPING, Delay = SCValues.HEAD_SHOOT_JUMPING_TIME, BallYOffset = SCValues.HEADSHOOT_JUMPING_Y_OFFSET, VerticalDirection = 1 };
+    static readonly FirstTimeKick none = new();
+    static readonly FirstTimeKick low = new() { Is = Kind.Low, Offset = SCValues.SHOOT_01_OFFSET, Delay = SCValues.SHOOT_01_EVENT_TIME };
+    static readonly FirstTimeKick volley = new() { Is = Kind.Volley, Delay = SCValues.VOLEY_SHOOT_TIME };
+
+    static readonly FirstTimeKick volleyLeft = volley with
+    {
+        Offset = SCValues.OFFSET_LEFT_VOLEY, HorizontalDirection = -1, Turn = -45, IsRightLeg = false,
+    };
+
+    static readonly FirstTimeKick volleyRight = volley with
+    {
+        Offset = SCValues.OFFSET_RIGHT_VOLEY, HorizontalDirection = 1, Turn = 45, IsRightLeg = true,
+    };
+
+    static readonly FirstTimeKick overhead = new()
+    {
+        Is = Kind.Overhead, VerticalDirection = -1, Turn = 180, IsRightLeg = false,
+        Offset = SCValues.OFFSET_CHILENA, Delay = SCValues.CHILENA_SHOOT_TIME, BallYOffset = SCValues.CHILENA_Y_OFFSET,
+    };
+
+    static readonly FirstTimeKick header = new()
+    {
+        Is = Kind.Header, VerticalDirection = 1,
+        Offset = SCValues.OFFSET_HEADSHOOT, Delay = SCValues.HEAD_SHOOT_TIME, BallYOffset = SCValues.HEADSHOOT_Y_OFFSET,
+    };
+
+    static readonly FirstTimeKick headerJumping = header with
+    {
+        Offset = SCValues.OFFSET_HEADSHOOT_JUMPING,
+        Delay = SCValues.HEAD_SHOOT_JUMPING_TIME,
+        BallYOffset = SCValues.HEADSHOOT_JUMPING_Y_OFFSET,
+    };
 
     /// <param name="height">of the ball</param>
     /// <param name="turn">degrees from the way on to the way that the ball comes, above 0 to the right</param>
@@ -44,7 +69,7 @@ sealed record FirstTimeKick
     {
         var tuning = SCPublicParams.Instance;
         if (height < tuning.VOLEY_MIN_HEIGHT) return low;
-        if (height <= tuning.VOLEY_MAX_HEIGHT) return turn > 0 ? volleyLeft : turn < 0 ? volleyRight : volley;
+        if (height <= tuning.VOLEY_MAX_HEIGHT) return turn switch { > 0 => volleyLeft, < 0 => volleyRight, _ => volley };
         // Too high for a foot, too low for a head.
         if (height < tuning.HEADSHOOT_MIN_HEIGHT) return none;
         if (height >= tuning.CHILENA_MIN_HEIGHT && MathF.Abs(turn) < OverheadAngle) return overhead;

@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>The star that shows which footballer is the user's while others have the ball. It turns on, also while the match stands still.</summary>
+/// <summary>
+/// The star that shows which footballer is the user's while others have the ball. It turns on, also while the match stands still.
+/// </summary>
 public sealed class HeroStar : Component
 {
     const float DegreesASecond = 90;

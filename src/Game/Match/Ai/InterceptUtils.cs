@@ -1,3 +1,6 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
+using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+
 namespace Game.Match.Ai;
 
 /// <summary>Chooses the point at which somebody meets a ball on its way.</summary>
@@ -16,15 +19,20 @@ public static class InterceptUtils
         LONG_PASS = 5,
     }
 
-    /// <summary>Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.</summary>
-    public static BallController.BallPoint GetSelectedPoint(Agent agent, BallController.BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
+    /// <summary>
+    /// Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.
+    /// </summary>
+    public static BallPoint GetSelectedPoint(
+        Agent agent, BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
     {
-        BallController.BallPoint? selected = null;
-        BallController.BallPoint candidate = default;
-        var (bestA, bestB) = (float.MaxValue, float.MaxValue);
+        BallPoint? selected = null;
+        BallPoint candidate = default;
+        var bestA = float.MaxValue;
+        var bestB = float.MaxValue;
         foreach (var point in points)
         {
-            if (point.Point.Y <= SCPublicParams.Instance.MAX_HIGH_CONTROL_HEIGHT && SuitsPlanA(agent, point, strategyPlanA, ref bestA, out var isFinal))
+            if (point.Point.Y <= SCPublicParams.Instance.MAX_HIGH_CONTROL_HEIGHT
+                && SuitsPlanA(agent, point, strategyPlanA, ref bestA, out var isFinal))
             {
                 if (isFinal) return point;
                 selected = point;
@@ -40,41 +48,46 @@ public static class InterceptUtils
 
     // Asking whether somebody can run so fast may make him faster: who is asked about which point is a part of the rule.
 
-    static bool SuitsPlanA(Agent agent, BallController.BallPoint point, SelectedPointStrategy strategy, ref float best, out bool isFinal)
+    static bool SuitsPlanA(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best, out bool isFinal)
     {
         isFinal = strategy is SelectedPointStrategy.FIRST_ACCESSIBLE_POINT or SelectedPointStrategy.LONG_PASS;
         return strategy switch
         {
-            SelectedPointStrategy.LOWEST_VELOCITY or SelectedPointStrategy.FIRST_ACCESSIBLE_POINT => agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
+            SelectedPointStrategy.LOWEST_VELOCITY or SelectedPointStrategy.FIRST_ACCESSIBLE_POINT =>
+                agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
             SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
-            SelectedPointStrategy.BEST_POINT_TO_GO_NEXTPOINT => agent.IsValidSpeed(point.SpeedToReach) && TurnToNextPoint(agent, point) is { } turn && IsBetter(turn, ref best),
+            SelectedPointStrategy.BEST_POINT_TO_GO_NEXTPOINT =>
+                agent.IsValidSpeed(point.SpeedToReach) && TurnToNextPoint(agent, point) is { } turn && IsBetter(turn, ref best),
             SelectedPointStrategy.LONG_PASS => SuitsLongPass(agent, point, ref best),
             _ => false,
         };
     }
 
-    static bool SuitsPlanB(Agent agent, BallController.BallPoint point, SelectedPointStrategy strategy, ref float best) => strategy switch
+    static bool SuitsPlanB(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best) => strategy switch
     {
-        SelectedPointStrategy.LOWEST_VELOCITY => point.SpeedToReach > 0 && point.SpeedToReach < best && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
+        SelectedPointStrategy.LOWEST_VELOCITY =>
+            point.SpeedToReach > 0 && point.SpeedToReach < best && agent.IsValidSpeed(point.SpeedToReach)
+            && IsBetter(point.SpeedToReach, ref best),
         SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
         SelectedPointStrategy.FIRST_ACCESSIBLE_POINT => agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
         // His target counts as a direction from the middle of the pitch.
-        SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT => IsBetter(MathF.Abs(agent.TargetPosition.AngleTo(point.XZPoint - agent.Object.Position)), ref best),
+        SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT =>
+            IsBetter(MathF.Abs(agent.TargetPosition.AngleTo(point.XZPoint - agent.Object.Position)), ref best),
         SelectedPointStrategy.LONG_PASS => SuitsLongPass(agent, point, ref best),
         _ => false,
     };
 
-    static bool SuitsLongPass(Agent agent, BallController.BallPoint point, ref float best)
+    static bool SuitsLongPass(Agent agent, BallPoint point, ref float best)
     {
-        if (point.Type == BallController.BallPoint.PointType.FINAL_BALL_POS)
+        if (point.Type == PointType.FINAL_BALL_POS)
         {
             best = point.SpeedToReach;
             return true;
         }
-        return point.Type == BallController.BallPoint.PointType.POST_PATH_END && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best);
+        return point.Type == PointType.POST_PATH_END && agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best);
     }
 
-    static float? TurnToNextPoint(Agent agent, BallController.BallPoint point) =>
+    static float? TurnToNextPoint(Agent agent, BallPoint point) =>
         ActionsManager.Instance.FindClosestPoint(point.XZPoint) is { } next
             ? MathF.Abs((next.ClosestPointOnBounds - point.XZPoint).AngleTo(point.XZPoint - agent.Object.Position)) : null;
 

@@ -31,5 +31,6 @@ public sealed class MovementZone : Component
 
     /// <summary>The near edges belong to the zone, the far ones do not. A zone may be written from any of its corners.</summary>
     public bool IsPointInZone(Vector3 point) =>
-        point.X >= Math.Min(MinX, MaxX) && point.X < Math.Max(MinX, MaxX) && point.Z >= Math.Min(MinZ, MaxZ) && point.Z < Math.Max(MinZ, MaxZ);
+        point.X >= Math.Min(MinX, MaxX) && point.X < Math.Max(MinX, MaxX)
+        && point.Z >= Math.Min(MinZ, MaxZ) && point.Z < Math.Max(MinZ, MaxZ);
 }

@@ -10,6 +10,9 @@ public sealed class NextPointData
     public ActionsManager.IAAreaType ColliderType { get; set; }
     public bool IsActionPoint => ColliderType == ActionsManager.IAAreaType.ACTION_POINT;
     public bool IsControlPoint => ColliderType == ActionsManager.IAAreaType.CONTROL_POINT;
+    public ActionPoint? ActionPoint => NextPointCollider?.GetOrNone<ActionPoint>();
+    public ControlPoint? ControlPoint => NextPointCollider?.GetOrNone<ControlPoint>();
 
-    public override string ToString() => $"NextPointCollider: {NextPointCollider} ClosestPointOnBounds: {ClosestPointOnBounds} ColliderType:{ColliderType}";
+    public override string ToString() =>
+        $"NextPointCollider: {NextPointCollider} ClosestPointOnBounds: {ClosestPointOnBounds} ColliderType:{ColliderType}";
 }

@@ -6,20 +6,32 @@ namespace Game.Match.Ai;
 static class PointRecords
 {
     // Keys
-    const string Runs = "DesmarkingAgents", Runner = "AgentId", RunTo = "DesmarkPointId", Markings = "MarkingSetup", Marking = "MarkingId", Marked = "MarkedId", MinigameType = "MinigameType";
+    const string Runs = "DesmarkingAgents", Runner = "AgentId", RunTo = "DesmarkPointId";
+    const string Markings = "MarkingSetup", Marking = "MarkingId", Marked = "MarkedId";
+    const string MinigameType = "MinigameType";
 
-    public static JsonArray Write(IEnumerable<DesmarkingNode> runs) =>
-        [.. runs.Select(run => new JsonObject { [Runner] = $"{run.DesmarkAgent.Id}", [RunTo] = $"{run.DesmarkObject.Get<DesmarkPoint>().Id}" })];
+    public static JsonArray Write(IEnumerable<DesmarkingNode> runs) => [.. runs.Select(Write)];
+    public static JsonArray Write(IEnumerable<ActionPoint.AgentMarking> markings) => [.. markings.Select(Write)];
 
-    public static JsonArray Write(IEnumerable<ActionPoint.AgentMarking> markings) =>
-        [.. markings.Select(marking => new JsonObject { [Marking] = $"{marking.MarkingAgent.Id}", [Marked] = $"{marking.MarkedAgent?.Id}" })];
+    static JsonObject Write(DesmarkingNode run) =>
+        new() { [Runner] = $"{run.DesmarkAgent.Id}", [RunTo] = $"{run.DesmarkObject.Get<DesmarkPoint>().Id}" };
+
+    static JsonObject Write(ActionPoint.AgentMarking marking) =>
+        new() { [Marking] = $"{marking.MarkingAgent.Id}", [Marked] = $"{marking.MarkedAgent?.Id}" };
+
+    static DesmarkingNode ReadRun(JsonObject run)
+    {
+        var place = SequenceMNG.Instance.GetDesmarkPointById(run.Whole(RunTo));
+        return new(AgentIn(run, Runner), place ?? throw run.Unreadable(RunTo, "the number of a place to run to"));
+    }
+
+    static ActionPoint.AgentMarking ReadMarking(JsonObject marking) =>
+        new(AgentIn(marking, Marking), marking.Says(Marked) ? AgentIn(marking, Marked) : null);
 
     extension(JsonObject record)
     {
-        public List<DesmarkingNode> ReadRuns() => [.. record.Records(Runs).Select(run => new DesmarkingNode(AgentIn(run, Runner),
-            SequenceMNG.Instance.GetDesmarkPointById(run.Whole(RunTo)) ?? throw run.Unreadable(RunTo, "the number of a place to run to")))];
-
-        public List<ActionPoint.AgentMarking> ReadMarkings() => [.. record.Records(Markings).Select(marking => new ActionPoint.AgentMarking(AgentIn(marking, Marking), marking.Says(Marked) ? AgentIn(marking, Marked) : null))];
+        public List<DesmarkingNode> ReadRuns() => [.. record.Records(Runs).Select(ReadRun)];
+        public List<ActionPoint.AgentMarking> ReadMarkings() => [.. record.Records(Markings).Select(ReadMarking)];
 
         /// <summary>Older descriptions know nothing of minigames: that is no reason to refuse them.</summary>
         public void ReadMinigame(Component point)
@@ -32,7 +44,11 @@ static class PointRecords
                 if (type == MinigameController.MinigameType.FightRun) ReadFight(record, minigame);
                 point.Object.Add(minigame);
             }
-            catch (ContentException error) { Log.Write("WARNING", $"Error de parseo de tipo por versión antigua de {point.GetType().Name} (no tiene nada de minijuegos): {error.Message}"); }
+            catch (ContentException error)
+            {
+                var what = $"Error de parseo de tipo por versión antigua de {point.GetType().Name} (no tiene nada de minijuegos)";
+                Log.Write("MATCH", $"{what}: {error.Message}", LogLevel.Warning);
+            }
         }
 
         public void WriteMinigame(MinigameController? minigame)
@@ -61,5 +77,6 @@ static class PointRecords
     }
 
     public static Agent AgentIn(JsonObject record, string key) =>
-        SequenceMNG.Instance.GetAgentById(record.Whole(key))?.Get<Agent>() ?? throw record.Unreadable(key, "the number of a footballer of the play");
+        SequenceMNG.Instance.GetAgentById(record.Whole(key))?.Get<Agent>()
+            ?? throw record.Unreadable(key, "the number of a footballer of the play");
 }

@@ -1,6 +1,8 @@
 namespace Game.Match.Core;
 
-/// <summary>Asks for one play: what happens in it, who plays in which kit, and how hard it is. Begin with an empty one and set what matters.</summary>
+/// <summary>
+/// Asks for one play: what happens in it, who plays in which kit, and how hard it is. Begin with an empty one and set what matters.
+/// </summary>
 public record struct SCSequenceConfig
 {
     public SCSequenceType sequenceType;
@@ -43,5 +45,10 @@ public record struct SCSequenceConfig
     public IReadOnlyList<int> PlayerTeamNumbers { readonly get => field ?? []; set; }
     public IReadOnlyList<int> OpponentTeamNumbers { readonly get => field ?? []; set; }
 
-    public void SetShields(int allyShield, int enemyShield, bool useAsRandomSeed) => (friendShield, this.enemyShield, randomShields) = (allyShield, enemyShield, useAsRandomSeed);
+    public void SetShields(int allyShield, int enemyShield, bool useAsRandomSeed)
+    {
+        friendShield = allyShield;
+        this.enemyShield = enemyShield;
+        randomShields = useAsRandomSeed;
+    }
 }

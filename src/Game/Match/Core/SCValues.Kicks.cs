@@ -5,10 +5,14 @@ public static partial class SCValues
 {
     // Shots, and passes that blend from short to long with their power
     public const float SHOOT_01_EVENT_TIME = 0.272f, SHOOT_02_EVENT_TIME = 0.329f;
-    public const float SHORT_PASS_01_LENGTH = 0.733f, SHORT_PASS_01_PERCENTAGE = 0.26f, SHORT_PASS_01_EVENT_TIME = SHORT_PASS_01_LENGTH * SHORT_PASS_01_PERCENTAGE;
-    public const float LONG_PASS_01_LENGTH = 0.767f, LONG_PASS_01_PERCENTAGE = 0.3f, LONG_PASS_01_EVENT_TIME = LONG_PASS_01_LENGTH * LONG_PASS_01_PERCENTAGE;
-    public const float SHORT_PASS_02_LENGTH = 0.733f, SHORT_PASS_02_PERCENTAGE = 0.24f, SHORT_PASS_02_EVENT_TIME = SHORT_PASS_02_LENGTH * SHORT_PASS_02_PERCENTAGE;
-    public const float LONG_PASS_02_LENGTH = 0.733f, LONG_PASS_02_PERCENTAGE = 0.4f, LONG_PASS_02_EVENT_TIME = LONG_PASS_02_LENGTH * LONG_PASS_02_PERCENTAGE;
+    public const float SHORT_PASS_01_LENGTH = 0.733f, SHORT_PASS_01_PERCENTAGE = 0.26f,
+        SHORT_PASS_01_EVENT_TIME = SHORT_PASS_01_LENGTH * SHORT_PASS_01_PERCENTAGE;
+    public const float LONG_PASS_01_LENGTH = 0.767f, LONG_PASS_01_PERCENTAGE = 0.3f,
+        LONG_PASS_01_EVENT_TIME = LONG_PASS_01_LENGTH * LONG_PASS_01_PERCENTAGE;
+    public const float SHORT_PASS_02_LENGTH = 0.733f, SHORT_PASS_02_PERCENTAGE = 0.24f,
+        SHORT_PASS_02_EVENT_TIME = SHORT_PASS_02_LENGTH * SHORT_PASS_02_PERCENTAGE;
+    public const float LONG_PASS_02_LENGTH = 0.733f, LONG_PASS_02_PERCENTAGE = 0.4f,
+        LONG_PASS_02_EVENT_TIME = LONG_PASS_02_LENGTH * LONG_PASS_02_PERCENTAGE;
     public const float CROSSING_PASS_01_TIME = 0.287f, CROSSING_PASS_02_TIME = 0.4107f;
 
     public static readonly Vector3
@@ -26,7 +30,8 @@ public static partial class SCValues
 
     // Set pieces: the start of each run-up. One is chosen by chance.
     public static readonly Vector3
-        FREEKICK_01_OFFSET = new(-1.425f, 0, -2.06f), FREEKICK_02_OFFSET = new(-2.2f, 0, -3.85f), FREEKICK_03_OFFSET = new(0.1f, 0, -3.525f),
+        FREEKICK_01_OFFSET = new(-1.425f, 0, -2.06f), FREEKICK_02_OFFSET = new(-2.2f, 0, -3.85f),
+            FREEKICK_03_OFFSET = new(0.1f, 0, -3.525f),
         CORNER_01_OFFSET = new(-0.3f, 0, -2.32f), CORNER_02_OFFSET = new(0.05f, 0, -1.6f),
         PENALTY_01_OFFSET = new(-0.19f, 0, -4.35f), PENALTY_02_OFFSET = new(-0.05f, 0, -4.7f), PENALTY_03_OFFSET = new(-0.1f, 0, -3.87f);
     public static readonly Vector3[]

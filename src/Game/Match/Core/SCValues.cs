@@ -1,6 +1,9 @@
 namespace Game.Match.Core;
 
-/// <summary>What the code must know of the footballers' animations: names of parameters, how many variations there are, and when and where the ball is touched.</summary>
+/// <summary>
+/// What the code must know of the footballers' animations: names of parameters, how many variations there are, and when and where the ball
+/// is touched.
+/// </summary>
 public static partial class SCValues
 {
     // Parameters and curves of the footballers' animation machine

@@ -7,14 +7,18 @@ public static class SequenceConfigHelper
 
     public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config)
     {
-        (config.PlayerTeamNames, config.OpponentTeamNames) = (NamesOf(MatchINFO.GetPlayerTeamId()), NamesOf(MatchINFO.GetEnemyTeamId()));
-        (config.PlayerTeamNumbers, config.OpponentTeamNumbers) = (Numbers(), Numbers());
+        config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
+        config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
+        config.PlayerTeamNumbers = Numbers();
+        config.OpponentTeamNumbers = Numbers();
     }
 
     public static void ConfigureAgentNamesAndNumbers(ref SCTransitionConfig config)
     {
-        (config.PlayerTeamNames, config.OpponentTeamNames) = (NamesOf(MatchINFO.GetPlayerTeamId()), NamesOf(MatchINFO.GetEnemyTeamId()));
-        (config.PlayerTeamNumbers, config.OpponentTeamNumbers) = (Numbers(), Numbers());
+        config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
+        config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
+        config.PlayerTeamNumbers = Numbers();
+        config.OpponentTeamNumbers = Numbers();
     }
 
     /// <summary>A national team has names of its own nation, a club those of its country.</summary>

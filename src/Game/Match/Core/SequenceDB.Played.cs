@@ -11,7 +11,8 @@ public sealed partial class SequenceDB
 
     public void SavePlayedSequences()
     {
-        foreach (var (file, played) in PlayedLists) Storage.WriteText(file, string.Concat(played.Select(name => name + Environment.NewLine)));
+        foreach (var (file, played) in PlayedLists)
+            Storage.WriteText(file, string.Concat(played.Select(name => name + Environment.NewLine)));
     }
 
     /// <summary>A missing or empty file leaves its list as it is.</summary>

@@ -1,6 +1,8 @@
 namespace Game.Match.Core;
 
-/// <summary>All plays of the game. It remembers which have been shown, so that a play comes back only after all others of its kind.</summary>
+/// <summary>
+/// All plays of the game. It remembers which have been shown, so that a play comes back only after all others of its kind.
+/// </summary>
 public sealed partial class SequenceDB : Component, ISingle
 {
     public const string DATABASE_FILE = "seqDB.db";
@@ -9,10 +11,12 @@ public sealed partial class SequenceDB : Component, ISingle
     const string DatabaseTag = "DATABASE", PlaysTag = "JUGADAS";
 
     /// <summary>What can stand in for a kind that has no play.</summary>
-    const string AnyPlay = "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
+    const string AnyPlay =
+        "select * from Sequences where Type not in ('Training', 'Tutorial', 'FightMinigame', 'GoalkeeperMinigame') order by Difficulty";
 
-    readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = Enum.GetValues<SCTypes.SequenceType>().ToDictionary(type => type, _ => new List<string>());
-    readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = Enum.GetValues<SCTypes.AutoplayType>().ToDictionary(type => type, _ => new List<string>());
+    readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = EmptyLists<SCTypes.SequenceType>();
+    readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = EmptyLists<SCTypes.AutoplayType>();
+
     /// <summary>The plays never change while the game runs, so nothing is asked twice.</summary>
     readonly Dictionary<string, List<Dictionary<string, string>>> answers = [];
     Database? db;
@@ -21,11 +25,16 @@ public sealed partial class SequenceDB : Component, ISingle
     /// <summary>The kind of the automatic play chosen last. The commentary goes by it.</summary>
     public SCTypes.AutoplayType LastAutoplayType { get; private set; }
 
-    /// <summary>Chooses a play that has not been shown yet and answers its description. When no play is as hard as asked for, an easier one comes, then any of the kind.</summary>
-    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Data"];
+    /// <summary>
+    /// Chooses a play that has not been shown yet and answers its description. When no play is as hard as asked for, an easier one comes,
+    /// then any of the kind.
+    /// </summary>
+    public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
+        Pick(type, minDifficulty, maxDifficulty)["Data"];
 
     /// <summary>The same, but answers the play's name.</summary>
-    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) => Pick(type, minDifficulty, maxDifficulty)["Name"];
+    public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
+        Pick(type, minDifficulty, maxDifficulty)["Name"];
 
     public string GetSequence(string name) => Named(SEQUENCES_TABLE_NAME, name)["Data"];
 
@@ -68,13 +77,14 @@ public sealed partial class SequenceDB : Component, ISingle
     List<Dictionary<string, string>> Pool(SCTypes.SequenceType type, int min, int max)
     {
         Debugger.Log(PlaysTag, $"select * from Sequences where Type = '{type}' and Difficulty >= '{min}'  and Difficulty <= '{max}'  ;");
+        const string ofKind = "select * from Sequences where Type = $type";
         (string, object) kind = ("type", type.ToString()), least = ("min", min), most = ("max", max);
-        if (Rows("select * from Sequences where Type = $type and Difficulty >= $min and Difficulty <= $max", kind, least, most) is [_, ..] asked) return asked;
+        if (Rows($"{ofKind} and Difficulty >= $min and Difficulty <= $max", kind, least, most) is [_, ..] asked) return asked;
         Debugger.LogError(PlaysTag, $"No {type} sequences with difficulty between {min} and {max}");
-        if (Rows("select * from Sequences where Type = $type and Difficulty > 0 and Difficulty <= $max", kind, most) is [_, ..] easier) return easier;
+        if (Rows($"{ofKind} and Difficulty > 0 and Difficulty <= $max", kind, most) is [_, ..] easier) return easier;
         Debugger.LogError(PlaysTag, $"No {type} sequences up to difficulty {max}");
-        if (Rows("select * from Sequences where Type = $type and Difficulty > 0", kind) is [_, ..] harder) return harder;
-        if (Rows("select * from Sequences where Type = $type", kind) is [_, ..] unrated) return unrated;
+        if (Rows($"{ofKind} and Difficulty > 0", kind) is [_, ..] harder) return harder;
+        if (Rows(ofKind, kind) is [_, ..] unrated) return unrated;
         Debugger.LogError(PlaysTag, $"No {type} sequences at all");
         return Rows(AnyPlay);
     }
@@ -101,7 +111,8 @@ public sealed partial class SequenceDB : Component, ISingle
         SequenceMNG.LastLoadedSequenceName = name;
         if (Rows($"select * from {table} where Name = $name", ("name", name)) is [var play, ..]) return play;
         Debugger.LogError(PlaysTag, $"There is no play '{name}' in {table}");
-        return Rows(table == SEQUENCES_TABLE_NAME ? AnyPlay : $"select * from {table}").FirstOrDefault() ?? throw new ContentException($"{DATABASE_FILE} has no plays");
+        return Rows(table == SEQUENCES_TABLE_NAME ? AnyPlay : $"select * from {table}").FirstOrDefault()
+            ?? throw new ContentException($"{DATABASE_FILE} has no plays");
     }
 
     List<Dictionary<string, string>> Rows(string query, params ReadOnlySpan<(string Name, object Value)> values)
@@ -116,6 +127,9 @@ public sealed partial class SequenceDB : Component, ISingle
         if (!answers.TryGetValue(question, out var rows)) answers[question] = rows = db.Rows(query, values);
         return rows;
     }
+
+    static Dictionary<T, List<string>> EmptyLists<T>() where T : struct, Enum =>
+        Enum.GetValues<T>().ToDictionary(kind => kind, _ => new List<string>());
 
     protected override void Destroyed() => db?.Dispose();
 }

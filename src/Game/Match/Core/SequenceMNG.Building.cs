@@ -30,7 +30,8 @@ public sealed partial class SequenceMNG
         catch (JsonException error) { throw new ContentException($"a play's description is no JSON: {error.Message}"); }
     }
 
-    static IEnumerable<JsonObject> Needed(JsonObject play, string key) => play[key] is JsonArray ? play.Records(key) : throw new ContentException($"a play needs the list \"{key}\", even an empty one");
+    static IEnumerable<JsonObject> Needed(JsonObject play, string key) =>
+        play[key] is JsonArray ? play.Records(key) : throw new ContentException($"a play needs the list \"{key}\", even an empty one");
 
     static int GetDifficulty(JsonObject play) => int.TryParse(play.Text("SequenceDifficulty"), out var difficulty) ? difficulty : 0;
 
@@ -46,9 +47,12 @@ public sealed partial class SequenceMNG
         if (isAttacker == Autoplay) MaterialConfigurer.Instance.SetEnemyMaterials(made);
     }
 
-    void AddDesmarkPoint(JsonObject record) => AddPoint<DesmarkPoint>(DesmarkPointPrefab, "desmarkPoints", m_desmarkPoints).SetupFromJson(record);
-    void AddActionPoint(JsonObject record) => AddPoint<ActionPoint>(ActionPointPrefab, "actionPoints", m_actionPoints).SetupFromJson(record);
-    void AddControlPoint(JsonObject record) => AddPoint<ControlPoint>(ControlPointPrefab, "controlPoints", m_controlPoints).SetupFromJson(record, m_actionPoints, m_defenseAgents);
+    void AddDesmarkPoint(JsonObject record) =>
+        AddPoint<DesmarkPoint>(DesmarkPointPrefab, "desmarkPoints", m_desmarkPoints).SetupFromJson(record);
+    void AddActionPoint(JsonObject record) =>
+        AddPoint<ActionPoint>(ActionPointPrefab, "actionPoints", m_actionPoints).SetupFromJson(record);
+    void AddControlPoint(JsonObject record) =>
+        AddPoint<ControlPoint>(ControlPointPrefab, "controlPoints", m_controlPoints).SetupFromJson(record, m_actionPoints, m_defenseAgents);
 
     T AddPoint<T>(Template template, string container, List<SceneObject> list) where T : Component
     {
@@ -60,20 +64,18 @@ public sealed partial class SequenceMNG
 
     void PlaceGoalkeeper(JsonObject play)
     {
-        UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || IsTrue(play.Text("useGoalkeeper"));
+        UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || play.IsYes("useGoalkeeper");
         if (!UseGoalKeeper) return;
         var goalkeeper = Goalkeeper;
         if (play.Says("goalkeeperPos")) goalkeeper.Object.Position = play.Vector("goalkeeperPos");
         if (play.Says("goalkeeperRot")) goalkeeper.Object.LocalRotation = play.Rotation("goalkeeperRot");
-        if (play.Says("goalkeeperFactorFallo")) goalkeeper.FactorFallo = goalkeeper.FactorFalloDefault = play.Number("goalkeeperFactorFallo");
+        if (play.Says("goalkeeperFactorFallo"))
+            goalkeeper.FactorFallo = goalkeeper.FactorFalloDefault = play.Number("goalkeeperFactorFallo");
         if (play.Says("goalkeeperFactorPosicionamiento")) goalkeeper.FactorPosicionamiento = play.Number("goalkeeperFactorPosicionamiento");
     }
 
     /// <summary>He is there before the first play tells the team AI of him.</summary>
     public static PorteroIA Goalkeeper => AIManager.Instance.EnemyGoalkeeper.OrNone() ?? Scenes.Root.All<PorteroIA>().First();
-
-    /// <summary>Anything but "False" and nothing means yes.</summary>
-    static bool IsTrue(string text) => bool.TryParse(text, out var flag) ? flag : text != "";
 
     static void PlaceBall(Vector3 place) => BallController.Instance.Object.Position = BallController.Instance.Ball.Object.Position = place;
 
@@ -107,7 +109,8 @@ public sealed partial class SequenceMNG
         kits.ConfigureAllyMaterials(config.friendShirtColor1, config.friendShirtColor2, config.friendPantsColor, config.friendClothesType);
         kits.ConfigureEnemyMaterials(config.enemyShirtColor1, config.enemyShirtColor2, config.enemyPantsColor, config.enemyClothesType);
         kits.ConfigureGoalkeeperMaterials(config.goalKeeperColor);
-        kits.RenderNamesAndNumbers(config.PlayerTeamNames, config.PlayerTeamNumbers, config.OpponentTeamNames, config.OpponentTeamNumbers, config.PlayerTeamAspectId, config.EnemyTeamAspectId);
+        kits.RenderNamesAndNumbers(config.PlayerTeamNames, config.PlayerTeamNumbers, config.OpponentTeamNames, config.OpponentTeamNumbers,
+            config.PlayerTeamAspectId, config.EnemyTeamAspectId);
         kits.SetAgentNameAndNumbers();
         kits.ConfigureAllyShields(config.friendShield, config.randomShields);
         kits.ConfigureEnemyShields(config.enemyShield, config.randomShields);

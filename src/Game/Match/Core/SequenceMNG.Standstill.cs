@@ -8,7 +8,8 @@ public sealed partial class SequenceMNG
     public const string StandstillMessage = "The play stood still and was ended";
 
     /// <summary>What shows that a play goes on.</summary>
-    static readonly SCEventTypes[] progress = [SCEventTypes.BallLaunched, SCEventTypes.AgentControl, SCEventTypes.ExecuteActionPoint, SCEventTypes.ExecuteControlPoint, SCEventTypes.BallReadyToLaunch];
+    static readonly SCEventTypes[] progress = [SCEventTypes.BallLaunched, SCEventTypes.AgentControl, SCEventTypes.ExecuteActionPoint,
+        SCEventTypes.ExecuteControlPoint, SCEventTypes.BallReadyToLaunch];
 
     float lastProgress;
 

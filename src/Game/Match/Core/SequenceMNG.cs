@@ -3,9 +3,18 @@ namespace Game.Match.Core;
 /// <summary>Holds what stands on the pitch in one play: the footballers of both sides and the points that steer them.</summary>
 public sealed partial class SequenceMNG : Component, ISingle
 {
-    static readonly string[] teams = ["teamA", "teamD"], points = ["actionPoints", "controlPoints", "desmarkPoints"];
+    const string AttackTeam = "teamA", DefenseTeam = "teamD", Training = "training";
 
-    readonly List<SceneObject> m_attackAgents = [], m_defenseAgents = [], m_actionPoints = [], m_controlPoints = [], m_desmarkPoints = [], m_trainingElements = [];
+    readonly List<SceneObject> m_attackAgents = [], m_defenseAgents = [];
+    readonly List<SceneObject> m_actionPoints = [], m_controlPoints = [], m_desmarkPoints = [], m_trainingElements = [];
+
+    /// <summary>The children that hold what a play puts on the pitch, each with the list of what it holds.</summary>
+    (string Name, List<SceneObject> Things)[] Containers =>
+    [
+        (AttackTeam, m_attackAgents), (DefenseTeam, m_defenseAgents),
+        ("actionPoints", m_actionPoints), ("controlPoints", m_controlPoints), ("desmarkPoints", m_desmarkPoints),
+        (Training, m_trainingElements),
+    ];
 
     public Template AgentPrefab { get; set; } = null!;
     public Template ActionPointPrefab { get; set; } = null!;
@@ -43,18 +52,18 @@ public sealed partial class SequenceMNG : Component, ISingle
     public SceneObject? GetDesmarkPointById(int id) => m_desmarkPoints.Find(point => point.Get<DesmarkPoint>().Id == id);
 
     public SceneObject? GetAgentByNameAndType(string name, SCTypes.AgentType type) =>
-        teams.Select(team => FindOrNone<SceneObject>($"{team}/{name}")).FirstOrDefault(agent => agent?.Get<Agent>().AgentType == type);
+        m_attackAgents.Concat(m_defenseAgents).FirstOrDefault(agent => agent.Name == name && agent.Get<Agent>().AgentType == type);
 
     /// <summary>The objects that hold each side's footballers.</summary>
-    public SceneObject GetAttackTeam() => Find("teamA");
-    public SceneObject GetDefenseTeam() => Find("teamD");
+    public SceneObject GetAttackTeam() => Find(AttackTeam);
+    public SceneObject GetDefenseTeam() => Find(DefenseTeam);
 
     /// <summary>Removes the last play at once and makes room for the next.</summary>
     public void New()
     {
         ForgetAll();
         foreach (var child in Object.Children.ToList()) child.DestroyNow();
-        MakeRoom([.. teams, .. points, "training"]);
+        MakeRoom(Containers.Select(container => container.Name));
     }
 
     /// <summary>Empties the pitch after a play. What stood on it is there until the frame ends.</summary>
@@ -62,7 +71,7 @@ public sealed partial class SequenceMNG : Component, ISingle
     {
         ForgetAll();
         Object.Clear();
-        MakeRoom([.. teams, .. points]);
+        MakeRoom(Containers.Select(container => container.Name).Except([Training]));
     }
 
     void MakeRoom(IEnumerable<string> containers)
@@ -72,7 +81,7 @@ public sealed partial class SequenceMNG : Component, ISingle
 
     void ForgetAll()
     {
-        foreach (var list in new[] { m_attackAgents, m_defenseAgents, m_actionPoints, m_controlPoints, m_desmarkPoints, m_trainingElements }) list.Clear();
+        foreach (var container in Containers) container.Things.Clear();
         StartAgent = PlayerAgent = null;
     }
 }

@@ -3,7 +3,8 @@ namespace Game.Match.Core;
 /// <summary>Loads and unloads what is seen and played in 3D, on top of whatever else is loaded.</summary>
 public static partial class VuruduCore
 {
-    const string MatchArt = "MatchArt", MatchGamePlay = "MatchGamePlay", TrainingArt = "TrainingArt", CharacterSelection = "ZVCharacterSelection";
+    const string MatchArt = "MatchArt", MatchGamePlay = "MatchGamePlay", TrainingArt = "TrainingArt",
+        CharacterSelection = "ZVCharacterSelection";
 
     static string extraSceneToUnload = "";
 
@@ -103,5 +104,11 @@ public static partial class VuruduCore
     static void MakeActive(string scene) => Scenes.Active = Scenes.Loaded.First(loaded => loaded.Title == scene);
 
     /// <summary>A little of the evening sky between the camera and the far stand.</summary>
-    static void BringHaze() => (Air.HasFog, Air.FogColor, Air.FogStart, Air.FogEnd) = (true, new(76, 95, 131), 0, 1000);
+    static void BringHaze()
+    {
+        Air.HasFog = true;
+        Air.FogColor = new(76, 95, 131);
+        Air.FogStart = 0;
+        Air.FogEnd = 1000;
+    }
 }

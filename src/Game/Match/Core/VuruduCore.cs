@@ -1,6 +1,8 @@
 namespace Game.Match.Core;
 
-/// <summary>Starts plays and cut scenes: makes their scenes ready, has the play built, and tells everyone what the running play allows.</summary>
+/// <summary>
+/// Starts plays and cut scenes: makes their scenes ready, has the play built, and tells everyone what the running play allows.
+/// </summary>
 public static partial class VuruduCore
 {
     static SCSequenceConfig current;
@@ -21,7 +23,9 @@ public static partial class VuruduCore
     public static bool IsSCEditorLauncher => ForceEditorLauncher || SCEditorLauncher.InstanceOrNone is not null;
     public static bool ForceEditorLauncher { get; set; }
 
-    /// <summary>Makes the match's scenes ready if they are not, builds the play and lets it begin. The callback hears how it ended.</summary>
+    /// <summary>
+    /// Makes the match's scenes ready if they are not, builds the play and lets it begin. The callback hears how it ended.
+    /// </summary>
     public static void LaunchSequence(SCSequenceConfig config, SequenceCallBack? callback = null, string extraScene = "")
     {
         current = config;
@@ -29,7 +33,7 @@ public static partial class VuruduCore
         switch (config.sequenceType)
         {
             case SCSequenceType.PlayerGamePlay: StartCoroutine(PlayForUser(extraScene)); break;
-            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene, callback)); break;
+            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene)); break;
             case SCSequenceType.GoalCinematic: StartCoroutine(PlayByItself(goal: true, canSkip: true)); break;
             case SCSequenceType.MissedGoalCinematic: StartCoroutine(PlayByItself(goal: false, canSkip: true)); break;
             case SCSequenceType.GoalkeeperSequence: StartCoroutine(PlayByItself(goal: true, canSkip: false)); break;
@@ -49,7 +53,8 @@ public static partial class VuruduCore
         if (current.sequenceType == SCSequenceType.PlayerGamePlay)
         {
             SCEvents.ClearEvent(SCEventTypes.BallGoal);
-            (current.useTimeStop, current.ReplayEnabled) = (true, true);
+            current.useTimeStop = true;
+            current.ReplayEnabled = true;
             PrepareMatchPlay(autoplay: false, goal: false);
             Build();
         }
@@ -81,7 +86,7 @@ public static partial class VuruduCore
         Build();
     }
 
-    static IEnumerator<Wait> PlayDrill(string extraScene, SequenceCallBack? callback)
+    static IEnumerator<Wait> PlayDrill(string extraScene)
     {
         yield return StartCoroutine(LoadTrainingScenes(extraScene));
         Build();
@@ -90,19 +95,24 @@ public static partial class VuruduCore
     static IEnumerator<Wait> PlayTransition(SCTransitionConfig config, string extraScene)
     {
         yield return StartCoroutine(LoadMatchScenes(extraScene));
-        MatchTransitionsMNG.Instance.LaunchTransition(config.transitionType, config.PlayerTeamAspectId, config.EnemyTeamAspectId, config.SkipSecondCutscene);
-        MaterialConfigurer.Instance.RenderNamesAndNumbers(config.PlayerTeamNames, config.PlayerTeamNumbers, config.OpponentTeamNames, config.OpponentTeamNumbers, config.PlayerTeamAspectId, config.EnemyTeamAspectId);
+        MatchTransitionsMNG.Instance.LaunchTransition(
+            config.transitionType, config.PlayerTeamAspectId, config.EnemyTeamAspectId, config.SkipSecondCutscene);
+        MaterialConfigurer.Instance.RenderNamesAndNumbers(config.PlayerTeamNames, config.PlayerTeamNumbers, config.OpponentTeamNames,
+            config.OpponentTeamNumbers, config.PlayerTeamAspectId, config.EnemyTeamAspectId);
         MaterialConfigurer.Instance.SetTransitionNamesAndNumbers();
     }
 
     static void PrepareMatchPlay(bool autoplay, bool goal)
     {
         ZVCamera.Instance.Initialized = false;
-        (SequenceMNG.Instance.Autoplay, SequenceMNG.Instance.GoalCinematic) = (autoplay, goal);
+        SequenceMNG.Instance.Autoplay = autoplay;
+        SequenceMNG.Instance.GoalCinematic = goal;
         TimeScaleHelper.Instance.EnableTimeInstantly();
     }
 
-    /// <summary>Answers whether the play could be built. One that could not ends at once with an empty result, so that nobody waits for it.</summary>
+    /// <summary>
+    /// Answers whether the play could be built. One that could not ends at once with an empty result, so that nobody waits for it.
+    /// </summary>
     static bool Build()
     {
         var play = SequenceMNG.Instance;
@@ -132,5 +142,11 @@ public static partial class VuruduCore
     }
 
     [OnRestart]
-    static void Reset() => (current, runner, IsTutorialMatch, ForceEditorLauncher, extraSceneToUnload) = (default, null, false, false, "");
+    static void Reset()
+    {
+        current = default;
+        runner = null;
+        IsTutorialMatch = ForceEditorLauncher = false;
+        extraSceneToUnload = "";
+    }
 }

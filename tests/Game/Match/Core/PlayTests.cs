@@ -1,40 +1,121 @@
+using System.Text.Json.Nodes;
 using Game.Testing;
+using Tests.Match.Ai;
 
 namespace Tests.Match.Core;
 
-/// <summary>Stored plays from launch to their outcome.</summary>
+/// <summary>From a description to a play on the pitch, and on to its outcome.</summary>
 public class PlayTests
 {
-    static string Stored(string name)
+    [Fact]
+    public void Every_stored_play_ends_as_its_kind_promises_when_it_is_played_well()
     {
-        using var database = Database.OpenToRead(Content.PathOfMade(SequenceDB.DATABASE_FILE));
-        return database.Rows("select Data from Sequences where Name = $name", ("name", name))[0]["Data"];
+        using var game = new PlayTry(frameSeconds: 1 / 30f);
+        game.AddAutoPlayer().Scatter = 0;
+        var cameToShot = false;
+        SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
+        var wrong = new List<string>();
+        foreach (var play in StoredPlay.ReadAll())
+        {
+            cameToShot = false;
+            game.Launch(play.Request() with { ReplayEnabled = false });
+            game.Game.Until(() => game.IsOver, atMostSeconds: 18);
+            var isRight = play.MustMiss || play.MustScore ? game.Result.playerGoal == play.MustScore : cameToShot || play.Difficulty > 3;
+            if (!isRight) wrong.Add(play.Name);
+        }
+        Assert.Empty(wrong);
     }
 
     [Fact]
-    public void A_stored_play_runs_from_launch_to_its_outcome()
+    public void The_first_launch_tells_of_its_scenes_and_the_second_only_of_its_play()
     {
-        using var play = new PlayTry();
-        play.Launch(PlayTry.Request(Stored("behind-the-line")));
-        play.Continue();
-        Assert.True(play.IsWaitingForSwipe);
-        Assert.Equal(0, Clock.Scale);
-        play.Swipe(new(-3, 0, 33));
-        for (play.Continue(); !play.IsOver; play.Continue()) play.Swipe(new(2, 1, 45));
+        using var game = new PlayTry();
+        var heard = new List<SCEventTypes>();
+        SCEventTypes[] all = [SCEventTypes.LoadingFinished, SCEventTypes.MatchLoadingFinished, SCEventTypes.SequenceLoaded];
+        foreach (var happening in all) SCEvents.Subscribe(happening, () => heard.Add(happening));
+        foreach (var name in new[] { "edge-of-the-box", "one-on-one" })
+        {
+            game.Launch(StoredPlay.Named(name).Request());
+            game.Continue();
+            VuruduCore.StopSequence();
+        }
+        Assert.Equal([.. all, SCEventTypes.SequenceLoaded], heard);
     }
 
-    /// <summary>Whoever launched it waits for an answer.</summary>
+    [Theory]
+    [InlineData("far-post")]
+    [InlineData("cut-inside")]
+    [InlineData("five-man-wall")]
+    public void A_play_stands_as_described_and_is_written_back_the_same(string name)
+    {
+        using var pitch = new Pitch(name).Begin();
+        var play = SequenceMNG.Instance;
+        play.LoadJSONSequence(pitch.Description.ToJsonString());
+        var written = play.GetJson();
+        foreach (var side in new[] { "attack", "defense" })
+            Assert.Equal(Places(pitch.Description, side), Places(SequenceMNG.Parse(written), side));
+
+        play.LoadJSONSequence(written);
+        Assert.Equal(written, play.GetJson());
+
+        static IEnumerable<(string, string)> Places(JsonObject description, string side) =>
+            description.Records(side).Select(agent => (agent.Text("position"), agent.Text("marking")));
+    }
+
+    [Fact]
+    public void A_description_from_before_minigames_loads_with_one_warning()
+    {
+        using var pitch = new Pitch("edge-of-the-box");
+        pitch.Description["actionPoints"]![0]!.AsObject().Remove("MinigameType");
+        pitch.Begin().UntilSwipe();
+        Assert.Single(pitch.Game.Lines("MATCH"), line => line.Contains("versión antigua de ActionPoint"));
+    }
+
     [Theory]
     [InlineData("no description at all")]
     [InlineData("{}")]
-    [InlineData("""{"attack":[{"position":"(0, 0)"}],"defense":[],"actionPoints":[],"controlPoints":[]}""")]
-    public void A_play_that_cannot_be_built_ends_at_once_and_leaves_nothing_behind(string description)
+    [InlineData("""{"attack":[],"defense":[],"actionPoints":[],"controlPoints":[]}""")]
+    public void What_is_no_play_is_refused(string description)
     {
-        using var play = new PlayTry();
-        play.Launch(PlayTry.Request(description));
-        play.Continue(atMostSeconds: 2);
-        Assert.Equal((true, default), (play.IsOver, play.Result));
-        Assert.Empty(SequenceMNG.Instance.AttackAgents);
+        using var game = new PlayTry();
+        game.Launch(PlayTry.Request(description));
+        AssertRefused(game);
+    }
+
+    /// <summary>Some footballers stand on the pitch already when these faults are met.</summary>
+    [Theory]
+    [InlineData("attack", "position", "(0, 0)", "\"position\" must be a place")]
+    [InlineData("defense", "marking", "99", "marks attacker 99")]
+    [InlineData("defense", "zone", "1,2,3", "\"zone\" must be")]
+    [InlineData("actionPoints", "MaxLowShootDistance", "NaN", "must be a number")]
+    public void A_half_made_play_is_refused_as_a_whole_with_the_reason(string list, string key, string value, string reason)
+    {
+        using var pitch = new Pitch("behind-the-line");
+        pitch.Description[list]![1]![key] = value;
+        pitch.Begin();
+        AssertRefused(pitch.Play);
+        Assert.Contains(pitch.Game.Lines("MATCH"), line => line.Contains(reason));
+    }
+
+    /// <summary>Whoever launched it waits for an answer, and then goes on with another play.</summary>
+    static void AssertRefused(PlayTry game)
+    {
+        game.Continue(atMostSeconds: 2);
+        Assert.Equal((true, default), (game.IsOver, game.Result));
         Assert.Empty(SequenceMNG.Instance.GetAttackTeam().Children);
+
+        game.Launch(StoredPlay.Named("edge-of-the-box").Request());
+        game.Continue();
+        Assert.True(game.IsWaitingForSwipe);
+    }
+
+    [Fact]
+    public void A_play_that_stands_still_fails_and_the_log_says_so()
+    {
+        using var pitch = new Pitch("edge-of-the-box").Begin();
+        Pitch.Attacker("MP").StopAgent();
+        pitch.Play.Continue(atMostSeconds: 25);
+        Assert.True(pitch.Play.IsOver);
+        Assert.Contains(pitch.Game.Lines("MATCH"), line => line.Contains(SequenceMNG.StandstillMessage));
     }
 }

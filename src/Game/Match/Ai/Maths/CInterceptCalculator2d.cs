@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>Where, when and how a runner in a straight line is met by a chaser who runs at his top speed. Works it out at the first question.</summary>
+/// <summary>
+/// Where, when and how a runner in a straight line is met by a chaser who runs at his top speed. Works it out at the first question.
+/// </summary>
 public sealed class CInterceptCalculator2d
 {
     SVector2d m_chaserPosition = SVector2d.NotAVector, m_runnerPosition = SVector2d.NotAVector, m_runnerVelocity = SVector2d.NotAVector;
@@ -21,7 +23,8 @@ public sealed class CInterceptCalculator2d
     /// <summary>Seconds.</summary>
     public double TimeToInterception { get { SetResults(); return m_timeToInterception; } }
 
-    public bool HasValidInputs => m_chaserPosition.IsAVector && m_runnerPosition.IsAVector && m_runnerVelocity.IsAVector && double.IsFinite(m_chaserSpeed);
+    public bool HasValidInputs =>
+        m_chaserPosition.IsAVector && m_runnerPosition.IsAVector && m_runnerVelocity.IsAVector && double.IsFinite(m_chaserSpeed);
 
     public void ClearResults()
     {
@@ -44,8 +47,13 @@ public sealed class CInterceptCalculator2d
         }
     }
 
-    void Meet(double time, SVector2d point, SVector2d velocity) =>
-        (m_interceptionPossible, m_timeToInterception, m_interceptionPosition, m_chaserVelocity) = (true, time, point, velocity);
+    void Meet(double time, SVector2d point, SVector2d velocity)
+    {
+        m_interceptionPossible = true;
+        m_timeToInterception = time;
+        m_interceptionPosition = point;
+        m_chaserVelocity = velocity;
+    }
 
     /// <summary>The earliest moment at which both can be at the same place, or none.</summary>
     double? MeetingTime()

@@ -12,8 +12,12 @@ public static class CMath
     /// <summary>A share of the smaller of two values, and at zero and below an amount.</summary>
     const double Tolerance = 1e-4;
 
-    public static bool IsClose(double p_this, double p_other) =>
-        Math.Abs(p_this - p_other) < Tolerance * (p_this > 0 && p_other > 0 ? Math.Min(p_this, p_other) : Math.Max(1, Math.Min(Math.Abs(p_this), Math.Abs(p_other))));
+    public static bool IsClose(double p_this, double p_other)
+    {
+        var smaller = Math.Min(Math.Abs(p_this), Math.Abs(p_other));
+        var scale = p_this > 0 && p_other > 0 ? smaller : Math.Max(1, smaller);
+        return Math.Abs(p_this - p_other) < Tolerance * scale;
+    }
 
     public static bool IsClose(float p_this, float p_other) => IsClose((double)p_this, p_other);
 
@@ -29,7 +33,8 @@ public static class CMath
         }
         var d = b * b - 4 * a * c;
         if (d < 0) return false;
-        (solution1, solution2) = ((Math.Sqrt(d) - b) / (2 * a), (-b - Math.Sqrt(d)) / (2 * a));
+        solution1 = (Math.Sqrt(d) - b) / (2 * a);
+        solution2 = (-b - Math.Sqrt(d)) / (2 * a);
         return true;
     }
 
@@ -41,7 +46,8 @@ public static class CMath
     public static double CheapSigmoid(double p_number, double p_degree) => Math.Sign(p_number) * Math.Pow(Math.Abs(p_number), 1 / p_degree);
     public static double CheapSigmoidZeroBased(double p_number, double p_degree) => (CheapSigmoid(2 * p_number - 1, p_degree) + 1) * 0.5;
 
-    public static T Clamp<T>(T p_value, T p_min, T p_max) where T : INumber<T> => p_value < p_min ? p_min : p_value > p_max ? p_max : p_value;
+    public static T Clamp<T>(T p_value, T p_min, T p_max) where T : INumber<T> =>
+        p_value < p_min ? p_min : T.Min(p_value, p_max);
 
     /// <summary>Afterwards the first is not above the second.</summary>
     public static void Order<T>(ref T p_1, ref T p_2) where T : INumber<T>
@@ -50,19 +56,20 @@ public static class CMath
     }
 
     /// <summary>The ends count, in either order.</summary>
-    public static bool IsBetween<T>(T p_value, T p_1, T p_2) where T : INumber<T> => p_1 <= p_value && p_value <= p_2 || p_2 <= p_value && p_value <= p_1;
+    public static bool IsBetween<T>(T p_value, T p_1, T p_2) where T : INumber<T> =>
+        p_1 <= p_value && p_value <= p_2 || p_2 <= p_value && p_value <= p_1;
 
     /// <summary>The same angle within half a turn to either side.</summary>
     public static double FixAngle(double p_radians)
     {
-        var r = p_radians % TwoPi;
-        return r > PI ? r - TwoPi : r < -PI ? r + TwoPi : r;
+        var rest = p_radians % TwoPi;
+        return Math.Abs(rest) > PI ? rest - Math.CopySign(TwoPi, rest) : rest;
     }
 
     public static float FixAngle(float p_radians)
     {
-        var r = p_radians % TwoPiFloat;
-        return r > PiFloat ? r - TwoPiFloat : r < -PiFloat ? r + TwoPiFloat : r;
+        var rest = p_radians % TwoPiFloat;
+        return MathF.Abs(rest) > PiFloat ? rest - MathF.CopySign(TwoPiFloat, rest) : rest;
     }
 
     /// <summary>Goes on beyond the ends.</summary>

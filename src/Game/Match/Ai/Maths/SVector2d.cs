@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game.Match.Ai;
 
-/// <summary>A place or a way on the ground, in double precision. X is the world's x, Y the world's z. Nothing here throws: what has no answer is not a vector.</summary>
+/// <summary>
+/// A place or a way on the ground, in double precision. X is the world's x, Y the world's z. Nothing here throws: what has no answer is not
+/// a vector.
+/// </summary>
 public readonly record struct SVector2d(double X, double Y)
 {
     public static readonly SVector2d NotAVector = new(double.NaN, double.NaN), Zero = new(0, 0);

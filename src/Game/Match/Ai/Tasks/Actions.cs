@@ -72,7 +72,8 @@ public sealed class InterruptableWait : ZVAction
     {
         if (m_agent is null) return TreeStatus.Failure;
         if (startTime + waitTime.Value < Clock.Game) return TreeStatus.Success;
-        var isReady = m_agent == AIManager.Instance.ChasingAttacker && m_agent.IsAttacker && BallController.Instance.SwipeMode == SwipeMode.Pass && m_agent.CurrentActionPoint is not null;
+        var isReady = m_agent == AIManager.Instance.ChasingAttacker && m_agent.IsAttacker
+            && BallController.Instance.SwipeMode == SwipeMode.Pass && m_agent.CurrentActionPoint is not null;
         return isReady ? TreeStatus.Success : TreeStatus.Running;
     }
 }

@@ -45,13 +45,16 @@ public sealed class Celebrate : ZVAction
 
     TreeStatus FollowScorer()
     {
-        var (scorer, target) = (AIManager.Instance.LastAgentWithBall!.Object, m_agent!.CelebrationTarget);
+        var scorer = AIManager.Instance.LastAgentWithBall!.Object;
+        var target = m_agent!.CelebrationTarget;
         m_followOffset ??= Dice.Between(-WidestFollow, WidestFollow);
         var left = Vector3.Distance(target, m_agent.Object.Position);
         if (GoalerGoingBack || left <= NearTheCorner) return Show(rage: false);
-        if (!m_animationStarted)
-            m_agent.Move(scorer.Position + scorer.Right * m_followOffset.Value, scorer.Position, left > Vector3.Distance(target, scorer.Position) ? FollowSpeed : WaitSpeed, true, false);
-        return m_animationStarted ? TreeStatus.Success : TreeStatus.Running;
+        if (m_animationStarted) return TreeStatus.Success;
+        var isBehind = left > Vector3.Distance(target, scorer.Position);
+        var beside = scorer.Position + scorer.Right * m_followOffset.Value;
+        m_agent.Move(beside, scorer.Position, isBehind ? FollowSpeed : WaitSpeed, true, false);
+        return TreeStatus.Running;
     }
 
     TreeStatus Show(bool rage)
@@ -63,7 +66,9 @@ public sealed class Celebrate : ZVAction
     IEnumerator<Wait> ShowFeelings(Agent agent, bool rage)
     {
         agent.SetSpeed(0);
-        agent.Animator[SCValues.ANIM_CVARIATION] = rage ? Dice.Whole(1, SCValues.RAGE_COUNT + 1) : Dice.Pick(IsScorer ? GOALER_VARIATIONS : NON_GOALER_VARIATIONS);
+        agent.Animator[SCValues.ANIM_CVARIATION] = rage
+            ? Dice.Whole(1, SCValues.RAGE_COUNT + 1)
+            : Dice.Pick(IsScorer ? GOALER_VARIATIONS : NON_GOALER_VARIATIONS);
         if (!m_animationStarted)
         {
             agent.Animator.Fire(rage ? SCValues.ANIM_RAGE : SCValues.ANIM_CELEBRATION);

@@ -14,7 +14,8 @@ public sealed class CheckDefenderShoot : ZVConditional
     public override TreeStatus Update()
     {
         var team = AIManager.Instance;
-        var isClearing = team.TheChosenOne is { IsDefender: true, CurrentAgentStatus: Agent.AgentStatus.CONTROLLING or Agent.AgentStatus.SHOOTING };
+        var isClearing =
+            team.TheChosenOne is { IsDefender: true, CurrentAgentStatus: Agent.AgentStatus.CONTROLLING or Agent.AgentStatus.SHOOTING };
         return Holds(m_agent is { IsAttacker: true } && (isClearing || team.SequenceBreak));
     }
 }
@@ -105,7 +106,8 @@ public sealed class IsReceiverBehindMe : ZVConditional
     public override TreeStatus Update()
     {
         var team = AIManager.Instance;
-        if (m_agent is null || team.AgentWithBall is not null || team.TheChosenOne is not { IsAttacker: true } receiver) return TreeStatus.Failure;
+        if (m_agent is null || team.AgentWithBall is not null || team.TheChosenOne is not { IsAttacker: true } receiver)
+            return TreeStatus.Failure;
         var place = receiver.Object.Position;
         return Holds(!m_agent.IsTackling && place.Z > m_agent.Object.Position.Z && m_agent.MovementZone.IsPointInZone(place));
     }
@@ -116,7 +118,11 @@ public sealed class TargetReached : ZVConditional
 {
     const float Margin = 0.3f;
 
-    public override TreeStatus Update() => m_agent is null ? TreeStatus.Failure : m_agent.CheckTargetReached(Margin) ? TreeStatus.Success : TreeStatus.Running;
+    public override TreeStatus Update()
+    {
+        if (m_agent is null) return TreeStatus.Failure;
+        return m_agent.CheckTargetReached(Margin) ? TreeStatus.Success : TreeStatus.Running;
+    }
 }
 
 /// <summary>He stands where he can shoot or pass, and has not done so yet.</summary>
@@ -126,7 +132,8 @@ public sealed class ThereIsActionPoint : ZVConditional
     {
         if (m_agent is null) return TreeStatus.Failure;
         var done = m_agent.LastExecutedActionPoint;
-        return Holds(m_agent.CurrentActionPoint is { } here && here != done || m_agent.ActionPointAtControlStart is { } before && before != done);
+        return Holds(m_agent.CurrentActionPoint is { } here && here != done
+            || m_agent.ActionPointAtControlStart is { } before && before != done);
     }
 }
 

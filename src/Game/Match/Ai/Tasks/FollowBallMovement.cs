@@ -17,7 +17,8 @@ public sealed class FollowBallMovement : ZVAction
             m_agent.SetSpeed(0);
             return TreeStatus.Running;
         }
-        var (place, zone) = (ball.CurrentBallPosition(), m_agent.MovementZone);
+        var place = ball.CurrentBallPosition();
+        var zone = m_agent.MovementZone;
         var target = new Vector3(
             KMath.Remap(place.X, -c_FIELD_WIDTH, c_FIELD_WIDTH, zone.MinX, zone.MaxX), 0,
             KMath.Remap(place.Z, -c_FIELD_LENGTH, c_FIELD_LENGTH, zone.MinZ, zone.MaxZ));

@@ -1,4 +1,6 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
 using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
+using Strategy = Game.Match.Ai.InterceptUtils.SelectedPointStrategy;
 
 namespace Game.Match.Ai;
 
@@ -14,7 +16,9 @@ public sealed class CheckIntercept : ZVConditional
     }
 }
 
-/// <summary>Chooses where he meets the ball and how: to control it, to strike it first time, or only to run after it. Then he starts.</summary>
+/// <summary>
+/// Chooses where he meets the ball and how: to control it, to strike it first time, or only to run after it. Then he starts.
+/// </summary>
 public sealed class Intercept : ZVAction
 {
     /// <summary>Metres a second that nobody can run.</summary>
@@ -30,11 +34,8 @@ public sealed class Intercept : ZVAction
         var points = ProcessInterestingPathPoints();
         var selected = SelectPoint(points);
         var kick = GetSelectedPointToInterceptionKick(points);
-        if (Debugger.DebugEnabled)
-        {
-            Debugger.Log("AGENT", $"Punto de intercepción: {selected}");
-            Debugger.Log("AGENT", $"Punto de remate: {kick}");
-        }
+        Debugger.Log("AGENT", $"Punto de intercepción: {selected}");
+        Debugger.Log("AGENT", $"Punto de remate: {kick}");
         if (m_agent.IsAttacker) AIManager.Instance.SetAttackerInterceptionCandidates(points);
         else AIManager.Instance.SetDefenderInterceptionCandidates(points);
         if (points.Length == 0) return ChaseBall(selected);
@@ -49,9 +50,10 @@ public sealed class Intercept : ZVAction
     // ---- which point ----
 
     /// <summary>Works out for each point of the ball's way how fast he must run to control the ball there.</summary>
-    public BallController.BallPoint[] ProcessInterestingPathPoints()
+    public BallPoint[] ProcessInterestingPathPoints()
     {
-        var (agent, ball) = (m_agent!, BallController.Instance);
+        var agent = m_agent!;
+        var ball = BallController.Instance;
         var points = ball.GetPathInterestingPoints();
         for (var i = 0; i < points.Length; i++)
         {
@@ -62,7 +64,7 @@ public sealed class Intercept : ZVAction
                 var delay = SCValues.GetControlDelay(point.Point.Y, TurnAt(point.Point), Agent.BallControlMode.DEFAULT);
                 if (delay > point.BallTimeToReach || point.BallTimeToReach < ball.ElapsedTimeFromStart) point.SpeedToReach = OutOfReach;
             }
-            if (Debugger.DebugEnabled) agent.ShowLogMsg($"pathInterestingPoints[{i}] -> {point.Point} -> {point.SpeedToReach}");
+            if (Agent.IsLogged) agent.ShowLogMsg($"pathInterestingPoints[{i}] -> {point.Point} -> {point.SpeedToReach}");
         }
         return points;
     }
@@ -73,22 +75,27 @@ public sealed class Intercept : ZVAction
         var next = ActionsManager.Instance.FindClosestPoint(point);
         if (next.NextPointCollider is not { } box) return 0;
         var on = next.ClosestPointOnBounds - point;
-        if (on.Length() <= AtNextPoint) on = (box.GetOrNone<ControlPoint>() is { } control ? control.Action?.Object.Position ?? point : box.Get<ActionPoint>().PlayerLookAt.Position) - point;
+        if (on.Length() <= AtNextPoint) on = Beyond(box) - point;
         return (point - m_agent!.Object.Position).AngleTo(on);
     }
 
-    BallController.BallPoint SelectPoint(BallController.BallPoint[] points)
+    /// <summary>Where it goes on from a point of the play.</summary>
+    static Vector3 Beyond(BoxCollider box) => box.GetOrNone<ControlPoint>() is { } control
+        ? (control.Action?.Object ?? box.Object).Position
+        : box.Get<ActionPoint>().PlayerLookAt.Position;
+
+    BallPoint SelectPoint(BallPoint[] points)
     {
         var agent = m_agent!;
-        Debugger.Log("AGENT", agent.WasDesmarkingBeforeIntercept ? $"Agent {agent.Object.Name} desmarking" : $"Agent {agent.Object.Name} NOT desmarking");
+        Debugger.Log("AGENT", $"Agent {agent.Object.Name} {(agent.WasDesmarkingBeforeIntercept ? "" : "NOT ")}desmarking");
         agent.IsLongPass = agent.WasDesmarkingBeforeIntercept || agent.IsAttacker && AIManager.Instance.ShouldUseLongPass();
         agent.WasDesmarkingBeforeIntercept = false;
-        return InterceptUtils.GetSelectedPoint(agent, points,
-            agent.IsLongPass ? InterceptUtils.SelectedPointStrategy.LONG_PASS : InterceptUtils.SelectedPointStrategy.LOWEST_DISTANCE, InterceptUtils.SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT);
+        var strategy = agent.IsLongPass ? Strategy.LONG_PASS : Strategy.LOWEST_DISTANCE;
+        return InterceptUtils.GetSelectedPoint(agent, points, strategy, Strategy.BEST_POINT_TO_GO_STRAIGHT);
     }
 
     /// <summary>The first point at which an attacker can strike the ball from a place made for it.</summary>
-    public BallController.BallPoint GetSelectedPointToInterceptionKick(BallController.BallPoint[] points)
+    public BallPoint GetSelectedPointToInterceptionKick(BallPoint[] points)
     {
         if (m_agent is { IsAttacker: true })
             foreach (var point in points)
@@ -101,7 +108,7 @@ public sealed class Intercept : ZVAction
 
     // ---- the run ----
 
-    public bool DoInterceptionKick(BallController.BallPoint selectedPoint, ActionPoint? point)
+    public bool DoInterceptionKick(BallPoint selectedPoint, ActionPoint? point)
     {
         m_agent!.ShowLogMsg("INTERCEPTION KICK!!!!");
         var lookAt = m_agent.IsDefender ? selectedPoint.XZPoint + Directions.Back * Clearance : point!.PlayerLookAt.Position;
@@ -109,7 +116,7 @@ public sealed class Intercept : ZVAction
     }
 
     /// <summary>False when he cannot make it after all. He would wait for that kick for ever.</summary>
-    bool RunToKick(BallController.BallPoint kick)
+    bool RunToKick(BallPoint kick)
     {
         Debugger.Log("AGENT", "ATTACKER INTERCEPTION KICK.");
         if (!DoInterceptionKick(kick, kick.IKActionPoint)) return false;
@@ -118,27 +125,34 @@ public sealed class Intercept : ZVAction
         return true;
     }
 
-    void RunToBall(BallController.BallPoint point, bool endsAtRest)
+    void RunToBall(BallPoint point, bool endsAtRest)
     {
         var watchesBall = m_agent!.WatchesBall(point.XZPoint);
-        if (m_agent.IsValidSpeed(point.SpeedToReach) && m_agent.IsValidHeight(point.Point.Y)) RunToControl(point, watchesBall);
+        if (m_agent.CanControlAt(point)) RunToControl(point, watchesBall);
         else RunAfterBall(point, watchesBall, endsAtRest);
     }
 
-    void RunToControl(BallController.BallPoint point, bool watchesBall)
+    void RunToControl(BallPoint point, bool watchesBall)
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(point);
         agent.MoveToBallPoint(point.XZPoint, point.XZPoint, point.SpeedToReach, watchesBall);
-        Debugger.Log("AGENT", $"{agent.Object.Name}- selectedPoint.Point: {point.Point} selectedPoint.POINT_TYPE: {point.Type} selectedPoint.SpeedToReach:{point.SpeedToReach}");
+        Debugger.Log("AGENT", $"{agent.Object.Name}- selectedPoint.Point: {point.Point} " +
+            $"selectedPoint.POINT_TYPE: {point.Type} selectedPoint.SpeedToReach:{point.SpeedToReach}");
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
-        if (!agent.IsDefender || !agent.CheckDefenderInterceptionKick(point.Point.Y, point.Point) || !agent.CheckIfPointIsInterceptable(point, point.Point + Directions.Back * Clearance, null)) return;
+        if (agent.IsDefender) TryToClearFirstTime(agent, point);
+    }
+
+    void TryToClearFirstTime(Agent agent, BallPoint point)
+    {
+        if (!agent.CheckDefenderInterceptionKick(point.Point.Y, point.Point)) return;
+        if (!agent.CheckIfPointIsInterceptable(point, point.Point + Directions.Back * Clearance, null)) return;
         Debugger.Log("AGENT", "DEFENDER INTERCEPTION KICK.");
         if (DoInterceptionKick(point, null)) agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_INTERCEPTION_KICK;
     }
 
     /// <summary>He cannot control it, but he can be near when it rolls.</summary>
-    void RunAfterBall(BallController.BallPoint point, bool watchesBall, bool endsAtRest)
+    void RunAfterBall(BallPoint point, bool watchesBall, bool endsAtRest)
     {
         var agent = m_agent!;
         Debugger.Log("AGENT", endsAtRest ? "Agente va a un punto para luego pasar a ChasingBall." : "Control imposible.");
@@ -148,9 +162,10 @@ public sealed class Intercept : ZVAction
         agent.ImpossibleControl = true;
     }
 
-    TreeStatus ChaseBall(BallController.BallPoint selected)
+    TreeStatus ChaseBall(BallPoint selected)
     {
-        var (agent, place) = (m_agent!, BallController.Instance.CurrentBallPosition());
+        var agent = m_agent!;
+        var place = BallController.Instance.CurrentBallPosition();
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_BALL;
         Debugger.Log("AI", "CHASING BALL , Control Imposible");
         agent.Move(place, Ball, agent.MaxSpeed, true, false);
@@ -159,12 +174,14 @@ public sealed class Intercept : ZVAction
     }
 
     /// <summary>Both who go for the ball tell the team, which compares their points.</summary>
-    void Report(BallController.BallPoint selected, BallController.BallPoint reported)
+    void Report(BallPoint selected, BallPoint reported)
     {
-        var (agent, team) = (m_agent!, AIManager.Instance);
+        var agent = m_agent!;
+        var team = AIManager.Instance;
         agent.IsIntercepting = true;
         agent.SetDebugPoint(selected.Point);
-        Debugger.Log("AGENT", $"{(agent.IsDefender ? "Defensor" : "Atacante")} envia punto candidato [{reported.Point}] -> {reported.Type} a AIManager");
+        var side = agent.IsDefender ? "Defensor" : "Atacante";
+        Debugger.Log("AGENT", $"{side} envia punto candidato [{reported.Point}] -> {reported.Type} a AIManager");
         if (agent.IsDefender) team.SetDefenderSelectedPoint(reported);
         else team.SetAttackerSelectedPoint(reported);
     }

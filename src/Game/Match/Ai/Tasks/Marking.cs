@@ -82,7 +82,11 @@ public sealed class AttackerMark : ZVAction
     {
         if (m_agent is null || AIManager.Instance.TheChosenOne is not { } receiver) return TreeStatus.Failure;
         var isFirst = !m_targetPosSet;
-        if (isFirst) (m_targetPos, m_targetPosSet) = (PlaceAt(receiver), true);
+        if (isFirst)
+        {
+            m_targetPos = PlaceAt(receiver);
+            m_targetPosSet = true;
+        }
         m_agent.Move(m_targetPos, Ball, m_agent.MaxSpeed, true, false);
         if (isFirst || !m_agent.CheckTargetReached(Margin)) return TreeStatus.Running;
         m_agent.ForceStandTackle();
@@ -92,7 +96,8 @@ public sealed class AttackerMark : ZVAction
     /// <summary>Whoever already stands behind him comes to his side.</summary>
     Vector3 PlaceAt(Agent receiver)
     {
-        var (place, aside) = (receiver.Object.Position, m_agent!.Object.Position.X - receiver.Object.Position.X);
+        var place = receiver.Object.Position;
+        var aside = m_agent!.Object.Position.X - receiver.Object.Position.X;
         if (MathF.Abs(aside) >= Beside) return place + Directions.Back * Behind;
         return place + Directions.Back * BehindWhenBeside + m_agent.Object.Right * (aside < 0 ? Beside : -Beside);
     }

@@ -1,3 +1,4 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
 using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 
 namespace Game.Match.Ai;
@@ -15,24 +16,34 @@ public sealed partial class OnInterceptTargetReached
     TreeStatus RunToControl(float turn)
     {
         var agent = m_agent!;
-        if (agent is { ImpossibleControl: false, IsControlling: false, StoredInterceptPoint: { } point } && agent.AmITheChosenOne() && MeetBall(point, turn)) return Finish();
-        if (!agent.ImpossibleControl || !agent.CheckTargetReached(AtTarget) && !agent.IsControlling && Ball.Ball.MovementMode != BallMovementMode.Free) return TreeStatus.Running;
+        if (agent.ImpossibleControl)
+        {
+            var isOver = agent.CheckTargetReached(AtTarget) || agent.IsControlling || Ball.Ball.MovementMode == BallMovementMode.Free;
+            if (isOver) ChaseBallInstead(agent);
+            return TreeStatus.Running;
+        }
+        if (!agent.AmITheChosenOne() || agent is not { IsControlling: false, StoredInterceptPoint: { } point }) return TreeStatus.Running;
+        return MeetBall(point, turn) ? Finish() : TreeStatus.Running;
+    }
+
+    static void ChaseBallInstead(Agent agent)
+    {
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_BALL;
         Debugger.Log("AI", "CHASING BALL , ???");
         agent.ImpossibleControl = false;
         agent.ClearInterceptPoint();
         agent.Init();
-        return TreeStatus.Running;
     }
 
     /// <summary>Runs to where his foot will meet the ball, and begins the movement in time. Answers whether it has begun.</summary>
-    bool MeetBall(BallController.BallPoint point, float turn)
+    bool MeetBall(BallPoint point, float turn)
     {
         var agent = m_agent!;
         var height = point.Point.Y;
         var target = ControlPlace(point.XZPoint, height, turn, Agent.BallControlMode.DEFAULT);
         var speed = agent.CalculateSpeedToReachBallPointWithOffset(point, target);
-        agent.MoveToBallPoint(target, point.XZPoint, float.IsFinite(speed) ? Math.Clamp(speed, 0, agent.MaxSpeed) : agent.MaxSpeed, agent.WatchesBall(point.XZPoint));
+        speed = float.IsFinite(speed) ? Math.Clamp(speed, 0, agent.MaxSpeed) : agent.MaxSpeed;
+        agent.MoveToBallPoint(target, point.XZPoint, speed, agent.WatchesBall(point.XZPoint));
         var isWaiting = agent.CheckTargetReached(AtTarget) && MathF.Abs(turn) >= WaitingTurn && height < WaitingHeight;
         var mode = isWaiting ? Agent.BallControlMode.WAITING_BALL : Agent.BallControlMode.DEFAULT;
         if (TimeLeft(point) > SCValues.GetControlDelay(height, turn, mode)) return false;
@@ -57,35 +68,43 @@ public sealed partial class OnInterceptTargetReached
 
     TreeStatus RunAfterLooseBall(float turn)
     {
-        var (agent, velocity) = (m_agent!, Ball.Ball.velocity);
+        var agent = m_agent!;
+        var velocity = Ball.Ball.velocity;
         agent.ImpossibleControl = false;
-        if (agent.IsLongPass && Vector3.DistanceSquared(agent.Object.Position, Ball.FinalBallPosition) > AtRestPoint
-            && Vector3.DistanceSquared(agent.Object.Position, agent.TargetPosition) > AtRunTarget && velocity.LengthSquared() > SlowBall) return TreeStatus.Running;
+        if (agent.IsLongPass && IsOnTheWayToRestPoint(agent) && velocity.LengthSquared() > SlowBall) return TreeStatus.Running;
         agent.IsLongPass = false;
-        var (place, here) = (Ball.CurrentBallPosition(), agent.Object.Position);
+        var place = Ball.CurrentBallPosition();
+        var here = agent.Object.Position;
         m_calculator2D.ChaserPosition = new(here.X, here.Z);
         m_calculator2D.ChaserSpeed = agent.MaxSpeed;
         m_calculator2D.RunnerPosition = new(place.X, place.Z);
         m_calculator2D.RunnerVelocity = new(velocity.X, velocity.Z);
 
-        if (m_calculator2D.RunnerVelocity.LengthSquared < StillBall) return GoTo(Ball.CurrentBallPositionXZ(), agent.MaxSpeed, place.Y, turn);
+        if (m_calculator2D.RunnerVelocity.LengthSquared < StillBall)
+            return GoTo(Ball.CurrentBallPositionXZ(), agent.MaxSpeed, place.Y, turn);
         if (m_calculator2D.InterceptionPossible)
         {
-            if (Debugger.DebugEnabled) agent.ShowLogMsg($"m_calculator2D.TimeToInterception -> {m_calculator2D.TimeToInterception}");
+            if (Agent.IsLogged) agent.ShowLogMsg($"m_calculator2D.TimeToInterception -> {m_calculator2D.TimeToInterception}");
             var point = m_calculator2D.InterceptionPoint;
             return GoTo(new((float)point.X, 0, (float)point.Y), (float)m_calculator2D.ChaserVelocity.Length, place.Y, turn);
         }
-        if (Debugger.DebugEnabled) Debugger.Log("AGENT", "m_calculator2D.InterceptionPossible: false -> perseguimos la pelota.");
+        Debugger.Log("AGENT", "m_calculator2D.InterceptionPossible: false -> perseguimos la pelota.");
         agent.Move(place, Ball.Ball.Object, agent.MaxSpeed, true, false);
         return TreeStatus.Running;
     }
+
+    static bool IsOnTheWayToRestPoint(Agent agent) =>
+        Vector3.DistanceSquared(agent.Object.Position, Ball.FinalBallPosition) > AtRestPoint
+        && Vector3.DistanceSquared(agent.Object.Position, agent.TargetPosition) > AtRunTarget;
 
     /// <summary>To where he meets the rolling ball. The one who gets it takes it in his stride.</summary>
     TreeStatus GoTo(Vector3 point, float speed, float height, float turn)
     {
         var agent = m_agent!;
         agent.Move(ControlPlace(point, height, turn, Agent.BallControlMode.CHASING_BALL), Ball.Ball.Object, speed, true, false);
-        if (!agent.AmITheChosenOne() || agent.IsControlling || m_calculator2D.TimeToInterception > SCValues.GetControlDelay(height, turn, Agent.BallControlMode.CHASING_BALL)) return TreeStatus.Running;
+        if (!agent.AmITheChosenOne() || agent.IsControlling) return TreeStatus.Running;
+        var delay = SCValues.GetControlDelay(height, turn, Agent.BallControlMode.CHASING_BALL);
+        if (m_calculator2D.TimeToInterception > delay) return TreeStatus.Running;
         agent.ShowLogMsg("BallControl");
         agent.BallControl(height, Agent.BallControlMode.CHASING_BALL);
         return Finish();
@@ -97,7 +116,9 @@ public sealed partial class OnInterceptTargetReached
         Debugger.Log("BALL", "OnPostPathEndPointsCached");
         if (m_ballPostBounce is not null) m_ballPostBounce.OnPointsCachedCallback -= OnPostPathEndPointsCached;
         if (m_agent is not { ChasingBall: false, StoredInterceptPoint: { } stored } agent || cachedPoints.Length == 0) return;
-        var nearest = stored.Type == PointType.POST_PATH_END ? cachedPoints.MinBy(point => Vector3.DistanceSquared(point, stored.Point)) : cachedPoints[0];
+        var nearest = stored.Type == PointType.POST_PATH_END
+            ? cachedPoints.MinBy(point => Vector3.DistanceSquared(point, stored.Point))
+            : cachedPoints[0];
         Debugger.Log("BALL", $"Seleccionamos punto {nearest} para setear altura de {stored.Point}");
         agent.StoreInterceptPoint(stored with { Point = stored.Point with { Y = nearest.Y } });
     }
@@ -105,7 +126,8 @@ public sealed partial class OnInterceptTargetReached
     /// <summary>A defender who runs to the same point as the attacker goes for another one, to be in the way.</summary>
     public void CheckOtherChaserPoint()
     {
-        if (m_agent is not { IsDefender: true } agent || Team.TheChosenOne is null || agent.AmITheChosenOne() || m_makingAPlayModeSet) return;
+        if (m_agent is not { IsDefender: true } agent || Team.TheChosenOne is null || agent.AmITheChosenOne() || m_makingAPlayModeSet)
+            return;
         if (Team.AttackerInterceptPoint?.Index is not { } index || index != Team.DefenderInterceptPoint?.Index) return;
         foreach (var point in Team.DefenderProcessedPoints)
         {

@@ -1,8 +1,11 @@
+using BallPoint = Game.Match.Ball.BallController.BallPoint;
 using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 
 namespace Game.Match.Ai;
 
-/// <summary>Follows his run to the ball frame by frame, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.</summary>
+/// <summary>
+/// Follows his run to the ball frame by frame, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.
+/// </summary>
 public sealed partial class OnInterceptTargetReached : ZVConditional
 {
     // Metres at which he counts as being there
@@ -62,11 +65,12 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
         Team.ResetInterceptPostProcess();
     }
 
-    public void OnPostProcessPointChanged(BallController.BallPoint selectedPoint)
+    public void OnPostProcessPointChanged(BallPoint selectedPoint)
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(selectedPoint);
-        agent.MoveToBallPoint(selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
+        agent.MoveToBallPoint(
+            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
         agent.SetDebugPoint(selectedPoint.Point);
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
         agent.LastExecutedActionPoint = null;
@@ -111,7 +115,8 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
     {
         var agent = m_agent!;
         Debugger.Log("AI_MANAGER", "FORCED CHOSEN ONE IGNORED");
-        if (isValid && (agent.StoredInterceptPoint!.Value.Type == PointType.PATH_END || agent.IsAttacker && agent.StoredInterceptPoint.Value.Type == PointType.PRE_PATH_END)) Ball.IgnoreNextPathEndSetup();
+        var type = agent.StoredInterceptPoint?.Type;
+        if (isValid && (type == PointType.PATH_END || agent.IsAttacker && type == PointType.PRE_PATH_END)) Ball.IgnoreNextPathEndSetup();
         if (agent is { ChasingInterceptionKick: true, IsAttacker: true }) agent.InterceptionKickChosenAttackerConfig();
         Team.TheChosenOne = agent;
         Team.ForcedChosenOne = null;
@@ -124,13 +129,7 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
     {
         if (m_agent is not { StoredInterceptPoint: { } point, CurrentInterceptionKickData: { } data } agent) return Finish(processed: true);
         var left = TimeLeft(point);
-        if (Debugger.DebugEnabled)
-        {
-            agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathProportion:{point.BallTimeToReach}");
-            agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathDuration:{Ball.PathDuration}");
-            agent.ShowLogMsg($"AnimDelay:{data.AnimDelay}");
-            agent.ShowLogMsg($"(m_agent.StoredInterceptPoint.Value.PathProportion * BallController.Instance.PathDuration) - BallController.Instance.ElapsedTimeFromStart:{left}");
-        }
+        if (Agent.IsLogged) LogTiming(agent, point, data.AnimDelay);
         if (agent.CheckTargetReached(AtTarget)) agent.SetSpeed(0);
         if (agent.IsDefender && !agent.AmITheChosenOne()) agent.IgnoreAnimStopTimeEvent = true;
         if (!agent.Shooting && left <= data.AnimDelay)
@@ -140,8 +139,18 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
         }
         if (left > 0) return TreeStatus.Running;
         if (agent.AmITheChosenOne()) agent.InterceptionKickPostConfig(point.Point, true);
+        else if (data.BallControllerConfigured) Ball.RestoreIgnorePathEndFlag();
         return Finish();
     }
 
-    static float TimeLeft(BallController.BallPoint point) => point.BallTimeToReach - Ball.ElapsedTimeFromStart;
+    static void LogTiming(Agent agent, BallPoint point, float delay)
+    {
+        agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathProportion:{point.BallTimeToReach}");
+        agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathDuration:{Ball.PathDuration}");
+        agent.ShowLogMsg($"AnimDelay:{delay}");
+        agent.ShowLogMsg("(m_agent.StoredInterceptPoint.Value.PathProportion * BallController.Instance.PathDuration) - " +
+            $"BallController.Instance.ElapsedTimeFromStart:{TimeLeft(point)}");
+    }
+
+    static float TimeLeft(BallPoint point) => point.BallTimeToReach - Ball.ElapsedTimeFromStart;
 }

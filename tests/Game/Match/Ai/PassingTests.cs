@@ -1,0 +1,172 @@
+using static Tests.Match.Ai.Pitch;
+
+namespace Tests.Match.Ai;
+
+/// <summary>From a swipe to whoever gets the ball.</summary>
+public class PassingTests
+{
+    [Fact]
+    public void A_through_ball_is_raced_for_by_one_of_each_side_and_one_gets_it()
+    {
+        using var pitch = new Pitch("behind-the-line").Begin();
+        pitch.Pass(new(-1, 0, 32));
+        pitch.Game.Until(() => Team.TheChosenOne is not null);
+        Assert.Same(Attacker("DC"), Assert.Single(Team.AttackAgents, agent => agent.IsIntercepting));
+        Assert.Single(Team.DefenseAgents, agent => agent.IsIntercepting);
+
+        pitch.UntilSwipe();
+        Assert.Same(Attacker("DC"), Team.AgentWithBall);
+        Assert.Null(Team.ChasingDefender);
+    }
+
+    [Fact]
+    public void A_pass_is_received_and_carried_to_the_next_point_where_time_stops()
+    {
+        using var pitch = new Pitch("clean-through").Begin();
+        var striker = Attacker("DC");
+        pitch.Pass(new(1, 0, 18));
+        pitch.Game.Until(() => striker.IHaveTheBall);
+        Assert.InRange(BallPlace.Z, 15, 28);
+
+        pitch.Game.Until(() => pitch.Play.IsWaitingForSwipe || Vector3.Distance(BallPlace, striker.Object.Position) > 2);
+        Assert.Equal((true, 0f), (pitch.Play.IsWaitingForSwipe, Clock.Scale));
+        Assert.InRange(BallPlace.Z, 30, 34);
+        Assert.Equal(1, SequenceMNG.Instance.SequenceResultData.PassesCounter);
+    }
+
+    /// <summary>The ball must really be there at the touch, not be fetched from where it has rolled to.</summary>
+    [Theory]
+    [InlineData("route-one", 2, 21)]
+    [InlineData("route-one", 3, 25)]
+    [InlineData("over-the-top", 0, 25)]
+    [InlineData("inside-the-full-back", -7, 33)]
+    public void A_long_pass_is_controlled_within_a_stride_with_one_touch(string play, float x, float z)
+    {
+        using var pitch = new Pitch(play).Begin();
+        var touches = Count(SCEventTypes.AgentControl);
+        pitch.Pass(new(x, 0, z));
+        pitch.Game.Until(() => touches() > 0);
+        var receiver = Team.AgentWithBall!;
+        Assert.True(receiver.IsAttacker);
+        Assert.InRange(Vector3.Distance(BallPlace with { Y = 0 }, receiver.Object.Position), 0, 2);
+
+        pitch.UntilSwipe();
+        Assert.Equal(1, touches());
+    }
+
+    [Theory]
+    [InlineData(0, 24)]
+    [InlineData(6, 32)]
+    public void A_pass_that_nobody_takes_rests_where_the_footballers_expect_it(float x, float z)
+    {
+        using var pitch = new Pitch("behind-the-line");
+        pitch.Description["useGoalkeeper"] = "False";
+        pitch.Description["actionPoints"]![0]!["AllowInterceptionKick"] = "False";
+        pitch.Begin().Pass(new(x, 0, z));
+        Team.DisableAllAgents();
+        Team.StopInterceptionCheck();
+        Team.StopAllBehaviourTrees();
+        pitch.Game.Seconds(5);
+        Assert.InRange(Vector3.Distance(BallPlace, BallController.Instance.FinalBallPosition), 0, 1);
+    }
+
+    [Fact]
+    public void The_points_of_a_pass_are_in_the_order_of_time_and_all_within_reach()
+    {
+        using var pitch = new Pitch("route-one").Begin();
+        pitch.Pass(new(2, 0, 21));
+        var ball = BallController.Instance;
+        var points = ball.GetPathInterestingPoints();
+
+        Assert.Equal(0.1f * ball.PathDuration, points.First().BallTimeToReach, 0.001f);
+        var end = Assert.Single(points, point => point.Type == BallController.BallPoint.PointType.PATH_END);
+        Assert.Equal((18, ball.PathDuration), (end.Index, end.BallTimeToReach));
+        Assert.Equal((28, ball.FinalBallPosition), (points.Last().Index, points.Last().Point));
+        Assert.All(points, point => Assert.InRange(point.Point.Y, 0, SCPublicParams.Instance.UNREACHABLE_HEIGHT));
+        var times = points.SkipLast(1).Select(point => point.BallTimeToReach).ToList();
+        Assert.Equal(times.Order(), times);
+    }
+
+    [Fact]
+    public void A_cross_met_in_the_air_stops_time_for_a_header_and_the_goal_counts_as_one()
+    {
+        using var pitch = new Pitch("penalty-spot");
+        pitch.Description["useGoalkeeper"] = "False";
+        pitch.Begin().Pass(new(2, 1.9f, 35));
+        pitch.UntilSwipe();
+        Assert.Equal(Agent.AgentShootMode.HEAD_SHOOT, Team.AgentWithBall!.CurrentAgentShootMode);
+        Assert.InRange(BallPlace.Y, 1.6f, 2.3f);
+
+        pitch.Play.Swipe(new(-2, 1, 45));
+        Assert.True(pitch.PlayOut() is { playerGoal: true, headerGoal: true, heroGoal: true, volleyGoal: false });
+    }
+
+    [Fact]
+    public void A_team_mate_who_stands_before_the_goal_does_not_turn_a_shot_into_a_pass()
+    {
+        using var pitch = new Pitch("edge-of-the-box");
+        pitch.Description["attack"]![1]!["position"] = "(2.0, 0.0, 40.0)";
+        pitch.Begin().UntilSwipe();
+        pitch.Play.Swipe(Attacker("DC").Object.Position with { Y = 1 });
+        Assert.Equal(SwipeMode.Shoot, BallController.Instance.SwipeMode);
+    }
+
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(0.2f, false)]
+    public void Who_is_beyond_the_last_defender_at_the_pass_is_offside_when_he_gets_the_ball(float beyond, bool isOffside)
+    {
+        using var pitch = new Pitch("behind-the-line").Begin();
+        var whistles = Count(SCEventTypes.Offside);
+        pitch.UntilSwipe();
+        var striker = Attacker("DC").Object;
+        striker.Position = striker.Position with { Z = Team.DefenseAgents.Max(defender => defender.Object.Position.Z) + beyond };
+        Team.CheckOffside();
+        pitch.Play.Swipe(new(-1, 0, 34));
+        Assert.Equal(0, whistles());
+
+        pitch.Play.Continue();
+        Assert.Equal((isOffside ? 1 : 0, isOffside), (whistles(), pitch.Play.IsOver));
+    }
+
+    [Fact]
+    public void An_area_hands_a_pass_to_its_side_only_while_it_has_a_life()
+    {
+        using var pitch = new Pitch("behind-the-line");
+        var area = pitch.Description["actionPoints"]![0]!["DifficultyAreas"]![0]!;
+        area["AgentId"] = pitch.Description["defense"]![1]!["id"]!.GetValue<string>();
+        area["Life"] = "1";
+        pitch.Begin().Pass(new(-3, 0, 32));
+        pitch.Game.Until(() => ReplayMNG.Instance.ReplayOn);
+        Assert.True(Team.SequenceBreak);
+
+        // The clearance must not outlive the retry either.
+        ReplayMNG.Instance.LaunchRetry();
+        pitch.Pass(new(-1, 0, 32));
+        pitch.UntilSwipe();
+        Assert.Same(Attacker("DC"), Team.AgentWithBall);
+    }
+
+    [Fact]
+    public void A_retry_resumes_every_footballers_place_pose_and_run()
+    {
+        using var pitch = new Pitch("behind-the-line").Begin();
+        pitch.UntilSwipe();
+        var before = Everybody();
+        pitch.Play.Swipe(new(-7, 0, 31));
+        pitch.Game.Until(() => ReplayMNG.Instance.ReplayOn);
+
+        ReplayMNG.Instance.LaunchRetry();
+        pitch.UntilSwipe();
+        foreach (var (then, now) in before.Zip(Everybody()))
+        {
+            Assert.InRange(Vector3.Distance(then.Position, now.Position), 0, 0.25f);
+            Assert.Equal((then.Anim, then.AgentStatus, then.DesmarkPoint), (now.Anim, now.AgentStatus, now.DesmarkPoint));
+            Assert.Equal(then.NormalizedTime, now.NormalizedTime, 0.05f);
+            Assert.Equal(then.CurrentSpeed, now.CurrentSpeed, 0.01f);
+        }
+
+        static List<AgentStateHelper.AgentState> Everybody() =>
+            [.. Team.AttackAgents.Concat(Team.DefenseAgents).Select(AgentStateHelper.Instance.GetState)];
+    }
+}

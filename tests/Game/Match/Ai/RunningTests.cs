@@ -1,0 +1,115 @@
+using System.Text.Json.Nodes;
+using static Tests.Match.Ai.Pitch;
+
+namespace Tests.Match.Ai;
+
+/// <summary>What footballers do without the ball.</summary>
+public class RunningTests
+{
+    static readonly Vector3 goal = new(0, 0, 45);
+
+    /// <summary>Nobody comes to a kick, so time never stops.</summary>
+    static Pitch WithoutKicks(Pitch pitch)
+    {
+        pitch.Begin().Game.Frames();
+        var holder = Team.AgentWithBall!;
+        holder.IsEnabled = holder.BehaviourTree.IsEnabled = false;
+        holder.StopAgent();
+        return pitch;
+    }
+
+    [Fact]
+    public void A_sprint_starts_slowly_and_ends_at_its_target()
+    {
+        using var pitch = WithoutKicks(new Pitch("behind-the-line"));
+        var runner = Attacker("MCD");
+        var target = runner.Object.Position + new Vector3(12, 0, -16);
+        runner.StopAgent();
+        runner.SetDesmarking(target);
+        pitch.Game.Frames(3);
+        Assert.InRange(runner.CurrentSpeed, 0.01f, runner.MaxSpeed / 2);
+        pitch.Game.Seconds(1);
+        Assert.Equal(runner.MaxSpeed, runner.CurrentSpeed, 0.01f);
+
+        pitch.Game.Until(() => !runner.IsDesmarking);
+        pitch.Game.Seconds(0.5f);
+        Assert.InRange(Vector3.Distance(runner.Object.Position, target), 0, 0.4f);
+    }
+
+    [Fact]
+    public void Who_enters_a_control_point_runs_to_its_target()
+    {
+        using var pitch = new Pitch("behind-the-line");
+        pitch.Description["controlPoints"]!.AsArray().Add(new JsonObject
+        {
+            ["position"] = "(20.0, 0.0, -10.0)", ["scale"] = "(2.0, 4.0, 2.0)", ["actionId"] = "-1", ["MinigameType"] = "None",
+            ["goToTarget"] = "True", ["goToTargetPosition"] = "(25.0, 0.0, 0.0)", ["goToTargetIfRol"] = "MCD",
+        });
+        WithoutKicks(pitch);
+        var runner = Attacker("MCD");
+        runner.SetDesmarking(new(20, 0, -10));
+        pitch.Game.Until(() => runner.CurrentControlPoint is not null);
+        Assert.Equal(new Vector3(25, 0, 0), runner.TargetPosition);
+    }
+
+    [Fact]
+    public void A_marker_stays_between_his_man_and_the_goal()
+    {
+        using var pitch = WithoutKicks(new Pitch("inside-the-full-back"));
+        var marked = Attacker("DC");
+        marked.SetDesmarking(new(7, 0, 31));
+        pitch.Game.Until(() => !marked.IsDesmarking);
+        pitch.Game.Seconds(0.2f);
+        var ideal = marked.Object.Position + Vector3.Normalize(goal - marked.Object.Position) * 2.5f;
+        Assert.InRange(Vector3.Distance(Defender("CI").Object.Position, ideal), 0, 1.2f);
+    }
+
+    [Fact]
+    public void A_defender_who_has_been_passed_runs_after_the_ball()
+    {
+        using var pitch = new Pitch("one-on-one").Begin();
+        var start = Defender("CD").Object.Position;
+        pitch.UntilSwipe();
+        Assert.InRange(Defender("CD").Object.Position.Z - start.Z, 6, 12);
+    }
+
+    [Theory]
+    [InlineData("beaten-to-it")]
+    [InlineData("cut-out")]
+    public void A_ball_that_a_defender_wins_is_cleared_and_the_play_fails_once(string play)
+    {
+        using var pitch = new Pitch(play).Begin();
+        var failures = Count(SCEventTypes.PlaySequenceFailed);
+        pitch.Game.Until(() => Team.SequenceBreak);
+        var won = BallPlace;
+        Assert.False(pitch.PlayOut().playerGoal);
+        Assert.True(BallPlace.Z < won.Z - 5);
+        pitch.Game.Seconds(3);
+        Assert.Equal(1, failures());
+    }
+
+    [Fact]
+    public void A_wall_stands_until_the_free_kick_and_stops_a_low_ball()
+    {
+        using var pitch = new Pitch("five-man-wall").Begin();
+        var wall = Team.DefenseAgents.Where(agent => agent.Wall).ToList();
+        var places = wall.ConvertAll(agent => agent.Object.Position);
+        pitch.UntilSwipe();
+        Assert.Equal(5, wall.Count(agent => agent.WallInProgress));
+        Assert.All(wall.Zip(places), pair => Assert.InRange(Vector3.Distance(pair.First.Object.Position, pair.Second), 0, 0.05f));
+        Assert.All(Team.DefenseAgents, agent => Assert.True(Vector3.Distance(agent.Object.Position, BallPlace) > 9));
+
+        pitch.Play.Swipe(new(2, 0.3f, 45));
+        pitch.Game.Until(() => BallController.Instance.IsDone);
+        Assert.True(BallPlace.Z < places[0].Z);
+    }
+
+    [Fact]
+    public void Those_who_go_for_the_ball_look_at_it()
+    {
+        using var pitch = new Pitch("route-one").Begin();
+        pitch.Pass(new(2, 0, 21));
+        pitch.Game.Seconds(0.3f);
+        Assert.True(Team.ChasingAttacker!.AgentIK is { IsEnabled: true, HeadWeight: 1 });
+    }
+}
