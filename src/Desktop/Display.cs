@@ -13,12 +13,9 @@ static partial class Display
         if (!NativeLibrary.TryLoad("libX11.so.6", out _)) throw new ContentException("the X11 library is missing: install the package libx11-6");
         var display = Open(null);
         if (display == 0) throw new ContentException($"the screen {name} does not answer");
-        Close(display);
+        // The connection stays open. A hidden screen restarts when its last one closes, and would turn the window away meanwhile.
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int Close(nint display);
 }

@@ -36,7 +36,7 @@ sealed class Spectators
         foreach (var seat in Touchside.Seats.Where((_, number) => number % 4 != 2))
             people.Add(seat, Vector3.UnitX, light: 0.85f, fervour: 0);
         foreach (var bay in Bowl.Bays.Where(bay => !bay.IsBehindGoal && MathF.Abs(bay.Left.Z + bay.Right.Z) / 2 > ClearOfBenches))
-            people.Add(bay.At(0.5f, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
+            people.Add(bay.At(0.62f, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
         return people.shape;
     }
 
