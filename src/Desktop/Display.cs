@@ -9,11 +9,12 @@ static partial class Display
     {
         if (!OperatingSystem.IsLinux()) return;
         var name = Environment.GetEnvironmentVariable("DISPLAY");
-        if (string.IsNullOrEmpty(name)) throw new ContentException("there is no screen to open a window on (DISPLAY is not set). Without one, start it with: xvfb-run -a ./play");
-        if (!NativeLibrary.TryLoad("libX11.so.6", out _)) throw new ContentException("the X11 library is missing: install the package libx11-6");
-        var display = Open(null);
-        if (display == 0) throw new ContentException($"the screen {name} does not answer");
-        // The connection stays open. A hidden screen restarts when its last one closes, and would turn the window away meanwhile.
+        if (string.IsNullOrEmpty(name))
+            throw new ContentException("there is no screen (DISPLAY is not set). Without one, start it with: xvfb-run -a ./play");
+        if (!NativeLibrary.TryLoad("libX11.so.6", out _))
+            throw new ContentException("the X11 library is missing: install the package libx11-6");
+        // Never closed: a virtual screen restarts when its last program leaves, and the window would find it gone.
+        if (Open(null) == 0) throw new ContentException($"the screen {name} does not answer");
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]

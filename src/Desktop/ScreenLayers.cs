@@ -1,44 +1,38 @@
 namespace Desktop;
 
-/// <summary>The interface: each screen has a texture of the window's size, and only what changed in it is painted again.</summary>
+/// <summary>The interface: each screen has a layer over the scene.</summary>
 sealed class ScreenLayers(Painter painter) : IDisposable
 {
-    readonly Dictionary<Screen, RenderTexture2D> layers = [];
-    readonly List<Screen> gone = [];
+    readonly Dictionary<Screen, ScreenLayer> layers = [];
 
     public void Paint()
     {
-        foreach (var screen in layers.Keys) if (!Screen.Shown.Contains(screen)) gone.Add(screen);
-        foreach (var screen in gone) Drop(screen);
-        gone.Clear();
-        foreach (var screen in Screen.Shown)
-        {
-            var isKept = layers.TryGetValue(screen, out var layer) && layer.Texture.Width == (int)Window.Size.X && layer.Texture.Height == (int)Window.Size.Y;
-            if (isKept && !screen.Changed) continue;
-            if (!isKept)
-            {
-                Drop(screen);
-                layers[screen] = layer = LoadRenderTexture((int)Window.Size.X, (int)Window.Size.Y);
-            }
-            painter.Paint(layer.Texture.Id, layer.Texture.Width, layer.Texture.Height, screen.Paint, isKept);
-        }
+        foreach (var (screen, layer) in layers)
+            if (!Screen.Shown.Contains(screen) || layer.Size != Window.Size) Drop(screen);
+        for (var i = 0; i < Screen.Shown.Count; i++) Paint(Screen.Shown[i]);
     }
 
-    /// <summary>From back to front, over the scene.</summary>
+    /// <summary>From back to front.</summary>
     public void Show()
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (var screen in Screen.Shown) if (layers.TryGetValue(screen, out var layer)) DrawTexture(layer.Texture, 0, 0, new(255, 255, 255, 255));
+        for (var i = 0; i < Screen.Shown.Count; i++) layers.GetValueOrDefault(Screen.Shown[i])?.Show();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    void Paint(Screen screen)
+    {
+        if (!layers.TryGetValue(screen, out var layer)) layers[screen] = new(screen, painter);
+        else if (screen.Changed) layer.Paint();
     }
 
     void Drop(Screen screen)
     {
-        if (layers.Remove(screen, out var layer)) UnloadRenderTexture(layer);
+        if (layers.Remove(screen, out var layer)) layer.Dispose();
     }
 
     public void Dispose()
     {
-        foreach (var screen in layers.Keys.ToList()) Drop(screen);
+        foreach (var screen in layers.Keys) Drop(screen);
     }
 }

@@ -17,7 +17,8 @@ static class Typing
     static readonly List<Key> pressed = [];
 
     static bool IsShiftDown => IsKeyDown(KeyboardKey.LeftShift) || IsKeyDown(KeyboardKey.RightShift);
-    static bool IsCommandDown => IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl) || IsKeyDown(KeyboardKey.LeftSuper);
+    static bool IsCommandDown =>
+        IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl) || IsKeyDown(KeyboardKey.LeftSuper);
 
     public static void Listen()
     {

@@ -3,7 +3,9 @@ using Font = Engine.Interface.Font;
 
 namespace Browser;
 
-/// <summary>The lines beside the game: scenes to choose from, or the steps of one. No widgets, for those would be part of the game.</summary>
+/// <summary>
+/// The lines beside the game: scenes to choose from, or the steps of one. No widgets, for those would be part of the game.
+/// </summary>
 sealed class SidePanel
 {
     public const int Width = 420;

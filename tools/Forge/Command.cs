@@ -15,7 +15,8 @@ abstract class Command
 sealed class Arguments(string[] words)
 {
     /// <summary>Words that belong to no option.</summary>
-    public IReadOnlyList<string> Plain { get; } = [.. words.Where((word, i) => !word.StartsWith("--") && (i == 0 || !words[i - 1].StartsWith("--")))];
+    public IReadOnlyList<string> Plain { get; } =
+        [.. words.Where((word, i) => !word.StartsWith("--") && (i == 0 || !words[i - 1].StartsWith("--")))];
 
     public bool Has(string option) => words.Contains($"--{option}");
 
@@ -26,15 +27,21 @@ sealed class Arguments(string[] words)
     }
 
     public int Number(string option, int fallback) =>
-        Text(option) is not { } text ? fallback : int.TryParse(text, out var number) ? number : throw new ContentException($"--{option} needs a whole number, not '{text}'");
+        Text(option) is { } text ? Whole(text, $"--{option} needs a whole number") : fallback;
 
     /// <summary>The first plain word as a number: "forge seasons 10".</summary>
     public int Count(int fallback) =>
-        Plain.Count == 0 ? fallback : int.TryParse(Plain[0], out var number) ? number : throw new ContentException($"a number is needed, not '{Plain[0]}'");
+        Plain.Count > 0 ? Whole(Plain[0], "a number is needed") : fallback;
+
+    static int Whole(string text, string need) =>
+        int.TryParse(text, out var number) ? number : throw new ContentException($"{need}, not '{text}'");
 }
 
 static class Discovery
 {
     /// <summary>One of each class of a kind in this program.</summary>
-    public static IEnumerable<T> All<T>() => typeof(Discovery).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+    public static IEnumerable<T> All<T>() =>
+        from type in typeof(Discovery).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(T)) && !type.IsAbstract
+        select (T)Activator.CreateInstance(type)!;
 }

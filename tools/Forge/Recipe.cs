@@ -11,7 +11,9 @@ abstract class Recipe
     /// <summary>Files and folders, from the project's folder: the content it reads and the code that makes something of it.</summary>
     public abstract IEnumerable<string> Sources { get; }
 
-    /// <summary>Writes into content/made (Content.PathOfMade). What is wrong in a source is a ContentException that begins with "file:line: ".</summary>
+    /// <summary>
+    /// Writes into content/made (Content.PathOfMade). What is wrong in a source is a ContentException that begins with "file:line: ".
+    /// </summary>
     public abstract void Make();
 
     string Stamp => Content.PathOfMade($"{Name}.stamp");
@@ -45,7 +47,9 @@ abstract class Recipe
     {
         var path = Path.Combine(Project, source);
         if (File.Exists(path)) return [path];
-        if (Directory.Exists(path)) return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Where(file => !file.Split(Path.DirectorySeparatorChar).Any(part => part is "obj" or "bin" or "made"));
+        if (Directory.Exists(path))
+            return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories)
+                .Where(file => !file.Split(Path.DirectorySeparatorChar).Any(part => part is "obj" or "bin" or "made"));
         throw new ContentException($"{Name} has the source '{source}', which is not there");
     }
 }

@@ -5,18 +5,32 @@ sealed class Painter : IDisposable
 {
     public GRContext Context { get; } = GRContext.CreateGl();
 
-    /// <summary>Paints into a texture of the graphics card. With "isKept" what was there stays below.</summary>
-    public void Paint(uint texture, int width, int height, Action<SKCanvas> paint, bool isKept = false)
+    /// <summary>Paints a texture of the graphics card anew.</summary>
+    public void Paint(uint texture, int width, int height, Action<SKCanvas> paint)
+    {
+        using var surface = SurfaceOf(texture, width, height);
+        Paint(surface, canvas =>
+        {
+            canvas.Clear();
+            paint(canvas);
+        });
+    }
+
+    /// <summary>For a texture that is painted again and again. Skia changes the card's state when it makes one: paint at once.</summary>
+    public SKSurface SurfaceOf(uint texture, int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
         Context.ResetContext();
-        using (var shared = Share(texture, width, height))
-        using (var surface = SKSurface.Create(Context, shared, GRSurfaceOrigin.TopLeft, 0, SKColorType.Rgba8888))
-        {
-            if (!isKept) surface.Canvas.Clear();
-            paint(surface.Canvas);
-            surface.Flush();
-        }
+        using var shared = Share(texture, width, height);
+        return SKSurface.Create(Context, shared, GRSurfaceOrigin.TopLeft, 0, SKColorType.Rgba8888);
+    }
+
+    /// <summary>What was there stays below.</summary>
+    public void Paint(SKSurface surface, Action<SKCanvas> paint)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Context.ResetContext();
+        paint(surface.Canvas);
         Context.Flush();
         TakeBack();
     }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The folder with everything the game reads. What is made from it, such as databases and sounds, lies in "made" inside it.</summary>
+/// <summary>
+/// The folder with everything the game reads. What is made from it, such as databases and sounds, lies in "made" inside it.
+/// </summary>
 public static class Content
 {
     static string? folder;
@@ -15,6 +17,6 @@ public static class Content
     {
         for (var here = AppContext.BaseDirectory; here is not null; here = Path.GetDirectoryName(here))
             if (File.Exists(Path.Combine(here, "content", "layouts", "theme.xml"))) return Path.Combine(here, "content");
-        throw new ContentException($"there is no folder 'content' beside {AppContext.BaseDirectory} or above it: put the game's content there");
+        throw new ContentException($"there is no folder 'content' beside {AppContext.BaseDirectory} or above it: put the content there");
     }
 }

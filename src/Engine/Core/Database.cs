@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Engine;
@@ -15,7 +16,8 @@ public sealed class Database : IDisposable
     {
         File = file;
         // Without a pool the file is free as soon as this is disposed of: it can be moved away or copied.
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false, DefaultTimeout = PatienceSeconds }.ToString());
+        var how = new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false, DefaultTimeout = PatienceSeconds };
+        connection = new(how.ToString());
         connection.Open();
     }
 
@@ -38,14 +40,16 @@ public sealed class Database : IDisposable
         while (reader.Read())
         {
             var row = new Dictionary<string, string>(reader.FieldCount, StringComparer.OrdinalIgnoreCase);
-            for (var column = 0; column < reader.FieldCount; column++) row[reader.GetName(column)] = Convert.ToString(reader.GetValue(column), System.Globalization.CultureInfo.InvariantCulture) ?? "";
+            for (var column = 0; column < reader.FieldCount; column++)
+                row[reader.GetName(column)] = Convert.ToString(reader.GetValue(column), CultureInfo.InvariantCulture) ?? "";
             rows.Add(row);
         }
         return rows;
     }
 
     /// <summary>The number of rows that were changed.</summary>
-    public int Change(string command, params ReadOnlySpan<(string Name, object Value)> values) => Prepare(command, values).ExecuteNonQuery();
+    public int Change(string command, params ReadOnlySpan<(string Name, object Value)> values) =>
+        Prepare(command, values).ExecuteNonQuery();
 
     /// <summary>Several commands that need no values.</summary>
     public void Execute(string commands)

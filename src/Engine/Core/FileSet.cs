@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Files of one folder that belong together. Whatever interrupts the writing, afterwards either all of them are new or none is.</summary>
+/// <summary>
+/// Files of one folder that belong together. Whatever interrupts the writing, afterwards either all of them are new or none is.
+/// </summary>
 public static class FileSet
 {
     /// <summary>Stands in the folder while files that are complete take the places of the old ones.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Keeps the accounts: money, cards, boxes, skills and all else that the player must not lose. It may stand inside the game or far away.</summary>
+/// <summary>
+/// Keeps the accounts: money, cards, boxes, skills and all else that the player must not lose. It may stand inside the game or far away.
+/// </summary>
 public interface IAccountService
 {
     /// <summary>Asks for one of the operations of <see cref="ServiceOperation"/>, with a JSON object.

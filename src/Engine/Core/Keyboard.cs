@@ -19,7 +19,8 @@ public static class Keyboard
 
     public static void Set(string typed, ReadOnlySpan<Key> keys, bool isShiftDown = false)
     {
-        (Typed, IsShiftDown) = (typed, isShiftDown);
+        Typed = typed;
+        IsShiftDown = isShiftDown;
         pressed.Clear();
         foreach (var key in keys) pressed.Add(key);
     }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>What can be asked of an account service: the JSON object that is sent, and the one that comes back. Dates are texts in UTC.</summary>
+/// <summary>
+/// What can be asked of an account service: the JSON object that is sent, and the one that comes back. Dates are texts in UTC.
+/// </summary>
 public static class ServiceOperation
 {
     /// <summary>{ "TitleId", "DeviceId", "CreateAccount" } gives { "AccountId" }. All later questions are about this account.</summary>
@@ -29,6 +31,8 @@ public static class ServiceOperation
     public const string GetLeaderboard = "GetLeaderboard";
     /// <summary>Gives { "Friends" }.</summary>
     public const string GetFriends = "GetFriends";
-    /// <summary>Runs one of the named functions that hold the rules: { "Function", "Arguments"? } gives { "Result"?, "Lines": [text] }.</summary>
+    /// <summary>
+    /// Runs one of the named functions that hold the rules: { "Function", "Arguments"? } gives { "Result"?, "Lines": [text] }.
+    /// </summary>
     public const string Run = "Run";
 }

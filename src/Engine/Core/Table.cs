@@ -2,14 +2,19 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A table as text: a record in each line, cells between commas. Cells in quotes may hold commas, line breaks and doubled quotes.</summary>
+/// <summary>
+/// A table as text: a record in each line, cells between commas. Cells in quotes may hold commas, line breaks and doubled quotes.
+/// </summary>
 public static class Table
 {
     /// <summary>The records with the lines that they begin in. Empty lines are skipped.</summary>
     public static IEnumerable<(int Line, string[] Cells)> Read(string text)
     {
-        var (cells, cell) = (new List<string>(), new StringBuilder());
-        var (line, first, quoted) = (1, 1, false);
+        var cells = new List<string>();
+        var cell = new StringBuilder();
+        var line = 1;
+        var first = line;
+        var quoted = false;
         for (var i = text.StartsWith('\uFEFF') ? 1 : 0; i <= text.Length; i++)
         {
             var letter = i < text.Length ? text[i] : '\n';
@@ -17,7 +22,7 @@ public static class Table
             if (quoted && i < text.Length)
             {
                 if (letter != '"') cell.Append(letter);
-                else if (i + 1 < text.Length && text[i + 1] == '"') { cell.Append('"'); i++; }
+                else if (i + 1 < text.Length && text[i + 1] == '"') cell.Append(text[++i]);
                 else quoted = false;
             }
             else if (letter == '"' && cell.Length == 0) quoted = true;

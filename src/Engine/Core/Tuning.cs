@@ -17,7 +17,8 @@ public static class Tuning
         Converters = { new JsonStringEnumConverter(), new ContentValues() },
     };
 
-    public static T Load<T>(string name) where T : class => LoadOrNone<T>(name) ?? throw new ContentException($"there is no {FileOf(name)}");
+    public static T Load<T>(string name) where T : class =>
+        LoadOrNone<T>(name) ?? throw new ContentException($"there is no {FileOf(name)}");
 
     public static T? LoadOrNone<T>(string name) where T : class
     {
@@ -37,7 +38,8 @@ public static class Tuning
     sealed class ContentValues : JsonConverterFactory
     {
         public override bool CanConvert(Type type) => Values.IsOwn(type);
-        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) => (JsonConverter)Activator.CreateInstance(typeof(Reader<>).MakeGenericType(type))!;
+        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+            (JsonConverter)Activator.CreateInstance(typeof(Reader<>).MakeGenericType(type))!;
 
         sealed class Reader<T> : JsonConverter<T>
         {
@@ -45,10 +47,14 @@ public static class Tuning
             {
                 var text = reader.GetString() ?? "";
                 try { return (T)Values.Read(type, text)!; }
-                catch (Exception error) when (error is FormatException or ContentException) { throw new JsonException($"\"{text}\": {error.Message}"); }
+                catch (Exception error) when (error is FormatException or ContentException)
+                {
+                    throw new JsonException($"\"{text}\": {error.Message}");
+                }
             }
 
-            public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException("tuning is only read");
+            public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+                throw new NotSupportedException("tuning is only read");
         }
     }
 }

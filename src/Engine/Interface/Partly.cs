@@ -5,7 +5,12 @@ static class Partly
 {
     internal static void Clip(SKCanvas canvas, SKRect area, Grow grow, float amount)
     {
-        if (grow != Grow.Round) { canvas.ClipRect(Side(area, grow, amount)); return; }
+        if (grow == Grow.Round) ClipSlice(canvas, area, amount);
+        else canvas.ClipRect(Side(area, grow, amount));
+    }
+
+    static void ClipSlice(SKCanvas canvas, SKRect area, float amount)
+    {
         using var slice = new SKPathBuilder();
         var radius = area.Width + area.Height;
         var circle = SKRect.Create(area.MidX - radius, area.MidY - radius, 2 * radius, 2 * radius);

@@ -27,10 +27,14 @@ public static class Texts
     public static void Read(string file)
     {
         rows.Clear();
-        foreach (var (line, cells) in Table.ReadFile(file))
-            if (line == 1) languages = [.. cells[1..^1]];
-            else if (cells.Length != languages.Count + 2) throw new ContentException($"{file}:{line}: {cells.Length} cells instead of {languages.Count + 2}");
-            else if (!rows.TryAdd(cells[0], cells[1..^1])) throw new ContentException($"{file}:{line}: {cells[0]} is there twice");
+        var table = Table.ReadFile(file).ToList();
+        var head = table[0].Cells;
+        languages = [.. head[1..^1]];
+        foreach (var (line, cells) in table.Skip(1))
+        {
+            if (cells.Length != head.Length) throw new ContentException($"{file}:{line}: {cells.Length} cells instead of {head.Length}");
+            if (!rows.TryAdd(cells[0], cells[1..^1])) throw new ContentException($"{file}:{line}: {cells[0]} is there twice");
+        }
     }
 
     public static bool Has(string key) => rows.ContainsKey(key);

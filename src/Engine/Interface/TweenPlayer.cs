@@ -26,7 +26,8 @@ public sealed class TweenPlayer : Component
         target.Active = true;
         isForward = forward;
         playing.Clear();
-        playing.AddRange((WithChildren ? target.All<Tween>() : target.Components.OfType<Tween>()).Where(tween => tween.Group == Group));
+        var tweens = WithChildren ? target.All<Tween>() : target.Components.OfType<Tween>();
+        playing.AddRange(tweens.Where(tween => tween.Group == Group));
         foreach (var tween in playing.ToList())
         {
             if (RestartsOnPlay && forward) tween.Reset();

@@ -74,7 +74,12 @@ public sealed class BezierPath : Component
         var best = 0;
         var nearest = float.PositiveInfinity;
         for (var i = 0; i < lengths.Count; i++)
-            if (Vector3.DistanceSquared(At(i / (float)SamplesPerSegment), to) is var distance && distance < nearest) (best, nearest) = (i, distance);
+        {
+            var distance = Vector3.DistanceSquared(At(i / (float)SamplesPerSegment), to);
+            if (distance >= nearest) continue;
+            best = i;
+            nearest = distance;
+        }
         float low = lengths[Math.Max(0, best - 1)], high = lengths[Math.Min(lengths.Count - 1, best + 1)];
         for (var round = 0; round < RefiningRounds; round++)
         {
@@ -99,8 +104,10 @@ public sealed class BezierPath : Component
     Vector3 At(float share)
     {
         var segment = Math.Min((int)share, nodes.Count - 2);
-        var (t, left) = (share - segment, 1 - share + segment);
-        var (from, to) = (nodes[segment], nodes[segment + 1]);
+        var t = share - segment;
+        var left = 1 - share + segment;
+        var from = nodes[segment];
+        var to = nodes[segment + 1];
         return left * left * left * from.Place + 3 * left * left * t * from.Forward + 3 * left * t * t * to.Back + t * t * t * to.Place;
     }
 

@@ -13,7 +13,15 @@ public sealed class PathNode
     /// <summary>The two control points are set apart from each other. Otherwise they stay opposite, each with its own length.</summary>
     public bool IsIndependent { get; set; }
 
-    public Vector3 Place { get => place; set { place = value; path.Changed(); } }
+    public Vector3 Place
+    {
+        get => place;
+        set
+        {
+            place = value;
+            path.Changed();
+        }
+    }
 
     public Vector3 Back
     {
@@ -40,7 +48,9 @@ public sealed class PathNode
     /// <summary>Puts the node with both control points at one place: the path comes to it and leaves it straight.</summary>
     public void Set(Vector3 point)
     {
-        (place, back, forward) = (point, default, default);
+        place = point;
+        back = default;
+        forward = default;
         path.Changed();
     }
 

@@ -3,7 +3,9 @@ namespace Engine.Physics;
 /// <summary>Whether a body is moved by forces and pushed by others, or only by its object's place.</summary>
 public enum BodyMotion { Dynamic, Kinematic }
 
-/// <summary>Lets an object be moved by the physics, with all colliders on it and below it. Writing the object's place moves the body.</summary>
+/// <summary>
+/// Lets an object be moved by the physics, with all colliders on it and below it. Writing the object's place moves the body.
+/// </summary>
 public sealed class Body : Component
 {
     readonly List<Collider> colliders = [];
@@ -14,7 +16,11 @@ public sealed class Body : Component
     /// <summary>Radians a second about each axis.</summary>
     public Vector3 AngularVelocity { get; set; }
     /// <summary>Kilograms. It must be above 0.</summary>
-    public float Mass { get; set => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(Mass), value, "a body needs a mass above 0"); } = 1;
+    public float Mass
+    {
+        get;
+        set => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(Mass), value, "a body needs a mass above 0");
+    } = 1;
     /// <summary>The share of the speed that is lost in a second.</summary>
     public float Drag { get; set; }
     public float SpinDrag { get; set; } = 0.05f;
@@ -60,7 +66,8 @@ public sealed class Body : Component
     internal bool Sweeps => IsSwept && IsDynamic;
     internal bool IsDynamic => Motion == BodyMotion.Dynamic && IsEnabled;
     internal float Lightness => IsDynamic ? 1 / Mass : 0;
-    internal float SpinLightness => IsDynamic && colliders is [SphereCollider ball, ..] ? 2.5f / (Mass * ball.WorldRadius * ball.WorldRadius) : 0;
+    internal float SpinLightness =>
+        IsDynamic && colliders is [SphereCollider ball, ..] ? 2.5f / (Mass * ball.WorldRadius * ball.WorldRadius) : 0;
 
     internal void Accelerate(Vector3 gravity, float seconds)
     {

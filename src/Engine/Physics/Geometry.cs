@@ -83,7 +83,8 @@ static class Geometry
         for (var i = 0; i < CapsuleRounds; i++)
         {
             var third = (high - low) / 3;
-            if (PointToBox(middle + core * (low + third), half, out _) < PointToBox(middle + core * (high - third), half, out _)) high -= third;
+            var gapNearLow = PointToBox(middle + core * (low + third), half, out _);
+            if (gapNearLow < PointToBox(middle + core * (high - third), half, out _)) high -= third;
             else low += third;
         }
         return (low + high) / 2;

@@ -14,7 +14,8 @@ public static class PhysicsLayers
 
     public static void SetMeet(string one, string other, bool meet)
     {
-        var (a, b) = (NumberOf(one), NumberOf(other));
+        var a = NumberOf(one);
+        var b = NumberOf(other);
         meeting[a] = meet ? meeting[a] | 1u << b : meeting[a] & ~(1u << b);
         meeting[b] = meet ? meeting[b] | 1u << a : meeting[b] & ~(1u << a);
     }
@@ -22,7 +23,8 @@ public static class PhysicsLayers
     internal static int NumberOf(string name)
     {
         if (numbers.TryGetValue(name, out var number)) return number;
-        if (numbers.Count == Most) throw new ContentException($"there are more than {Most} layers: '{name}' comes after {string.Join(", ", numbers.Keys)}");
+        if (numbers.Count == Most)
+            throw new ContentException($"there are more than {Most} layers: '{name}' comes after {string.Join(", ", numbers.Keys)}");
         return numbers[name] = numbers.Count;
     }
 

@@ -1,6 +1,8 @@
 namespace Engine.Physics;
 
-/// <summary>Everything that can bump into something. It is stepped once in each physics step, after the step code of all components.</summary>
+/// <summary>
+/// Everything that can bump into something. It is stepped once in each physics step, after the step code of all components.
+/// </summary>
 public static partial class PhysicsWorld
 {
     static readonly List<Body> bodies = [];
@@ -34,7 +36,10 @@ public static partial class PhysicsWorld
         Meetings.Tell();
     }
 
-    /// <summary>The nearest collider that a ray meets on the named layers, or on all. Triggers count; what the ray starts in does not. With a radius it is a thick ray.</summary>
+    /// <summary>
+    /// The nearest collider that a ray meets on the named layers, or on all. Triggers count; what the ray starts in does not. With a radius
+    /// it is a thick ray.
+    /// </summary>
     public static RayHit? Cast(Vector3 from, Vector3 direction, float length, float radius, params ReadOnlySpan<string> layers)
     {
         RayHit? nearest = null;
@@ -45,7 +50,8 @@ public static partial class PhysicsWorld
         return nearest;
     }
 
-    public static RayHit? Cast(Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers) => Cast(from, direction, length, 0, layers);
+    public static RayHit? Cast(Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers) =>
+        Cast(from, direction, length, 0, layers);
 
     /// <summary>Fills a list with all colliders on the way, the nearest first.</summary>
     public static void CastAll(List<RayHit> hits, Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers)

@@ -5,6 +5,8 @@ namespace Engine.Testing;
 /// <summary>Finds what a player can see, by a path or by the text on it.</summary>
 public static class Sight
 {
+    const int MostDescribed = 40;
+
     /// <summary>The middle of a thing in the window's pixels, or null while it is not shown.</summary>
     public static Vector2? PlaceOf(string pathOrText)
     {
@@ -14,14 +16,19 @@ public static class Sight
 
     /// <summary>The texts that are shown now, for messages.</summary>
     public static string Describe() =>
-        string.Join(", ", Labels().Where(label => PlaceOf(label) is not null).Select(label => label.Text).Where(text => text != "").Distinct().Take(40).DefaultIfEmpty("no text"));
+        string.Join(", ", Labels().Where(label => label.Text != "" && PlaceOf(label) is not null).Select(label => label.Text)
+            .Distinct().Take(MostDescribed).DefaultIfEmpty("no text"));
 
-    static IEnumerable<Label> Labels() => Screen.Shown.Reverse().SelectMany(screen => screen.Widgets.All<Label>()).Where(label => label.IsShown);
+    static IEnumerable<Label> Labels() =>
+        Screen.Shown.Reverse().SelectMany(screen => screen.Widgets.All<Label>()).Where(label => label.IsShown);
 
     /// <summary>A whole path, or the last names of one.</summary>
-    static SceneObject? Named(string path) =>
-        path.StartsWith('/') ? Scenes.Root.FindOrNone(path) is { ActiveInHierarchy: true } found ? found : null
-        : Scenes.Root.All<SceneObject>().FirstOrDefault(thing => thing.ActiveInHierarchy && thing.Name != "" && thing.Path.EndsWith("/" + path));
+    static SceneObject? Named(string path)
+    {
+        if (path.StartsWith('/')) return Scenes.Root.FindOrNone(path) is { ActiveInHierarchy: true } found ? found : null;
+        var active = Scenes.Root.All<SceneObject>().Where(thing => thing.ActiveInHierarchy && thing.Name != "");
+        return active.FirstOrDefault(thing => path.EndsWith(thing.Name) && thing.Path.EndsWith("/" + path));
+    }
 
     static Vector2? PlaceOf(Widget widget)
     {

@@ -55,7 +55,11 @@ public sealed class BehaviourTree : Component
         ticking = true;
         Reasons?.Begin();
         try { root.Tick(this); }
-        catch { IsBroken = true; throw; }
+        catch
+        {
+            IsBroken = true;
+            throw;
+        }
         finally
         {
             ticking = false;

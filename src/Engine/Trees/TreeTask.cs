@@ -3,7 +3,9 @@ namespace Engine.Trees;
 /// <summary>How a task of a behaviour tree stands.</summary>
 public enum TreeStatus { Inactive, Failure, Success, Running }
 
-/// <summary>A leaf of a behaviour tree. The tree makes one object for each leaf and keeps it; fields are set by name from the tree's text.</summary>
+/// <summary>
+/// A leaf of a behaviour tree. The tree makes one object for each leaf and keeps it; fields are set by name from the tree's text.
+/// </summary>
 public abstract class TreeTask
 {
     /// <summary>The component that this task is a part of.</summary>

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Game.App;
 
-/// <summary>The game's log. Each line has a tag that says which area it comes from; the tuning says which tags are printed and in which colour.</summary>
+/// <summary>
+/// The game's log. Each line has a tag that says which area it comes from; the tuning says which tags are printed and in which colour.
+/// </summary>
 public static class Debugger
 {
     const string DefaultColor = "888888";
@@ -18,7 +20,8 @@ public static class Debugger
     public static Dictionary<string, string> DebugColors { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     public static void Log(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG);
-    public static void LogWarning(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_WARNING);
+    public static void LogWarning(string tag, object? message, SceneObject? sender = null) =>
+        Print(tag, message, sender, LogType.LOG_WARNING);
     public static void LogError(string tag, object? message, SceneObject? sender = null) => Print(tag, message, sender, LogType.LOG_ERROR);
 
     public static void Log(string tag, [InterpolatedStringHandlerArgument(nameof(tag))] ref LogText message)

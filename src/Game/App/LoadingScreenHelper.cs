@@ -1,6 +1,9 @@
 namespace Game.App;
 
-/// <summary>Covers the screen while the game goes from one scene to another. A switch starts it, does its work, and marks the loading finished; then it plays out.</summary>
+/// <summary>
+/// Covers the screen while the game goes from one scene to another. A switch starts it, does its work, and marks the loading finished; then
+/// it plays out.
+/// </summary>
 public sealed class LoadingScreenHelper : Component, ISingle
 {
     const string AdviceKey = "K_Msg_consejo";
@@ -40,7 +43,9 @@ public sealed class LoadingScreenHelper : Component, ISingle
     {
         ShowRandomAdvice();
         m_scenesToUnload = [.. scenesToUnload];
-        (IsLoading, timefinished, loadfinished) = (true, false, false);
+        IsLoading = true;
+        timefinished = false;
+        loadfinished = false;
         if (LoadingCamera is not null) LoadingCamera.Active = true;
         LoadingPanel.Active = true;
         LoadingAnim["State"] = Intro;

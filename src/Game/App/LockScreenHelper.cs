@@ -1,6 +1,8 @@
 namespace Game.App;
 
-/// <summary>Keeps touches from everything behind it, for some real time or until it is opened. A newer lock ends the time of an older one.</summary>
+/// <summary>
+/// Keeps touches from everything behind it, for some real time or until it is opened. A newer lock ends the time of an older one.
+/// </summary>
 public sealed class LockScreenHelper : Component, ISingle
 {
     [Child("Collider")] readonly SceneObject colliderObject = null!;

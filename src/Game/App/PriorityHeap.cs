@@ -19,7 +19,8 @@ public abstract class PriorityHeap<T>(int maxNodes) : IPriorityQueue<T> where T 
 
     public void Enqueue(T node, double priority)
     {
-        if (Count == MaxSize) throw new InvalidOperationException($"this queue is full: it holds {MaxSize}. Look at Count before adding {node}");
+        if (Count == MaxSize)
+            throw new InvalidOperationException($"this queue is full: it holds {MaxSize}. Look at Count before adding {node}");
         node.Priority = priority;
         Place(node, ++_numNodes);
         node.InsertionIndex = _numNodesEverEnqueued++;

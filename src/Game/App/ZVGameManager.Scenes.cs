@@ -1,6 +1,8 @@
 namespace Game.App;
 
-/// <summary>Leads from one scene to another. One scene stays for the whole run; the others come and go on top of it, under the loading overlay.</summary>
+/// <summary>
+/// Leads from one scene to another. One scene stays for the whole run; the others come and go on top of it, under the loading overlay.
+/// </summary>
 public sealed partial class ZVGameManager
 {
     const string LogTag = "GAME_MANAGER";
@@ -64,6 +66,9 @@ public sealed partial class ZVGameManager
         ResumeTime();
         Scenes.LoadAlone(GlobalPersistant);
     }
+
+    /// <summary>Does nothing here: a screen keeps what it draws with, so no scene takes another one's along when it goes.</summary>
+    public static void CopyDrawcalls(string scene) { }
 
     /// <summary>A match that is left while its time stands still must not stop what comes next.</summary>
     static void ResumeTime() => Clock.Scale = 1;

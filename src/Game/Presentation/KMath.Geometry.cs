@@ -15,10 +15,12 @@ public static partial class KMath
     static float Round(float value, int decimals) => (float)Math.Round((double)value, decimals, MidpointRounding.ToEven);
 
     /// <summary>The nearest object. Of equally near ones the first.</summary>
-    public static SceneObject? GetClosestTo(Vector3 to, IEnumerable<SceneObject> set) => set.MinBy(thing => Vector3.Distance(thing.Position, to));
+    public static SceneObject? GetClosestTo(Vector3 to, IEnumerable<SceneObject> set) =>
+        set.MinBy(thing => Vector3.Distance(thing.Position, to));
 
     /// <summary>The nearest object when only x and y count.</summary>
-    public static SceneObject? GetClosestTo2D(Vector3 to, IEnumerable<SceneObject> set) => set.MinBy(thing => Vector2.Distance(Flat(thing.Position), Flat(to)));
+    public static SceneObject? GetClosestTo2D(Vector3 to, IEnumerable<SceneObject> set) =>
+        set.MinBy(thing => Vector2.Distance(Flat(thing.Position), Flat(to)));
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
@@ -42,7 +44,8 @@ public static partial class KMath
         var inside = false;
         for (int i = 0, j = polygon.Count - 1; i < polygon.Count; j = i++)
         {
-            var (a, b) = (polygon[i], polygon[j]);
+            var a = polygon[i];
+            var b = polygon[j];
             if (a.Z > point.Z != b.Z > point.Z && point.X < (b.X - a.X) * (point.Z - a.Z) / (b.Z - a.Z) + a.X) inside = !inside;
         }
         return inside;
@@ -63,11 +66,14 @@ public static partial class KMath
     }
 
     /// <summary>Where two lines in a plane meet. As segments they must both reach that point.</summary>
-    public static bool LineLineIntersection(Vector2 line1Start, Vector2 line1End, Vector2 line2Start, Vector2 line2End, out Vector2 intersection, bool lineSegments = false)
+    public static bool LineLineIntersection(
+        Vector2 line1Start, Vector2 line1End, Vector2 line2Start, Vector2 line2End, out Vector2 intersection, bool lineSegments = false)
     {
         intersection = default;
-        var (a1, b1) = (line1End.Y - line1Start.Y, line1Start.X - line1End.X);
-        var (a2, b2) = (line2End.Y - line2Start.Y, line2Start.X - line2End.X);
+        var a1 = line1End.Y - line1Start.Y;
+        var b1 = line1Start.X - line1End.X;
+        var a2 = line2End.Y - line2Start.Y;
+        var b2 = line2Start.X - line2End.X;
         var det = a1 * b2 - b1 * a2;
         if (det == 0) return false;
 
@@ -83,7 +89,8 @@ public static partial class KMath
 
     static bool IsBetween(float value, float a, float b)
     {
-        var (low, high) = (Math.Min(a, b), Math.Max(a, b));
+        var low = Math.Min(a, b);
+        var high = Math.Max(a, b);
         return (value >= low || IsAlmost(value, low)) && (value <= high || IsAlmost(value, high));
     }
 
@@ -117,6 +124,8 @@ public static partial class KMath
     }
 
     /// <summary>A point beside an object as a place in the world. The object's scale does not count.</summary>
-    public static Vector3 TransformPointUnscaled(SceneObject transform, Vector3 position) => Vector3.Transform(position, transform.Rotation) + transform.Position;
-    public static Vector3 InverseTransformPointUnscaled(SceneObject transform, Vector3 position) => Vector3.Transform(position - transform.Position, Quaternion.Inverse(transform.Rotation));
+    public static Vector3 TransformPointUnscaled(SceneObject transform, Vector3 position) =>
+        Vector3.Transform(position, transform.Rotation) + transform.Position;
+    public static Vector3 InverseTransformPointUnscaled(SceneObject transform, Vector3 position) =>
+        Vector3.Transform(position - transform.Position, Quaternion.Inverse(transform.Rotation));
 }

@@ -3,11 +3,15 @@ namespace Game.Presentation;
 /// <summary>Between the window, the interface and the world.</summary>
 public static partial class KMath
 {
-    /// <summary>Where the camera's ray through a place in the window reaches the grass, which is the only plane anyone asks for.</summary>
-    public static Vector3 GetPlaneIntersection(Vector2 screenPos, Plane plane, Camera camera)
+    /// <summary>A flatter line of sight meets the ground too far away to matter.</summary>
+    const float FlattestSight = 1e-5f;
+
+    /// <summary>The point of the ground that a camera shows at a place in the window. It is the only plane that anyone asks for.</summary>
+    public static Vector3 GetPlaneIntersection(Vector2 screenPos, Camera camera)
     {
-        var ray = camera.RayThrough(screenPos);
-        return ray.From - ray.Way * (ray.From.Y / ray.Way.Y);
+        var (from, way) = camera.RayThrough(screenPos);
+        if (MathF.Abs(way.Y) < FlattestSight) way.Y = -FlattestSight;
+        return from - way * (from.Y / way.Y);
     }
 
     /// <summary>A place in the world as the main camera sees it, in a widget's own units from its middle: x to the right, y up.</summary>

@@ -3,7 +3,9 @@ namespace Game.Presentation;
 public enum LoopMode { PingPong, Loop }
 public enum TimeMode { Unscaled, Normal }
 
-/// <summary>Moves one property of its object from a start to an end value. This class has the time and the events; each kind says what it moves.</summary>
+/// <summary>
+/// Moves one property of its object from a start to an end value. This class has the time and the events; each kind says what it moves.
+/// </summary>
 public abstract class KTweenBase : Component
 {
     /// <summary>Seconds for one sweep from start to end.</summary>
@@ -118,6 +120,8 @@ public abstract class KTweenBase : Component
     {
         var back = loopMode == LoopMode.PingPong && !reversing;
         if (loopMode == LoopMode.Loop) delta = 0;
+        // Also when the first sweep began at its end and had no frame: else the next would do the same, for ever.
+        firstLoop = true;
         Run(Sweep(Duration, back, Delay));
     }
 }

@@ -8,9 +8,17 @@ public sealed class KTweenPosition : KTweenBase
     public bool Relative = true;
     public bool IsLocal;
 
+    bool isPlaced;
+
     public override void Init()
     {
-        if (Relative) (From, To) = (KMath.TransformPointUnscaled(Object, From), KMath.TransformPointUnscaled(Object, To));
+        // Only once: from then on they are places in the world, also when a second play begins.
+        if (Relative && !isPlaced)
+        {
+            From = KMath.TransformPointUnscaled(Object, From);
+            To = KMath.TransformPointUnscaled(Object, To);
+            isPlaced = true;
+        }
         base.Init();
     }
 

@@ -3,7 +3,10 @@ namespace Game.Presentation;
 /// <summary>Texts for countdowns.</summary>
 public static class MiscExtensions
 {
-    /// <summary>The two largest units of a span, as in "2 h 5 min". Minutes are left out from the threshold of hours on, seconds from that of minutes on.</summary>
+    /// <summary>
+    /// The two largest units of a span, as in "2 h 5 min". Minutes are left out from the threshold of hours on, seconds from that of
+    /// minutes on.
+    /// </summary>
     public static string ToStringFormat(this TimeSpan time, int minutesThreshold = 60, int hoursThreshold = 24)
     {
         var text = "";

@@ -5,13 +5,43 @@ namespace Tests.Journeys;
 public class WindowTests
 {
     [Fact]
-    public void The_game_opens_its_window_and_ends_when_it_is_told_to()
+    public void From_the_splash_through_the_list_into_a_scene_and_back_on_a_German_desktop()
     {
-        using var journey = new Journey();
-        var picture = Path.Combine(Journey.Pictures, "first.png");
+        const string Script = """
+            expect Label_Tagline
+            wait 0.4
+            picture splash
+            expect Button_Play
+            wait 0.6
+            picture list
+            tap Kickabout
+            expect /Striker
+            wait 1.5
+            key Escape
+            expect Button_Play
+            quit
+            """;
+        using var journey = new Journey { Variables = { ["LANG"] = "de_DE.UTF-8" } };
+        var picture = Path.Combine(Journey.Pictures, "list.png");
         if (File.Exists(picture)) File.Delete(picture);
-        Assert.True(journey.Play("wait 0.5\npicture first\nquit") == 0, journey.Errors);
+        Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
         Assert.True(File.Exists(picture));
+        Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
+    }
+
+    [Theory]
+    [InlineData("quit", "--scene Nowhere", null, "there is no scene 'Nowhere'")]
+    [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
+    [InlineData("swipe 0 0 1", "", null, "it is written \"swipe X1 Y1 X2 Y2 SECONDS\"")]
+    [InlineData("quit", "", "2.1", "there is no graphics driver with OpenGL 3.3")]
+    public void Bad_input_ends_in_one_clear_line(string script, string options, string? driverVersion, string reason)
+    {
+        // Only Linux's driver can be told to pretend.
+        if (driverVersion is not null && !OperatingSystem.IsLinux()) return;
+        using var journey = new Journey { Variables = { ["MESA_GL_VERSION_OVERRIDE"] = driverVersion } };
+        Assert.Equal(1, journey.Play(script, options));
+        Assert.Contains(reason, journey.Errors);
+        Assert.DoesNotContain('\n', journey.Errors);
     }
 
     [Fact]

@@ -35,6 +35,13 @@ public sealed class KTweenTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_that_begins_at_its_end_goes_on_from_its_start()
+    {
+        Add(new KTweenPosition { To = new(10, 0, 0), Relative = false, InitDelta = 1, loop = true, loopMode = LoopMode.Loop }).Play();
+        Assert.Equal([1, 2, 3], Places(3));
+    }
+
+    [Fact]
     public void Ping_pong_waits_only_before_it_goes_forward()
     {
         var tween = Add(new KTweenPosition { To = new(2, 0, 0), Relative = false, Duration = 0.2f, Delay = 0.3f, loop = true });

@@ -74,6 +74,6 @@ public class SceneUtilityTests
         var place = KMath.WorldToCanvasPosition(new(0, 0, 10), (Widget)page);
         Assert.True(place.Length() < 0.01f);
         Assert.True(KMath.WorldToCanvasPosition(new(1, 0, 10), (Widget)page).X > 10);
-        Assert.Equal(10, KMath.GetPlaneIntersection(Window.Size / 2, default, camera).Z, 0.01f);
+        Assert.Equal(10, KMath.GetPlaneIntersection(Window.Size / 2, camera).Z, 0.01f);
     }
 }

@@ -1,6 +1,8 @@
 namespace Tests.Visual;
 
-/// <summary>Watches a scene in the tests. Its pictures, in artifacts/scenes, show the interface over plain grass: 3D needs the window.</summary>
+/// <summary>
+/// Watches a scene in the tests. Its pictures, in artifacts/scenes, show the interface over plain grass: 3D needs the window.
+/// </summary>
 sealed class NoDisplay : IAudience
 {
     static readonly SKColor grass = new(0x2C, 0x6B, 0x3F);

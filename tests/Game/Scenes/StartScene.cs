@@ -15,7 +15,7 @@ sealed class StartScene : VisualScene
         Picture("the ball flies");
         Seconds(0.3f);
         Picture("the name comes");
-        Seconds(0.6f);
+        Seconds(0.5f);
         Picture("splash");
         Expect(PlayButton);
         Seconds(0.6f);

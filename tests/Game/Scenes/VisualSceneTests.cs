@@ -6,7 +6,8 @@ public class VisualSceneTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_scene_runs_by_itself(string name) => VisualScene.Run(VisualScene.All.Single(scene => scene.Name == name), new NoDisplay());
+    public void A_scene_runs_by_itself(string name) =>
+        VisualScene.Run(VisualScene.All.Single(scene => scene.Name == name), new NoDisplay());
 
     [Fact]
     public void A_check_that_does_not_hold_fails_the_scene_and_ends_its_game()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Forge.Commands;
 
@@ -16,7 +17,11 @@ sealed class Make : Command
         {
             var watch = Stopwatch.StartNew();
             try { if (recipe.MakeIfChanged()) Console.WriteLine($"made {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s"); }
-            catch (ContentException error) { Report(error.Message); faults++; }
+            catch (ContentException error)
+            {
+                Report(error.Message);
+                faults++;
+            }
         }
         if (faults > 0) return 1;
         return new CheckContent().Run(arguments);
@@ -25,7 +30,8 @@ sealed class Make : Command
     /// <summary>In the form that the build shows as an error: "file(line): error FORGE: what".</summary>
     internal static void Report(string fault)
     {
-        var match = System.Text.RegularExpressions.Regex.Match(fault, @"^(?<file>[^:\s]+):(?<line>\d+): (?<what>.*)$", System.Text.RegularExpressions.RegexOptions.Singleline);
-        Console.WriteLine(match.Success ? $"{match.Groups["file"]}({match.Groups["line"]}): error FORGE: {match.Groups["what"]}" : $"content : error FORGE: {fault}");
+        var match = Regex.Match(fault, @"^(?<file>[^:\s]+):(?<line>\d+): (?<what>.*)$", RegexOptions.Singleline);
+        var place = match.Success ? $"{match.Groups["file"]}({match.Groups["line"]})" : "content ";
+        Console.WriteLine($"{place}: error FORGE: {(match.Success ? match.Groups["what"].Value : fault)}");
     }
 }

@@ -10,7 +10,10 @@ static class BallArt
     const int Bends = 6;
 
     /// <summary>The middles of the dark panels, on a ball of radius 1, turned so that one looks a little past us.</summary>
-    static readonly Vector3[] middles = [.. Corners().Select(corner => Vector3.Transform(Vector3.Normalize(corner), Quaternion.CreateFromYawPitchRoll(0.35f, 0.75f, 0.2f)))];
+    static readonly Vector3[] middles = [.. Corners().Select(Turned)];
+
+    static Vector3 Turned(Vector3 corner) =>
+        Vector3.Transform(Vector3.Normalize(corner), Quaternion.CreateFromYawPitchRoll(0.35f, 0.75f, 0.2f));
 
     static IEnumerable<Vector3> Corners()
     {
@@ -36,17 +39,21 @@ static class BallArt
         using (var seam = new SKPaint { Color = new(120, 124, 170), IsAntialias = true, IsStroke = true, StrokeWidth = 3 })
         using (var dark = Plain(new(24, 26, 66)))
             foreach (var middle in middles.Where(middle => middle.Z > -0.45f)) PaintPanel(canvas, middle, dark, seam);
-        using (var light = new SKPaint { Shader = SKShader.CreateRadialGradient(new(-30, -38), 165, [new(255, 255, 255, 90), new(255, 255, 255, 0), new(10, 8, 50, 170)], [0, 0.4f, 1], SKShaderTileMode.Clamp) }) canvas.DrawCircle(0, 0, Radius + 1, light);
+        SKColor[] lightToShade = [new(255, 255, 255, 90), new(255, 255, 255, 0), new(10, 8, 50, 170)];
+        using var light = SKShader.CreateRadialGradient(new(-30, -38), 165, lightToShade, [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        using (var paint = new SKPaint { Shader = light }) canvas.DrawCircle(0, 0, Radius + 1, paint);
         canvas.Restore();
     }
 
     static void PaintPanel(SKCanvas canvas, Vector3 middle, SKPaint dark, SKPaint seam)
     {
-        var neighbours = middles.Where(other => other != middle).OrderBy(other => Vector3.Distance(other, middle)).Take(5).OrderBy(other => AngleAbout(middle, other)).ToList();
+        var neighbours = middles.Where(other => other != middle).OrderBy(other => Vector3.Distance(other, middle)).Take(5)
+            .OrderBy(other => AngleAbout(middle, other)).ToList();
         using var panel = new SKPathBuilder();
         for (var i = 0; i <= 5; i++)
         {
-            var (from, to) = (CornerTowards(middle, neighbours[(i + 4) % 5]), CornerTowards(middle, neighbours[i % 5]));
+            var from = CornerTowards(middle, neighbours[(i + 4) % 5]);
+            var to = CornerTowards(middle, neighbours[i % 5]);
             for (var bend = 0; bend <= Bends; bend++)
                 if (OnPicture(Vector3.Lerp(from, to, bend / (float)Bends)) is var point && i + bend == 0) panel.MoveTo(point);
                 else panel.LineTo(point);
@@ -54,7 +61,8 @@ static class BallArt
         panel.Close();
         using var shape = panel.Detach();
         canvas.DrawPath(shape, dark);
-        foreach (var other in neighbours.Where(other => other.Z + middle.Z > 0)) canvas.DrawLine(OnPicture(CornerTowards(middle, other)), OnPicture(CornerTowards(other, middle)), seam);
+        foreach (var other in neighbours.Where(other => other.Z + middle.Z > 0))
+            canvas.DrawLine(OnPicture(CornerTowards(middle, other)), OnPicture(CornerTowards(other, middle)), seam);
     }
 
     /// <summary>A third of the way to the next panel lies the corner that looks at it.</summary>

@@ -22,7 +22,7 @@ public sealed class TaggedSoundDataModel
         {
             var found = SoundClip.FindOrNone(AssetName);
             isMissing = found is null;
-            if (isMissing) Debugger.LogError(SoundSystem.LogTag, $"the tagged sound '{AssetName}' is missing");
+            if (isMissing) Missing.Tell("sound", AssetName, "a list of tagged sounds");
             return found;
         }
     }

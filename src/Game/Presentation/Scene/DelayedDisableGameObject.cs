@@ -4,7 +4,8 @@ namespace Game.Presentation;
 public sealed class DelayedDisableGameObject : Component
 {
     public float delay;
-    public List<SceneObject> preDelayDeactivationList = [], preDelayActivationList = [], postDelayDeactivationList = [], postDelayActivationList = [];
+    public List<SceneObject> preDelayDeactivationList = [], preDelayActivationList = [];
+    public List<SceneObject> postDelayDeactivationList = [], postDelayActivationList = [];
 
     protected override void Enabled()
     {

@@ -4,7 +4,8 @@ namespace Game.Presentation;
 public sealed class RandAnimFrame : Component
 {
     const int TORSO_PROBABILITY = 70, HEAD_PROBABILITY = 30;
-    static readonly string[] torso = ["CalentamientoManos", "EsperaNormal01", "Andar_Aplaudir", "Andar_Estirar"], head = ["EsperaNormal02", "Andar_Mirar"];
+    static readonly string[] torso = ["CalentamientoManos", "EsperaNormal01", "Andar_Aplaudir", "Andar_Estirar"];
+    static readonly string[] head = ["EsperaNormal02", "Andar_Mirar"];
 
     /// <summary>They only walk.</summary>
     public bool MuteExtraAnims;
@@ -16,7 +17,8 @@ public sealed class RandAnimFrame : Component
         var animator = Get<Animator>();
         animator.Play("Walk", Dice.Fraction());
         if (MuteExtraAnims) return;
-        var (forTorso, forHead) = (Dice.Whole(0, 100), Dice.Whole(0, 100));
+        var forTorso = Dice.Whole(0, 100);
+        var forHead = Dice.Whole(0, 100);
         if (forTorso <= TORSO_PROBABILITY) animator.Play(Dice.Pick(torso), Dice.Fraction());
         if (forHead <= HEAD_PROBABILITY) animator.Play(Dice.Pick(head), Dice.Fraction());
     }
