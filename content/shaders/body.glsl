@@ -1,5 +1,6 @@
 // What all parts of a footballer have in common. They are painted by the place that a point has on the sculpture, in metres,
 // so edges are sharp at any size.
+// Software drawing pays for every branch in every pixel, so with FAR defined each shader leaves out what would be too small to see.
 in vec3 rest;
 in vec3 world;
 in vec3 normal;
@@ -39,18 +40,24 @@ float grain(vec3 p)
 // Floodlights stand all round the pitch: whichever way he faces, some light him from the front and others draw his outline.
 vec3 floodlit(vec3 c, float gloss, float sharpness)
 {
+    const float WRAP = 0.35;
     vec3 n = normalize(normal), towards = normalize(eye - world);
+    vec3 front = normalize(towards + vec3(0.0, 0.75, 0.0) + 0.6 * vec3(-towards.z, 0.0, towards.x));
     float openness = tint.g * tint.g;
+#ifdef FAR
+    float direct = max(0.0, (dot(n, sun) + WRAP) / (1.0 + WRAP));
+    vec3 light = c * c * (mix(groundLight, skyLight, n.y * 0.5 + 0.5) * openness + sunLight * direct);
+    float spark = 0.12 * gloss;
+#else
     // The inside of sleeves and shorts.
     if (!gl_FrontFacing && dot(n, towards) < -0.2) openness *= 0.25;
-    vec3 light = lit(c, n, world, gloss * 0.6, sharpness, 0.35, openness) * 0.80;
-
-    vec3 front = normalize(towards + vec3(0.0, 0.75, 0.0) + 0.6 * vec3(-towards.z, 0.0, towards.x));
+    vec3 light = lit(c, n, world, gloss * 0.6, sharpness, WRAP, openness);
+    float spark = 0.5 * gloss * pow(max(dot(n, normalize(front + towards)), 1e-4), sharpness);
+#endif
     float fill = max(dot(n, front), 0.0) * fall(-0.4, 1.3, dot(n, sun));
-    float spark = gloss * pow(max(dot(n, normalize(front + towards)), 0.0), sharpness);
     float grazing = 1.0 - clamp(dot(n, towards), 0.0, 1.0);
     float outline = grazing * grazing * grazing * smoothstep(-0.5, 0.6, n.y);
-    return light + sunLight * openness * (c * c * fill * 0.85 + spark * 0.5 + outline * (0.05 + 0.30 * c * c));
+    return light * 0.92 + sunLight * openness * (c * c * fill + spark + outline * (0.07 + 0.36 * c * c));
 }
 
 void show(vec3 light) { color = vec4(seen(light, world), 1.0); }

@@ -6,8 +6,7 @@ uniform vec4 _Color = vec4(0.16, 0.10, 0.06, 1.0);
 // Lighter and darker strands, from -1 to 1.
 float strands()
 {
-    if (pixel > 0.008) return 0.0;
-    if (part() == CURLS) return 0.8 * grain(rest * vec3(420.0, 260.0, 420.0)) * visible(0.003) + 0.4 * grain(rest * 130.0) * visible(0.008);
+    if (part() == CURLS) return grain(rest * vec3(420.0, 260.0, 420.0)) * visible(0.003);
     float waver = 0.012 * sin(rest.y * 70.0 + rest.z * 55.0);
     return 0.55 * noise((spot.x + waver) * 30.0) * visible(0.006) + 0.5 * noise((spot.x - waver) * 95.0) * visible(0.002);
 }
@@ -15,7 +14,11 @@ float strands()
 void main()
 {
     measurePixel();
+#ifdef FAR
+    float strand = 0.0;
+#else
     float strand = strands();
+#endif
     // Dark at the roots, bleached at the tips.
     vec3 c = _Color.rgb * (0.88 + 0.22 * smoothstep(0.002, 0.026, spot.y)) * (1.0 + 0.17 * strand);
     float gloss = part() == CURLS ? 0.012 : 0.05;

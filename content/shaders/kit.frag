@@ -2,21 +2,18 @@
 #include "space.glsl"
 #include "body.glsl"
 uniform float _Side = 0.0;          // 0 the user's team, 1 the rival, 2 a goalkeeper, 3 the referee
-uniform float _IsAllyGoalkeeper = 0.0;
 uniform vec4 _Shirt1 = vec4(0.78, 0.13, 0.17, 1.0);
 uniform vec4 _Shirt2 = vec4(0.96, 0.96, 0.96, 1.0);
 uniform vec4 _Pants = vec4(0.11, 0.16, 0.33, 1.0);
 uniform vec4 _NameColor = vec4(0.92, 0.92, 0.92, 0.84);
-uniform sampler2D _ShirtTex;        // see ShirtPatterns.cs
-uniform sampler2D _AllyDetailTex;   // the crest
 uniform vec4 _EnemyShirt1 = vec4(0.95, 0.77, 0.18, 1.0);
 uniform vec4 _EnemyShirt2 = vec4(0.08, 0.36, 0.23, 1.0);
 uniform vec4 _EnemyPants = vec4(0.08, 0.36, 0.23, 1.0);
 uniform vec4 _EnemyNameColor = vec4(0.05, 0.05, 0.05, 0.78);
-uniform sampler2D _EnemyShirtTex;
-uniform sampler2D _EnemyDetailTex;
 uniform vec4 _GoalkeeperColor1 = vec4(1.0, 0.25, 0.7, 1.0);
 uniform vec4 _RefereeColor = vec4(0.1, 0.1, 0.12, 1.0);
+uniform sampler2D _PatternTex;      // see ShirtPatterns.cs
+uniform sampler2D _CrestTex;
 uniform sampler2D _NameTex;         // his name over his number
 
 const int ALLY = 0, ENEMY = 1, GOALKEEPER = 2, REFEREE = 3;
@@ -27,6 +24,8 @@ const vec2 BACK_MIDDLE = vec2(0.0, 1.245), BACK_SIZE = vec2(0.27, 0.31);
 const vec2 CREST_MIDDLE = vec2(-0.078, 1.352), CREST_SIZE = vec2(-0.062, 0.062);      // seen from the front, x runs leftwards
 const vec2 LEG_NUMBER_MIDDLE = vec2(-0.135, 0.715), LEG_NUMBER_SIZE = vec2(-0.075, 0.085);
 const vec2 SHOULDER = vec2(0.180, 1.405), ARM_WAY = vec2(0.669, -0.743);
+// Prints are read from far away, and would blur too early.
+const float SHARPER = -0.7;
 // The share of _NameTex from which on it holds only the number.
 const float BELOW_NAME = 0.26;
 
@@ -48,24 +47,23 @@ vec2 placeIn(vec2 middle, vec2 size, vec2 point) { return (point - middle) / siz
 vec4 print(sampler2D picture, vec2 at)
 {
     vec2 within = step(abs(at - 0.5), vec2(0.5));
-    return isSet(picture) ? texture(picture, at) * within.x * within.y : vec4(0.0);
+    return isSet(picture) ? texture(picture, at, SHARPER) * within.x * within.y : vec4(0.0);
 }
 
 // The cloth goes on round his sides, where a flat picture would be smeared.
-vec3 pattern(int side)
+vec3 pattern()
 {
-    float around = 0.146 * atan(rest.x * 0.80, abs(rest.z + 0.004));
+    float sine = normalize(vec2(rest.x * 0.80, rest.z + 0.004)).x;
+    float around = 0.146 * sine * (1.0 + 0.57 * sine * sine * sine * sine);
     vec2 at = placeIn(PATTERN_MIDDLE, PATTERN_SIZE, vec2(mix(around, rest.x, smoothstep(1.18, 1.40, rest.y)), rest.y));
-    if (side == ALLY && isSet(_ShirtTex)) return texture(_ShirtTex, at).rgb;
-    if (side == ENEMY && isSet(_EnemyShirtTex)) return texture(_EnemyShirtTex, at).rgb;
-    return vec3(0.0);
+    return isSet(_PatternTex) ? texture(_PatternTex, at).rgb : vec3(0.0);
 }
 
 vec4 crest(int side)
 {
     vec2 at = placeIn(CREST_MIDDLE, CREST_SIZE, rest.xy);
     if (side == REFEREE) return vec4(0.92, 0.92, 0.92, 1.0) * inside(distance(rest.xy, CREST_MIDDLE) - 0.022);
-    return side == ALLY || _IsAllyGoalkeeper > 0.5 ? print(_AllyDetailTex, at) : print(_EnemyDetailTex, at);
+    return print(_CrestTex, at);
 }
 
 // A soft picture gets a sharp edge again.
@@ -78,7 +76,7 @@ vec3 printed(vec3 c, Kit kit, float letters) { return mix(c, kit.letters.rgb, mi
 
 vec3 shirt(Kit kit, int side)
 {
-    vec3 marks = pattern(side);
+    vec3 marks = pattern();
     float isBack = step(rest.z, -0.02);
     float pastSeam = min(abs(rest.x) - 0.172 + 0.10 * (rest.y - 1.30), rest.y - 1.20);
     float sleeve = inside(-pastSeam);
@@ -91,20 +89,25 @@ vec3 shirt(Kit kit, int side)
     float collar = inside(length(vec2(rest.x, (rest.z + 0.012) * 0.90)) - 0.079) * inside(1.440 - 0.40 * rest.z - rest.y);
     c = mix(c, hasOtherSleeves ? kit.first : kit.second, cuffs);
     c = mix(c, kit.second, collar);
-    c *= 1.0 - 0.16 * (line(pastSeam, 0.0009) * step(1.22, rest.y) + line(rest.y - 0.935, 0.0008));
-
     c = printed(c, kit, print(_NameTex, placeIn(BACK_MIDDLE, BACK_SIZE, rest.xy)).a * isBack);
+#ifndef FAR
+    c *= 1.0 - 0.16 * (line(pastSeam, 0.0009) * step(1.22, rest.y) + line(rest.y - 0.935, 0.0008));
     vec4 badge = crest(side) * (1.0 - isBack);
-    return c * (1.0 - badge.a) + badge.rgb;
+    c = c * (1.0 - badge.a) + badge.rgb;
+#endif
+    return c;
 }
 
 // A stripe down each side, and his number again on the left leg.
 vec3 shorts(Kit kit)
 {
     vec3 trim = distance(kit.second, kit.shorts) < 0.3 ? kit.first : kit.second;
+    float marks = line(rest.z, 0.010) * step(0.12, abs(rest.x));
+#ifndef FAR
     vec2 at = placeIn(LEG_NUMBER_MIDDLE, LEG_NUMBER_SIZE, rest.xy);
-    float number = print(_NameTex, at).a * step(BELOW_NAME, at.y) * step(0.0, rest.z);
-    return mix(kit.shorts, trim, max(number, line(rest.z, 0.010) * step(0.12, abs(rest.x))));
+    marks += print(_NameTex, at).a * step(BELOW_NAME, at.y) * step(0.0, rest.z);
+#endif
+    return mix(kit.shorts, trim, marks);
 }
 
 vec3 socks(Kit kit, int side)

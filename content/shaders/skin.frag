@@ -51,7 +51,8 @@ vec3 eyes(vec3 c)
 vec3 brows(vec3 c)
 {
     vec2 b = vec2(abs(rest.x), rest.y - 0.0010 * _Brow) - BROW;
-    float middle = 0.0016 + (0.09 - 0.05 * _Brow) * b.x - 20.0 * pow(max(0.0, b.x - 0.004), 2.0);
+    float tail = max(0.0, b.x - 0.004);
+    float middle = 0.0016 + (0.09 - 0.05 * _Brow) * b.x - 20.0 * tail * tail;
     float halfWidth = (0.0037 + 0.0006 * _Smile) * (1.0 - 0.62 * smoothstep(0.0, 0.024, b.x));
     float soft = 0.0007 + 0.5 * pixel;
     float cover = fall(-soft, soft, abs(b.y - middle) - halfWidth) * smoothstep(-0.0235, -0.0175, b.x) * fall(0.021, 0.025, b.x);
@@ -79,10 +80,19 @@ vec3 face(vec3 c)
     return mouth(brows(eyes(c)));
 }
 
-// Hair that is too short to have a shape. It thins out towards its border.
-vec3 clipped(vec3 c)
+// From afar a face is two dark marks under the brows and one for the mouth.
+vec3 distantFace(vec3 c)
 {
-    float specks = pixel < 0.002 ? 0.16 * grain(rest * 700.0) * visible(0.002) : 0.0;
+    float side = abs(rest.x);
+    float eye = line(side - EYE.x, 0.012) * line(rest.y - EYE.y, 0.005);
+    float brow = line(side - BROW.x, 0.020) * line(rest.y - BROW.y, 0.003);
+    float lips = line(rest.x, 0.021) * line(rest.y - MOUTH.y, 0.002);
+    return c * (1.0 - 0.75 * (eye + brow + 0.6 * lips));
+}
+
+// Hair that is too short to have a shape. It thins out towards its border.
+vec3 clipped(vec3 c, float specks)
+{
     float scalp = _Scalp * smoothstep(-0.003, 0.005, spot.x) * (0.50 + 0.50 * smoothstep(1.63, 1.705, rest.y - 0.26 * rest.z));
     float beard = _Stubble * smoothstep(-0.004, 0.007, spot.y);
     c = mix(c, _HairColor.rgb * 0.85, min(1.0, scalp * (1.0 + specks)));
@@ -93,11 +103,14 @@ void main()
 {
     measurePixel();
     vec3 c = _Color.rgb;
-    if (part() == HEAD)
-    {
-        c = clipped(c);
-        if (rest.z > 0.04 && pixel < 0.03) c = face(c);
-    }
+    bool isHead = part() == HEAD, isFace = isHead && rest.z > 0.04;
+#ifdef FAR
+    if (isHead) c = clipped(c, 0.0);
+    if (isFace) c = distantFace(c);
+#else
+    if (isHead) c = clipped(c, 0.16 * grain(rest * 700.0) * visible(0.002));
+    if (isFace) c = face(c);
+#endif
     // Light that has been under the skin comes out red, most where the sky does not reach.
     vec3 glow = c * c * vec3(0.16, 0.035, 0.015) * (1.5 - tint.g);
     show(floodlit(c, 0.085 * smoothstep(0.0, 0.2, distance(c, _HairColor.rgb)), 22.0) + glow);

@@ -1,5 +1,6 @@
 // Faces differ in jaw and nose.
 #include "corner.glsl"
+#include "build.glsl"
 uniform float _Jaw = 0.0;       // -1 to 1
 uniform float _Nose = 0.0;      // -1 to 1
 
@@ -10,5 +11,5 @@ void main()
     float nose = (1.0 - smoothstep(0.008, 0.026, length(p.xy - vec2(0.0, 1.653)))) * smoothstep(0.07, 0.10, p.z);
     p.x *= 1.0 + 0.07 * _Jaw * jaw - 0.20 * _Nose * nose;
     p.z += 0.003 * _Nose * nose;
-    put(p);
+    put(built(p));
 }

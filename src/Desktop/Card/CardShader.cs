@@ -11,7 +11,7 @@ sealed unsafe class CardShader
     public const int ShadowUnit = 7;
     const int VertexStage = 0x8B31, PixelStage = 0x8B30;
 
-    static readonly Dictionary<(string, int, ShadowKind), CardShader> all = [];
+    static readonly Dictionary<(string, int, ShadowKind, bool), CardShader> all = [];
 
     readonly uint id;
     readonly Dictionary<string, int> locations = [];
@@ -26,14 +26,17 @@ sealed unsafe class CardShader
     public int Place { get; }
     public int Bones { get; }
 
-    public static CardShader Find(string name, int bones, ShadowKind shadows) =>
-        all.TryGetValue((name, bones, shadows), out var shader) ? shader : all[(name, bones, shadows)] = new(name, bones, shadows);
+    public static CardShader Find(string name, int bones, ShadowKind shadows, bool isFar)
+    {
+        var kind = (name, bones, shadows, isFar);
+        return all.TryGetValue(kind, out var shader) ? shader : all[kind] = new(name, bones, shadows, isFar);
+    }
 
-    CardShader(string name, int bones, ShadowKind shadows)
+    CardShader(string name, int bones, ShadowKind shadows, bool isFar)
     {
         Name = name;
         var corners = ShaderSource.Corners(name, bones);
-        var pixels = ShaderSource.Pixels(name, shadows);
+        var pixels = ShaderSource.Pixels(name, shadows, isFar);
         id = Link(Compile(corners, VertexStage, $"{name}.vert"), Compile(pixels, PixelStage, $"{name}.frag"));
         var uniforms = ShaderSource.Uniforms(corners + pixels).ToList();
         foreach (var uniform in uniforms) locations[uniform.Name] = Locate(uniform.Name);

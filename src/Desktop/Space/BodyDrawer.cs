@@ -16,6 +16,8 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     const float SmallPart = 0.4f;
     /// <summary>A part that fills less than this share of the picture's height, such as a distant moustache, is left out.</summary>
     const float LeastPartHeight = 0.008f;
+    /// <summary>On a body that is fewer pixels high than this, eyes, crest and strands of hair are not worth painting.</summary>
+    const float FarPixels = 190;
 
     /// <summary>
     /// For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.
@@ -57,9 +59,10 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
             card.Draw(0, card.Slots - 1);
             return;
         }
+        var isFar = Height * pass.ShareOfMetreAt(thing.Root.Position) * pass.HeightInPixels < FarPixels;
         for (var slot = 0; slot < card.Slots; slot++)
         {
-            CardShader.Set(pass.Wear(thing.MaterialOf(slot), bonesForPoint).Bones, bones);
+            CardShader.Set(pass.Wear(thing.MaterialOf(slot), bonesForPoint, isFar).Bones, bones);
             card.Draw(slot);
         }
     }

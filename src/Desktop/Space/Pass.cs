@@ -16,6 +16,7 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
 
     public Vector3 Eye { get; private set; }
     public Vector3 Ahead { get; private set; }
+    public float HeightInPixels => pictureSize.Y;
     public bool IsShadow { get; private set; }
 
     /// <param name="size">Of the picture, in pixels.</param>
@@ -60,9 +61,9 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
 
     /// <summary>Gets a material's shader ready for drawing.</summary>
     /// <param name="bonesForPoint">0 for what does not bend.</param>
-    public CardShader Wear(Material material, int bonesForPoint = 0)
+    public CardShader Wear(Material material, int bonesForPoint = 0, bool isFar = false)
     {
-        var shader = CardShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows);
+        var shader = CardShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows, isFar);
         shader.Use();
         if (shader.PassNumber != number) Introduce(shader);
         if (!IsShadow) Dress(shader, material);

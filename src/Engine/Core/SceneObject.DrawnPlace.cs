@@ -33,6 +33,9 @@ public partial class SceneObject
         stepTurn = next * Quaternion.Inverse(localRotation) * stepTurn;
     }
 
+    /// <summary>For what must be seen at its very place while time stands still between two steps.</summary>
+    public void DrawWhereItIs() => wayStep = turnStep = -1;
+
     /// <summary>From this object's own space into the world, for drawing.</summary>
     public Matrix4x4 DrawnPlace
     {

@@ -7,6 +7,7 @@ public sealed class Material(string shader)
 
     readonly Dictionary<string, Vector4> numbers = [];
     readonly Dictionary<string, Texture?> textures = [];
+    readonly Dictionary<string, string> followed = [];
 
     /// <summary>Values that count for all materials that have none of their own.</summary>
     public static Material Globals { get; } = new("");
@@ -48,7 +49,12 @@ public sealed class Material(string shader)
         return new((byte)MathF.Round(color.X), (byte)MathF.Round(color.Y), (byte)MathF.Round(color.Z), (byte)MathF.Round(color.W));
     }
 
-    public Texture? Texture(string name) => textures.TryGetValue(name, out var value) ? value : Globals.textures.GetValueOrDefault(name);
+    public Texture? Texture(string name) =>
+        textures.TryGetValue(name, out var value) ? value : Globals.textures.GetValueOrDefault(followed.GetValueOrDefault(name, name));
+
+    /// <summary>Lets one of its textures be whatever is set for all materials under another name, now and later.</summary>
+    public void Follow(string name, string global) => followed[name] = global;
+
     public bool Has(string name) => numbers.ContainsKey(name) || textures.ContainsKey(name);
     public void Remove(string name) { if (numbers.Remove(name) | textures.Remove(name)) Version++; }
 
@@ -66,6 +72,7 @@ public sealed class Material(string shader)
     {
         foreach (var (name, value) in other.numbers) numbers[name] = value;
         foreach (var (name, value) in other.textures) textures[name] = value;
+        foreach (var (name, global) in other.followed) followed[name] = global;
         Version++;
     }
 

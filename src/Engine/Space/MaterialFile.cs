@@ -27,8 +27,9 @@ public static class MaterialFile
             var name = attribute.Name.LocalName;
             if (!known.TryGetValue(name, out var uniform))
                 throw ContentException.Unknown($"value of the shader {material.Shader}", name, known.Keys);
-            if (uniform.IsTexture) material.Set(name, Texture.Find(attribute.Value));
-            else material.Set(name, Value(attribute.Value));
+            if (!uniform.IsTexture) material.Set(name, Value(attribute.Value));
+            else if (attribute.Value.StartsWith('_')) material.Follow(name, attribute.Value);
+            else material.Set(name, Texture.Find(attribute.Value));
         }
         return material;
 

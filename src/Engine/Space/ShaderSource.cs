@@ -27,12 +27,16 @@ public static partial class ShaderSource
         Read(Exists($"{shader}.vert") ? $"{shader}.vert" : "model.vert", bonesForPoint > 0 ? [$"BONES {bonesForPoint}"] : []);
 
     /// <summary>The part that colours pixels.</summary>
-    public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft) => Read($"{shader}.frag", shadows switch
+    /// <param name="isFar">For what is so small in the picture that the shader may leave out its details.</param>
+    public static string Pixels(string shader, ShadowKind shadows = ShadowKind.Soft, bool isFar = false) =>
+        Read($"{shader}.frag", isFar ? ["FAR"] : SwitchesOf(shadows));
+
+    static string[] SwitchesOf(ShadowKind shadows) => shadows switch
     {
         ShadowKind.Soft => ["SHADOWS", "SOFT_SHADOWS"],
         ShadowKind.Plain => ["SHADOWS"],
         _ => [],
-    });
+    };
 
     /// <summary>The values that materials with this shader can have.</summary>
     public static IEnumerable<Uniform> ValuesOf(string shader) =>

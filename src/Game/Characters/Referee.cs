@@ -3,19 +3,30 @@ namespace Game.Characters;
 /// <summary>Keeps up with the play from its open side and watches the ball. He is only looked at: no rule of the match knows him.</summary>
 public sealed class Referee : Component
 {
-    /// <summary>Where he likes to be, in metres: this far beside the ball and ahead of it, and never in the penalty area.</summary>
-    const float Beside = 7.5f, Ahead = 5, NearestToGoal = 29;
+    /// <summary>Where he likes to be, in metres: beside the line from ball to goal, a little ahead, and out of the penalty area.</summary>
+    const float Beside = 7, Ahead = 7, NearestToGoal = 29, NearestToTouchline = 26;
     /// <summary>Metres from that place at which he sets off, and at which he is content again.</summary>
-    const float SetsOff = 4, Arrives = 1;
+    const float SetsOff = 3, Arrives = 1;
     const float TopSpeed = 5, Acceleration = 7, TurnRate = 6;
 
     Animator animator = null!;
-    float side = 1, speed;
+    float speed;
     bool isRunning;
 
     static Vector3 Ball => BallController.Instance.CurrentBallPosition() with { Y = 0 };
+    static Vector3 Goal => AIManager.Instance.GoalCenterReference.Position with { Y = 0 };
+    static Vector3 ToGoal => Ball == Goal ? Vector3.UnitZ : Vector3.Normalize(Goal - Ball);
+    static Vector3 RightOfShot => Vector3.Cross(Vector3.UnitY, ToGoal);
 
-    Vector3 Post => new(Ball.X + side * Beside, 0, Math.Min(Ball.Z + Ahead, NearestToGoal));
+    /// <param name="side">1 to the right of a shot at goal, -1 to its left.</param>
+    static Vector3 Post(float side)
+    {
+        var post = Ball + ToGoal * Ahead + RightOfShot * side * Beside;
+        return new(Math.Clamp(post.X, -NearestToTouchline, NearestToTouchline), 0, Math.Min(post.Z, NearestToGoal));
+    }
+
+    /// <summary>He keeps to the side on which he finds himself, and so never runs across a shot.</summary>
+    float Side => Vector3.Dot(Object.Position - Ball, RightOfShot) < 0 ? -1 : 1;
 
     /// <summary>He is on the pitch only while a play of a match runs: cut scenes have a referee of their own.</summary>
     protected override void Created()
@@ -41,15 +52,14 @@ public sealed class Referee : Component
     void TakePost()
     {
         Object.Active = !VuruduCore.IsTraining;
-        side = Ball.X > 0 ? -1 : 1;
         speed = 0;
-        Object.Position = Post;
+        Object.Position = Post(side: Ball.X > 0 ? -1 : 1);
         Object.LookAt(Ball);
     }
 
     protected override void Frame()
     {
-        var way = Post - Object.Position;
+        var way = Post(Side) - Object.Position;
         isRunning = way.Length() > (isRunning ? Arrives : SetsOff);
         var wanted = isRunning ? Math.Min(TopSpeed, way.Length()) : 0;
         speed += Math.Clamp(wanted - speed, -Acceleration * Clock.Frame, Acceleration * Clock.Frame);

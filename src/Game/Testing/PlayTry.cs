@@ -41,7 +41,7 @@ public sealed class PlayTry : IDisposable
     }
 
     /// <summary>From now on nobody needs to swipe.</summary>
-    public AutoPlayer AddAutoPlayer() => Scenes.Root.Add(new SceneObject(nameof(AutoPlayer))).Add<AutoPlayer>();
+    public AutoPlayer AddAutoPlayer() => Scenes.Active.Add(new SceneObject(nameof(AutoPlayer))).Add<AutoPlayer>();
 
     /// <summary>A play as a match asks for it, without the long celebration.</summary>
     public static SCSequenceConfig Request(

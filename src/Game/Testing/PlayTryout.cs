@@ -5,8 +5,6 @@ namespace Game.Testing;
 /// </summary>
 public sealed class PlayTryout : Component
 {
-    const float RetryOfferSeconds = 2;
-
     [Child("Kinds")] readonly ListView kinds = null!;
     [Child("Plays")] readonly ListView playsOfKind = null!;
     [Child("Button_Difficulty")] readonly Button difficultyButton = null!;
@@ -77,7 +75,8 @@ public sealed class PlayTryout : Component
     void Launch(StoredPlay play)
     {
         Object.Active = false;
-        var request = play.Request(difficulty) with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = RetryOfferSeconds };
+        var request = play.Request(difficulty) with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = SCPublicParams.Instance.REPLAY_TIME };
+        ZVCamera.InstanceOrNone?.FadeIn(SCPublicParams.Instance.FADE_OUT_TIME, 0);
         VuruduCore.LaunchSequence(request, _ => Object.Active = true);
     }
 }

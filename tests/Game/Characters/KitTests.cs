@@ -165,8 +165,10 @@ public sealed class KitTests : IDisposable
     public void Patterns_have_their_places_and_an_unknown_one_counts_as_checks()
     {
         var patterns = Enumerable.Range(0, 10).Select(number => (TipoEquipacion)number).ToList();
-        Assert.Equal([5, 7, 3, 2, 4, 1, 6, 0, 8, 0], patterns.Select(one => Kits.TShirtsTypes.ToList().IndexOf(Kits.GetTextureTShirt(one))));
-        Assert.Equal([5, 7, 3, 2, 4, 1, 6, 0, 0, 0], patterns.Select(one => Kits.TShirtsSprites.ToList().IndexOf(Kits.GetSpriteTShirt(one))));
+        var textures = Kits.TShirtsTypes.ToList();
+        var sprites = Kits.TShirtsSprites.ToList();
+        Assert.Equal([5, 7, 3, 2, 4, 1, 6, 0, 8, 0], patterns.Select(Kits.GetTextureTShirt).Select(one => textures.IndexOf(one)));
+        Assert.Equal([5, 7, 3, 2, 4, 1, 6, 0, 0, 0], patterns.Select(Kits.GetSpriteTShirt).Select(one => sprites.IndexOf(one)));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Tests.Characters;
 
 public class LookTests
 {
-    static IEnumerable<string> StylesOf(SceneObject footballer) => HairOf(footballer).Select(piece => piece.Object.Name["Player:".Length..]);
+    static IEnumerable<string> StylesOf(SceneObject footballer) =>
+        HairOf(footballer).Select(piece => piece.Object.Name["Player:".Length..]);
 
     [Theory]
     [InlineData(0, 0, "Pelo01 Barba01", "Skin0")]

@@ -23,7 +23,8 @@ public sealed class NameTests : IDisposable
     {
         Configurer.RenderNamesAndNumbers(names, numbers, [], [], team, 0);
         var expected = names.Zip(numbers, Back).ToList();
-        return [.. Configurer.AllyShirtNameTextures.Select(PixelsOf).Select(shown => expected.FindIndex(back => back.SequenceEqual(shown)))];
+        var shirts = Configurer.AllyShirtNameTextures.Select(PixelsOf);
+        return [.. shirts.Select(shown => expected.FindIndex(back => back.SequenceEqual(shown)))];
     }
 
     [Fact]
@@ -53,6 +54,7 @@ public sealed class NameTests : IDisposable
         Assert.Same(Configurer.AllyShirtNameTextures[0], KitOf(named).Texture("_NameTex"));
         Assert.Null(KitOf(other).Texture("_NameTex"));
         Assert.Equal(new SKColor(0xA7, 0xAD, 0xBC), KitOf(named).Color("_Shirt1"));
+        Assert.Same(Kits.GetTextureTShirt(SCTypes.TipoEquipacion.Entrenamiento), KitOf(named).Texture("_PatternTex"));
     }
 
     [Fact]

@@ -41,8 +41,11 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>From head to foot, in a window that is wider than high.</summary>
-    public void LookAtRow(int first, int count) =>
-        LookAt(new((first + (count - 1) / 2f) * MetresApart, 0.92f, 0), Math.Max(2.1f, count * MetresApart * Window.Size.Y / Window.Size.X));
+    public void LookAtRow(int first, int count)
+    {
+        var middle = new Vector3((first + (count - 1) / 2f) * MetresApart, 0.92f, 0);
+        LookAt(middle, metres: Math.Max(2.1f, count * MetresApart * Window.Size.Y / Window.Size.X));
+    }
 
     public static Material SkinOf(SceneObject footballer) => BodyOf(footballer).Materials[MaterialConfigurer.SkinSlot];
     public static Material KitOf(SceneObject footballer) => BodyOf(footballer).Materials[MaterialConfigurer.KitSlot];

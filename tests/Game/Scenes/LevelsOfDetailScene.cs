@@ -30,5 +30,11 @@ sealed class LevelsOfDetailScene : VisualScene
             studio.LookAtRow(first: 0, Footballers);
             Picture($"level {level}");
         }
+
+        Rendering.FinestDetail = 0;
+        Rendering.DetailBias = 1;
+        Resize(720, 200);
+        studio.LookAtRow(first: 0, Footballers);
+        Picture("small");
     }
 }

@@ -19,5 +19,8 @@ sealed class TwoTeamsScene : VisualScene
         Check("everybody has a back of his own", () => !backs.Contains(null) && backs.Distinct().Count() == backs.Count);
         Seconds(1);
         Picture("time stands still");
+        Resize(1280, 720);
+        Seconds(1);
+        Picture("with the referee");
     }
 }

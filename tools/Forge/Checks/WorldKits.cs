@@ -14,12 +14,16 @@ sealed class WorldKits : Check
         foreach (var league in AuthoredWorld.Data.Competiciones.Values.OfType<Liga>())
         {
             var clubs = league.EquiposCompeticion.Select(id => AuthoredWorld.Data.Equipos[id]).ToList();
-            var pairs = (from home in clubs from away in clubs where home != away select (Home: home, Away: away)).ToList();
-            foreach (var (home, away) in pairs.Where(pair => KitClash.ChoiceOfVisitors(pair.Home, pair.Away) == KitChoice.Third))
-                yield return $"{world.Clubs.Find(row => row.Cells[0] == $"{away.ID}")!.Place}: "
-                    + $"both shirts of {away.Nombre} look like the home shirt of {home.Nombre}";
-            var share = pairs.Count(pair => KitClash.ChoiceOfVisitors(pair.Home, pair.Away) != KitChoice.Home)
-                / (double)Math.Max(1, pairs.Count);
+            var pairings = (from home in clubs
+                            from away in clubs
+                            where home != away
+                            select (Home: home, Away: away, Choice: KitClash.ChoiceOfVisitors(home, away))).ToList();
+            foreach (var (home, away, _) in pairings.Where(pairing => pairing.Choice == KitChoice.Third))
+            {
+                var place = world.Clubs.Find(row => row.Cells[0] == $"{away.ID}")!.Place;
+                yield return $"{place}: both shirts of {away.Nombre} look like the home shirt of {home.Nombre}";
+            }
+            var share = pairings.Count(pairing => pairing.Choice != KitChoice.Home) / (double)Math.Max(1, pairings.Count);
             if (share > MostClashes) yield return $"{world.PlaceOf(league)}: {share:P0} of the pairings clash in their first shirts";
         }
     }

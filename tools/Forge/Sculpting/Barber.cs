@@ -89,7 +89,8 @@ static class Barber
     {
         var locks = Lock(Downwards(p) * 6);
         var parting = Rise(.012f, 0, Abs(p.X)) * Rise(-.04f, 0, p.Z);
-        var cap = Grown(p, .012f + .006f * Top(p) - .009f * parting, Head.AboveHairline(p) - .003f + .012f * Rise(.01f, .05f, Abs(p.X)) * Front(p));
+        var curtains = .012f * Rise(.01f, .05f, Abs(p.X)) * Front(p);
+        var cap = Grown(p, .012f + .006f * Top(p) - .009f * parting, Head.AboveHairline(p) - .003f + curtains);
         var fall = Egg(p, new(0, 1.640f, -.044f), new(.088f, .135f, .072f));
         fall = Carve(fall, p.Y - 1.574f + .010f * locks, .02f);
         fall = Carve(fall, -.028f - p.Z, .02f);
@@ -118,7 +119,8 @@ static class Barber
         return Min(.004f, Min(-offLine, p.Z - .05f) * .9f);
     }
 
-    static float Goatee(Vector3 p) => Min(.005f, .006f * (1 - new Vector2(p.X / .023f, (p.Y - 1.580f) / .021f).Length()) + Min(0, p.Z - .06f));
+    static float Goatee(Vector3 p) =>
+        Min(.005f, .006f * (1 - new Vector2(p.X / .023f, (p.Y - 1.580f) / .021f).Length()) + Min(0, p.Z - .06f));
 
     // Ways of combing: the angle round the line that the strands run to.
     static float Backwards(Vector3 p) => Atan2(p.X, Max(p.Y - 1.60f, .01f)) * 1.5f + .10f * Sin(p.Z * 26);

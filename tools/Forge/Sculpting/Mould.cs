@@ -40,7 +40,7 @@ sealed class Mould(int level)
         return corner with { Point = corner.Point * flip, Normal = corner.Normal * flip, Pulls = piece.Bones(corner.Point * flip) };
     }
 
-    /// <summary>The fields tell how near other surfaces are along the normal. Large triangles would smear a dark crease, so they get less.</summary>
+    /// <summary>From how near other surfaces are along the normal. Large triangles would smear a dark crease: they get less.</summary>
     float Openness(Piece piece, Vector3 point, Vector3 normal)
     {
         var closed = 0f;

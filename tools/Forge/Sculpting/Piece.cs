@@ -3,7 +3,7 @@ namespace Forge.Sculpting;
 /// <summary>What a point belongs to. The shaders of bodies tell parts apart by these numbers.</summary>
 enum Part : byte { Skin, Shirt, Shorts, Socks, Sleeves, Gloves, Boots, Head, Hair, Curls }
 
-/// <summary>One surface of a footballer: a garment, a bare limb, his hair. It is sculpted finely once, then thinned for each level.</summary>
+/// <summary>One surface: a garment, a bare limb, hair. It is sculpted finely once, then thinned for each level of detail.</summary>
 /// <param name="Cell">Metres between the points of the fine sculpture: less than the thinnest detail.</param>
 /// <param name="Triangles">How many it may have at each level of detail, the finest first.</param>
 sealed record Piece(Part Part, Shape Shape, Vector3 Min, Vector3 Max, float Cell, int[] Triangles)

@@ -47,19 +47,21 @@ static class Tailor
         IsPair = true,
     };
 
-    public static Piece Shirts { get; } = new(Part.Shirt, Shirt, new(-.42f, .86f, -.17f), new(.42f, 1.56f, .17f), .007f, [3400, 900, 290, 120])
-    {
-        Keep = IsShirt,
-        Bones = Muscles.Trunk,
-        Hem = .012f,
-    };
+    public static Piece Shirts { get; } =
+        new(Part.Shirt, Shirt, new(-.42f, .86f, -.17f), new(.42f, 1.56f, .17f), .007f, [3400, 900, 290, 120])
+        {
+            Keep = IsShirt,
+            Bones = Muscles.Trunk,
+            Hem = .012f,
+        };
 
-    public static Piece Trunks { get; } = new(Part.Shorts, Shorts, new(-.26f, .58f, -.17f), new(.26f, 1.0f, .17f), .008f, [1100, 340, 140, 64])
-    {
-        Keep = p => MathF.Min(ShirtBottom + Overlap - p.Y, Vector3.Dot(ShortsEnd - Field.Right(p), LegWay)),
-        Bones = Muscles.Trunk,
-        Hem = .016f,
-    };
+    public static Piece Trunks { get; } =
+        new(Part.Shorts, Shorts, new(-.26f, .58f, -.17f), new(.26f, 1.0f, .17f), .008f, [1100, 340, 140, 64])
+        {
+            Keep = p => MathF.Min(ShirtBottom + Overlap - p.Y, Vector3.Dot(ShortsEnd - Field.Right(p), LegWay)),
+            Bones = Muscles.Trunk,
+            Hem = .016f,
+        };
 
     public static Piece Socks { get; } = new(Part.Socks, Sock, new(.04f, .04f, -.12f), new(.26f, .48f, .10f), .006f, [480, 150, 58, 28])
     {

@@ -1,6 +1,6 @@
 namespace Forge.Sculpting;
 
-/// <summary>Takes triangles out of a sculpture where they are missed least, by merging one point after the other into a neighbour.</summary>
+/// <summary>Takes triangles out of a sculpture where they are missed least, by merging points into their neighbours.</summary>
 sealed class Thinner
 {
     /// <summary>How much more it costs to move a hem than a surface.</summary>

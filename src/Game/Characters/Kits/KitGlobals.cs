@@ -8,7 +8,8 @@ sealed record KitGlobals(string Shirt1, string Shirt2, string Pants, string Shir
         new("_EnemyShirt1", "_EnemyShirt2", "_EnemyPants", "_EnemyShirtTex", "_EnemyNameColor", "_EnemyDetailTex");
 
     /// <summary>Charcoal, yellow, sky blue and red, in the order in which he likes them.</summary>
-    static readonly SKColorF[] refereeShirts = [new(0.1f, 0.1f, 0.12f), new(0.95f, 0.9f, 0.15f), new(0.3f, 0.7f, 1), new(0.9f, 0.2f, 0.15f)];
+    static readonly SKColorF[] refereeShirts =
+        [new(0.1f, 0.1f, 0.12f), new(0.95f, 0.9f, 0.15f), new(0.3f, 0.7f, 1), new(0.9f, 0.2f, 0.15f)];
     const float RefereeDistance = 0.55f;
 
     public SKColorF FirstColor => Material.Globals.ExactColor(Shirt1);

@@ -93,7 +93,8 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     /// <summary>A goalkeeper's kit shows the rival's crest unless it is told otherwise.</summary>
     public void SetGoalkeeperCrest(SceneObject goalkeeper, bool isAlly)
     {
-        foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Set("_IsAllyGoalkeeper", isAlly ? 1 : 0);
+        var side = isAlly ? KitGlobals.Friend : KitGlobals.Enemy;
+        foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Follow("_CrestTex", side.Crest);
     }
 
     public Texture? GetRandomShield(int seed)

@@ -91,11 +91,12 @@ public sealed partial class MaterialConfigurer
         foreach (var (i, footballer) in footballers.Index()) SetPlayerName(footballer, backs[i % backs.Length]);
     }
 
-    /// <summary>Draws into the texture that the user's footballer carries by now.</summary>
+    /// <summary>Draws into the texture that the user's footballer carries by now. When the rival attacks he is not on the pitch.</summary>
     public void SetPlayerAgentNameAndNumber(string name, int number)
     {
+        if (SequenceMNG.Instance.Autoplay) return;
         var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(BODY_PATH);
         if (body?.Materials[KitSlot].Texture(NameTexture) is PaintedTexture back) RenderNameTexture(back, name, number);
-        else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: no footballer of his has a shirt to print on");
+        else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: he has no shirt to print on");
     }
 }

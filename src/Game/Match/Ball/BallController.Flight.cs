@@ -48,7 +48,7 @@ public sealed partial class BallController
     public void LaunchBall()
     {
         StartPathMode(false);
-        m_shootingAgent.OrNone()?.CurrentActionPoint.OrNone()?.NotifyDesmarkingAgents();
+        ShootingAgent.OrNone()?.CurrentActionPoint.OrNone()?.NotifyDesmarkingAgents();
         OnBallLaunchedCallback.Raise(SwipeMode);
         SCEvents.Notify(SCEventTypes.BallLaunched);
     }
@@ -69,27 +69,20 @@ public sealed partial class BallController
         var from = CurrentBallPosition();
         m_lowShoot = low;
         SkillPower_SpeedScalar = 1;
-        if (m_shootingAgent.OrNone() is { } shooter && shooter.CurrentActionPoint.OrNone() is { } actionPoint)
-        {
-            BallSwipe.Mode = actionPoint.AllowShoot ? SwipeMode.Shoot : SwipeMode.Default;
-            m_ballCurve = BallCurves.CreateCurveWithEffectAndMaxEffectDistance(from, targetPos, swipeMode, null, low,
-                actionPoint.ShootType == ActionPoint.ShotType.FREEKICK, actionPoint.AutoPlayEffectDirection, actionPoint.AutoPlayEffectMaxDist);
-            SkillPower_SpeedScalar = ApplyPlayerShootSkill(shooter.Stats.Shoot);
-            if (actionPoint.GetOrNone<MinigameController>() is { Minigame: MinigameController.MinigameType.Goalkeeper }) SkillPower_SpeedScalar *= GoalkeeperMinigameSlowdown;
-        }
-        else m_ballCurve = BallCurves.CreateCurve(from, targetPos, swipeMode, null, low, false);
-
+        m_ballCurve = ShootingAgent.OrNone()?.CurrentActionPoint.OrNone() is { } actionPoint
+            ? PlanAuthoredKick(actionPoint, targetPos, swipeMode)
+            : BallCurves.CreateCurve(from, targetPos, swipeMode, null, low, false);
         Object.Position = PathStartPoint = from;
         PathTargetPoint = targetPos;
         ShootDistance = Vector3.Distance(targetPos, from);
         CalculateFinalPos(targetPos - from);
-        ReplayMNG.InstanceOrNone?.StartRecordingAll();
+        ReplayMNG.Instance.StartRecordingAll();
         if (switchontime) TimeScaleHelper.Instance.TimeOn();
         if (fromButton)
         {
             ReleaseShootingLeg();
-            m_shootingAgent.OrNone()?.EnableInteractionPlane(true);
-            m_shootingAgent.OrNone()?.SetAgentWithoutBall();
+            ShootingAgent.OrNone()?.EnableInteractionPlane(true);
+            ShootingAgent.OrNone()?.SetAgentWithoutBall();
             Run(FollowCameraConfigureNormal(false));
         }
         SwipeMode = swipeMode;
@@ -97,27 +90,39 @@ public sealed partial class BallController
         SCEvents.Notify(SCEventTypes.BallLaunched);
     }
 
+    /// <summary>Bend and kind come from the action point, the pace from the shooter.</summary>
+    BezierPath PlanAuthoredKick(ActionPoint actionPoint, Vector3 target, SwipeMode swipeMode)
+    {
+        BallSwipe.Mode = actionPoint.AllowShoot ? SwipeMode.Shoot : SwipeMode.Default;
+        SkillPower_SpeedScalar = ApplyPlayerShootSkill(ShootingAgent!.Stats.Shoot);
+        if (actionPoint.GetOrNone<MinigameController>() is { Minigame: MinigameController.MinigameType.Goalkeeper })
+            SkillPower_SpeedScalar *= GoalkeeperMinigameSlowdown;
+        var isFreeKick = actionPoint.ShootType == ActionPoint.ShotType.FREEKICK;
+        return BallCurves.CreateCurveWithEffectAndMaxEffectDistance(CurrentBallPosition(), target, swipeMode, null, m_lowShoot, isFreeKick,
+            actionPoint.AutoPlayEffectDirection, actionPoint.AutoPlayEffectMaxDist);
+    }
+
     /// <summary>The same as for a swipe, but nobody is asked for one.</summary>
     public void AutoplayInitBallLaunch(Agent? agent, Quaternion? rotation = null, bool development = false)
     {
-        if (ReplayMNG.InstanceOrNone is { } replay) replay.Playing = false;
+        ReplayMNG.Instance.Playing = false;
         Debugger.Log(LogTag, "AutoplayInitBallLaunch...");
         m_ignorePathEndSetup = false;
-        ResetBallAnimator();
         Reset();
         Ball.ResetTrail();
         BallCurves.Init();
         if (agent is not null) TakeShooter(agent);
         if (rotation is { } direction) Object.Rotation = direction;
         AIManager.Instance.ClearChosenOne();
-        m_ballMovementLerp = 1;
+        BallMovementLerp = 1;
         SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
     }
 
     /// <summary>Half of the way lies behind the ball: time slows down for a fine shot, and a little for any other at goal.</summary>
     public void OnPathHalf(bool replay)
     {
-        if (VuruduCore.SkipSlowmo || replay) return;
+        // A shot that the wall has stopped meanwhile would stay slow to the end of the play.
+        if (VuruduCore.SkipSlowmo || replay || Ball.MovementMode != BallMovementMode.Path) return;
         if (m_goalShoot != GoalShootType.NONE) TimeScaleHelper.Instance.Slomo(FineShotPace, SlowingSeconds);
         else if (m_useShootCamera) TimeScaleHelper.Instance.Slomo(FramedShotPace, SlowingSeconds);
     }
@@ -142,8 +147,10 @@ public sealed partial class BallController
         if (m_ignorePathEndSetup) return;
         if (!IsDone) Ball.Free();
         if (!IsDone && BallSwipe.Mode != SwipeMode.Shoot) Ball.Get<RunOut>().Begin();
-        TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, PathEndRecoverySeconds);
+        EndSlowMotion(PathEndRecoverySeconds);
     }
+
+    static void EndSlowMotion(float realSeconds) => TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, realSeconds);
 
     /// <summary>A first-time kick comes at or before the path's end: the ball must not be let go there.</summary>
     public void IgnoreNextPathEndSetup() => m_ignorePathEndSetup = true;
@@ -154,7 +161,7 @@ public sealed partial class BallController
         var tag = collision.Other.Object.Tag;
         if (tag is not (TAGS.TAG_GROUND or TAGS.TAG_NET_COL))
         {
-            if (m_goalShoot != GoalShootType.NONE) TimeScaleHelper.Instance.Slomo(TimeScaleHelper.Instance.TimeOnScale, ContactRecoverySeconds);
+            if (m_useShootCamera) EndSlowMotion(ContactRecoverySeconds);
             LastCollisionPosition = CurrentBallPosition();
             BallTarget.ResetPath();
         }
@@ -186,7 +193,7 @@ public sealed partial class BallController
         if (m_dontSendEvents) return;
         m_dontSendEvents = true;
         Run(DelayedStopRecording(RecordingSecondsAfterGoal));
-        if (SequenceMNG.InstanceOrNone is { } play) WriteGoal(play);
+        WriteGoal(SequenceMNG.Instance);
         SCEvents.Notify(SCEventTypes.BallGoal);
     }
 
@@ -213,16 +220,16 @@ public sealed partial class BallController
     IEnumerator<Wait> DelayedStopRecording(float time)
     {
         yield return Engine.Wait.GameSeconds(time);
-        ReplayMNG.InstanceOrNone?.StopRecordingAll();
+        ReplayMNG.Instance.StopRecordingAll();
     }
 
     public void OnOut()
     {
-        if (m_dontSendEvents || BallCatchedByDefender || SequenceMNG.InstanceOrNone is { FailInProgress: true }) return;
+        if (m_dontSendEvents || BallCatchedByDefender || SequenceMNG.Instance.FailInProgress) return;
         m_dontSendEvents = true;
         SCEvents.Notify(SCEventTypes.BallOut);
-        ReplayMNG.InstanceOrNone?.StopRecordingAll();
-        SequenceMNG.InstanceOrNone?.SequenceFail(FailDelayAfterOut);
+        ReplayMNG.Instance.StopRecordingAll();
+        SequenceMNG.Instance.SequenceFail(FailDelayAfterOut);
     }
 
     IEnumerator<Wait> FollowCameraConfigureNormal(bool badShoot)

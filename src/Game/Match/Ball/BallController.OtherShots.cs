@@ -1,7 +1,7 @@
 namespace Game.Match.Ball;
 
 /// <summary>Shots in plays that keep time running, and shots that come from the other device of an online match.
-/// They differ from the usual decision in small things (which distances count as low, what is rounded): both devices depend on these.</summary>
+/// They differ from the usual decision in small things: which distances count as low, and what is rounded.</summary>
 public sealed partial class BallController
 {
     const float KickDelay = 0.33f, CarryLerp = 0.33f;
@@ -16,13 +16,13 @@ public sealed partial class BallController
         if (rotation is { } direction) Object.Rotation = direction;
         Ball.ResetTrail();
 
-        var actionPoint = agent.CurrentActionPoint.OrNone();
-        var (place, carry) = actionPoint is { IsSpecialShoot: true } ? (Ball.Object.Position, 0) : (agent.Object.Position - SCValues.SHOOT_01_OFFSET, CarryLerp);
-        if (carry == 0) Object.Position = BallTarget.Object.Position = place;
+        var liesStill = agent.CurrentActionPoint.OrNone() is { IsSpecialShoot: true };
+        var place = liesStill ? Ball.Object.Position : agent.Object.Position - SCValues.SHOOT_01_OFFSET;
+        var carry = liesStill ? 0 : CarryLerp;
         SetBallPosition(place, carry);
         CallAfter(carry, FinishInitBallLaunch_NoTimeFreeze);
-        m_shootingAgent = agent;
-        Object.Rotation = actionPoint is null ? BallControllerSavedRotation : Turn.Towards(actionPoint.PlayerLookAt.Position - place);
+        ShootingAgent = agent;
+        Object.Rotation = AimOf(agent, place);
     }
 
     public void FinishInitBallLaunch_NoTimeFreeze()
@@ -31,7 +31,7 @@ public sealed partial class BallController
         ConfigureShootZone(false);
         BallCurves.Init();
         BallSwipe.InitSwipe(true);
-        m_ballMovementLerp = 1;
+        BallMovementLerp = 1;
         Ball.MovementMode = BallMovementMode.Init;
         SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
     }
@@ -39,11 +39,7 @@ public sealed partial class BallController
     /// <summary>The user aimed while time runs: the shooter kicks first, then the ball flies.</summary>
     public void OnTouchSwipeFinished_NoTimeFreeze(Vector3 TargetPos, SwipeMode swipeMode)
     {
-        if (m_shootingAgent.OrNone() is not { } shooter)
-        {
-            Debugger.LogWarning(LogTag, "OnTouchSwipeFinished m_shootingAgent es nulo!");
-            return;
-        }
+        if (ShooterOrComplain() is not { } shooter) return;
         Ball.MovementMode = BallMovementMode.Init;
         m_ignorePathEndSetup = false;
         Debugger.Log(LogTag, $"SHOOT!!!!! {swipeMode}");
@@ -53,11 +49,9 @@ public sealed partial class BallController
         SwipeMode = swipeMode;
         PathStartPoint = Object.Position;
 
-        var target = TargetPos;
-        ClassifyWhileTimeRuns(ref target, ref swipeMode);
-        PathEndPoint = PathTargetPoint = target;
-        m_firstBouncePosition = target;
-        m_ballCurve = BallCurves.CreateCurve(PathStartPoint, target, swipeMode, shooter, m_lowShoot, IsFreeKick);
+        var shot = ClassifyWhileTimeRuns(new(TargetPos, swipeMode));
+        AimAt(shot.Target);
+        m_ballCurve = BallCurves.CreateCurve(PathStartPoint, shot.Target, shot.Mode, shooter, m_lowShoot, IsFreeKick);
         ShootDistance = Vector3.Distance(PathStartPoint, PathEndPoint);
         CalculateFinalPos(PathEndPoint - PathStartPoint);
 
@@ -68,27 +62,26 @@ public sealed partial class BallController
         SCEvents.Notify(SCEventTypes.TrainingBallLaunch);
         BallSwipe.ShootEnabled = false;
         ZVCamera.Instance.FollowCharacterMode(shooter.Object, false, 0, false);
-        m_playerSequenceInteractions++;
+        PlayerSequenceInteractions++;
     }
 
-    void ClassifyWhileTimeRuns(ref Vector3 target, ref SwipeMode swipeMode)
+    Shot ClassifyWhileTimeRuns(Shot shot)
     {
-        var distance = Vector3.Distance(Object.Position, target);
-        m_lowShoot = swipeMode switch
+        m_lowShoot = IsLowByTarget(shot);
+        if (m_lowShoot && shot.Mode != SwipeMode.Default) shot = AlongTheGrass(shot);
+        var isTooLong = shot.Mode == SwipeMode.Pass && Vector3.Distance(Object.Position, shot.Target) > Tuned.MAX_PASS_DISTANCE;
+        return isTooLong ? Shortened(shot, Tuned.MAX_PASS_DISTANCE) : shot;
+    }
+
+    bool IsLowByTarget(Shot shot)
+    {
+        var distance = Vector3.Distance(Object.Position, shot.Target);
+        return shot.Mode switch
         {
-            SwipeMode.Default => distance < m_maxLowPassDistance,
-            SwipeMode.Pass => target.Y <= Tuned.LOW_PASS_HEIGHT && distance <= m_maxLowPassDistance,
-            SwipeMode.Shoot => target.Y <= Tuned.LOW_SHOOT_HEIGHT && distance <= m_maxLowShootDistance,
-            _ => false,
+            SwipeMode.Pass => shot.Target.Y <= Tuned.LOW_PASS_HEIGHT && distance <= MaxLowPassDistance,
+            SwipeMode.Shoot => shot.Target.Y <= Tuned.LOW_SHOOT_HEIGHT && distance <= MaxLowShootDistance,
+            _ => distance < MaxLowPassDistance,
         };
-        if (m_lowShoot && swipeMode != SwipeMode.Default)
-        {
-            target.Y = LowBallHeight;
-            PathStartPoint = PathStartPoint with { Y = LowBallHeight };
-        }
-        if (swipeMode != SwipeMode.Pass || Vector3.Distance(Object.Position, target) <= Tuned.MAX_PASS_DISTANCE) return;
-        target = Along(target, Tuned.MAX_PASS_DISTANCE) with { Y = 0 };
-        swipeMode = SwipeMode.Default;
     }
 
     /// <summary>Starts the kick and answers the real seconds until the foot meets the ball.</summary>
@@ -104,49 +97,45 @@ public sealed partial class BallController
     }
 
     /// <summary>The opponent's shot, from the nine numbers that his device sent. His device has made all adjustments.</summary>
-    public void OnTouchSwipeFinishedSimulated(Vector3 TargetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance)
+    public void OnTouchSwipeFinishedSimulated(
+        Vector3 TargetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance)
     {
         const string tag = "BACKENDMNG";
         Debugger.Log(tag, $"OnTouchSwipeFinishedSimulated({TargetPos},{pathStartPoint},{swipeMode},{effectDirection},{maxEffectDistance})");
-        if (m_shootingAgent.OrNone() is not { } shooter || !Enum.IsDefined(swipeMode) || !IsFinite(TargetPos) || !IsFinite(pathStartPoint) || !float.IsFinite(effectDirection) || !float.IsFinite(maxEffectDistance))
+        var sent = new TouchSwipeParams(TargetPos, pathStartPoint, swipeMode, effectDirection, maxEffectDistance);
+        if (ShootingAgent.OrNone() is not { } shooter || !sent.MakesSense)
         {
             Debugger.LogError(tag, "The other device's shot makes no sense here and is dropped");
             return;
         }
         AIManager.Instance.ClearChosenOne();
+        ShootZone.HideShootZone();
         LeaveFoot(shooter, ref swipeMode);
+        // The flight takes its time from the swipe, and there was none on this device.
+        BallSwipe.Mode = swipeMode;
         PathStartPoint = pathStartPoint;
         ShootDistance = Vector3.Distance(TargetPos, pathStartPoint);
-        if (shooter.CurrentAgentShootMode == Agent.AgentShootMode.DEFAULT) ClassifySent(TargetPos, ref swipeMode);
+        var shot = new Shot(TargetPos, swipeMode);
+        if (shooter.CurrentAgentShootMode == Agent.AgentShootMode.DEFAULT) shot = ClassifySent(shot);
         ApplySkills(shooter.Stats);
 
-        var target = KMath.RoundVector3(TargetPos, 1);
-        PathEndPoint = PathTargetPoint = target;
-        m_firstBouncePosition = target;
-        m_ballCurve = BallCurves.CreateCurveWithEffectAndMaxEffectDistance(pathStartPoint, target, swipeMode, shooter, m_lowShoot, IsFreeKick, effectDirection, maxEffectDistance);
-        LogFlight(target, swipeMode);
-        CalculateFinalPos(target - pathStartPoint);
-        m_useShootCamera = swipeMode == SwipeMode.Shoot;
-        Run(FollowCameraConfigureNormal(false));
-        ReplayMNG.InstanceOrNone?.StartRecordingAll();
-        TimeScaleHelper.Instance.TimeOn();
-        StartPathMode(false);
-        OnBallLaunchedCallback.Raise(swipeMode);
+        shot.Target = KMath.RoundVector3(shot.Target, 1);
+        AimAt(shot.Target);
+        m_ballCurve = BallCurves.CreateCurveWithEffectAndMaxEffectDistance(
+            pathStartPoint, shot.Target, shot.Mode, shooter, m_lowShoot, IsFreeKick, effectDirection, maxEffectDistance);
+        LogFlight(shot);
+        CalculateFinalPos(shot.Target - pathStartPoint);
+        m_useShootCamera = shot.Mode == SwipeMode.Shoot;
+        StartFlight(isBad: false);
+        OnBallLaunchedCallback.Raise(shot.Mode);
         SCEvents.Notify(SCEventTypes.BallLaunched);
         ReleaseShootingLeg();
     }
 
-    static bool IsFinite(Vector3 point) => float.IsFinite(point.X) && float.IsFinite(point.Y) && float.IsFinite(point.Z);
-
-    void ClassifySent(Vector3 target, ref SwipeMode swipeMode)
+    Shot ClassifySent(Shot shot)
     {
-        var distance = Vector3.Distance(Object.Position, target);
-        m_lowShoot = swipeMode switch
-        {
-            SwipeMode.Default => distance < m_maxLowPassDistance,
-            SwipeMode.Pass => target.Y <= Tuned.LOW_PASS_HEIGHT && distance <= m_maxLowPassDistance,
-            _ => target.Y <= Tuned.LOW_SHOOT_HEIGHT && distance <= m_maxLowShootDistance,
-        };
-        if (swipeMode == SwipeMode.Pass && distance > Tuned.MAX_PASS_DISTANCE * (m_lowShoot ? LowReachFactor : 1)) swipeMode = SwipeMode.Default;
+        m_lowShoot = IsLowByTarget(shot);
+        var isTooLong = shot.Mode == SwipeMode.Pass && Vector3.Distance(Object.Position, shot.Target) > PassReach;
+        return isTooLong ? shot with { Mode = SwipeMode.Default } : shot;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class BallController
     /// <summary>Where the ball should come to rest.</summary>
     public Vector3 FinalBallPosition { get; set; }
 
-    /// <summary>Works out where a kick in this direction comes to rest, marks that place, and sends an unseen ball ahead of a high pass.</summary>
+    /// <summary>Works out and marks where a kick comes to rest, and sends an unseen ball ahead of a high pass.</summary>
     public void CalculateFinalPos(Vector3 dir)
     {
         // Along the grass: a high ball's last metre points into the ground, where nobody could meet it.
@@ -43,7 +43,7 @@ public sealed partial class BallController
         _ => distance * 1.06f * KMath.Remap(Math.Min(distance, 40), 12, 45, 1, 0.34f),
     };
 
-    /// <summary>All places at which a footballer may meet the ball: on its way, at the end of the flight, after it, and where it rests.</summary>
+    /// <summary>Where a footballer may meet the ball: on its way, at the end of the flight, after it, and where it rests.</summary>
     public BallPoint[] GetPathInterestingPoints()
     {
         if (PathStartPoint == PathEndPoint || GetPathPoints(FirstShare, 1, ShareStep) is not { } samples) return [];
@@ -66,7 +66,8 @@ public sealed partial class BallController
     float AddPointsAfterPathEnd(List<BallPoint> points, int index)
     {
         var way = FinalBallPosition - PathEndPoint;
-        var (distance, speed) = (way.Length(), BallVelocityPostPathEnd);
+        var distance = way.Length();
+        var speed = BallVelocityPostPathEnd;
         if (distance == 0) return 0;
         // Without speed it never gets there.
         if (speed == 0) return float.PositiveInfinity;

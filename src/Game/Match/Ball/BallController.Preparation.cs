@@ -3,31 +3,33 @@ namespace Game.Match.Ball;
 /// <summary>Puts the ball where it belongs: loose on the grass, ready for a swipe, at a foot or in a hand.</summary>
 public sealed partial class BallController
 {
-    const float ShortestGoalDistance = 0.5f;
+    const float ShortestGoalDistance = 0.5f, UsualZoneLength = 30, ZoneLengthFactor = 1.5f;
+    const float LeastShareBeforeZone = 0.33f, UsualShareBeforeZone = 0.66f;
 
-    float m_minShootZoneDistance, m_maxShootZoneDistance, m_shootZoneAngle;
-    float m_maxLowPassDistance, m_maxLowShootDistance;
-    float m_ballMovementLerp = 1;
-    bool m_allowShoot = true, m_allowPass = true, m_afterRewind;
-    Agent? m_shootingAgent;
+    bool m_afterRewind;
 
-    public bool AllowShoot { get => m_allowShoot; set => m_allowShoot = value; }
-    public bool AllowPass { get => m_allowPass; set => m_allowPass = value; }
-    public float MaxLowPassDistance { get => m_maxLowPassDistance; set => m_maxLowPassDistance = value; }
-    public float MaxLowShootDistance { get => m_maxLowShootDistance; set => m_maxLowShootDistance = value; }
-    public float MinShootZoneDistance { get => m_minShootZoneDistance; set => m_minShootZoneDistance = value; }
-    public float MaxShootZoneDistance { get => m_maxShootZoneDistance; set => m_maxShootZoneDistance = value; }
-    public float ShootZoneAngle { get => m_shootZoneAngle; set => m_shootZoneAngle = value; }
+    // What the action point of the next kick allows
+    public bool AllowShoot { get; set; } = true;
+    public bool AllowPass { get; set; } = true;
+    public float MaxLowPassDistance { get; set; }
+    public float MaxLowShootDistance { get; set; }
+    public float MinShootZoneDistance { get; set; }
+    public float MaxShootZoneDistance { get; set; }
+    public float ShootZoneAngle { get; set; }
+
     /// <summary>How strongly the ball is drawn to its target in each physics step, 0 to 1.</summary>
-    public float BallMovementLerp { get => m_ballMovementLerp; set => m_ballMovementLerp = value; }
-    public Agent? ShootingAgent => m_shootingAgent;
+    public float BallMovementLerp { get; set; } = 1;
+    public Agent? ShootingAgent { get; private set; }
+    /// <summary>The ball lies ready, and it is this player's turn.</summary>
+    public bool IsAwaitingSwipe => ShootZone.IsOpen && m_swipeEnabled;
 
     // What a retry returns to
     public Vector3 BallSavedPosition { get; set; }
     public Quaternion BallControllerSavedRotation { get; set; } = Quaternion.Identity;
 
     /// <summary>Where the shooter aims from: the action point he stands at, or that of his first-time kick.</summary>
-    public ActionPoint? ActionPointOfShooter => m_shootingAgent.OrNone() is { } shooter ? shooter.CurrentActionPoint.OrNone() ?? shooter.CurrentInterceptionKickData?.ActionPoint.OrNone() : null;
+    public ActionPoint? ActionPointOfShooter =>
+        ShootingAgent.OrNone()?.CurrentActionPoint.OrNone() ?? ShootingAgent.OrNone()?.CurrentInterceptionKickData?.ActionPoint.OrNone();
 
     /// <summary>Lays a loose ball down.</summary>
     public void SetBall(SceneObject t)
@@ -37,15 +39,16 @@ public sealed partial class BallController
         Reset();
         StopRoutines();
         Ball.BallRigidbody.Halt();
-        foreach (var thing in new[] { Object, Ball.Object }) (thing.Position, thing.Rotation) = (t.Position, t.Rotation);
+        Object.Position = Ball.Object.Position = t.Position;
+        Object.Rotation = Ball.Object.Rotation = t.Rotation;
         PathEndPoint = PathStartPoint = t.Position;
         m_ballCurve?.Clear();
         Object.Position = BallTarget.Object.Position = Ball.Object.Position;
         Ball.ResetTrail();
         BallCurves.Init();
-        m_ballMovementLerp = 1;
+        BallMovementLerp = 1;
         AIManager.Instance.AgentWithBall = AIManager.Instance.LastAgentWithBall = null;
-        if (SequenceMNG.InstanceOrNone?.StartAgent.OrNone()?.GetOrNone<Agent>() is { } first) first.LastExecutedActionPoint = null;
+        if (SequenceMNG.Instance.StartAgent.OrNone()?.GetOrNone<Agent>() is { } first) first.LastExecutedActionPoint = null;
         setBall();
     }
 
@@ -57,28 +60,27 @@ public sealed partial class BallController
         Ball.BallCollider.IsEnabled = true;
     }
 
-    /// <summary>Time stands still and the user may swipe. After a rewind the ball goes back to where it was when time stopped.</summary>
+    /// <summary>Time stands still and the user may swipe. After a rewind the ball goes back to where it was then.</summary>
     public void InitBallLaunch(Agent? agent, Quaternion? rotation = null, bool development = false)
     {
-        if (ReplayMNG.InstanceOrNone is { } replay) replay.Playing = false;
+        ReplayMNG.Instance.Playing = false;
         Debugger.Log(LogTag, "InitBallLaunch...");
         Reset();
         Ball.ResetTrail();
         BallSwipe.Reset();
         BallCurves.Init();
-        ResetBallAnimator();
         if (agent is null) Debugger.LogError(LogTag, "InitBallLaunch with null agent");
         else TakeShooter(agent);
         if (rotation is { } direction) Object.Rotation = direction;
 
         var fromRewind = m_afterRewind;
         if (fromRewind) ReturnToSavedPlace(agent);
-        else Object.Position = BallTarget.Object.Position = Ball.Object.Position;
+        else TakePlaceOfBall();
 
         ConfigureShootZone(fromRewind);
         AIManager.Instance.UpdateInteractionPlanes();
         AIManager.Instance.ClearChosenOne();
-        m_ballMovementLerp = 1;
+        BallMovementLerp = 1;
         SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
     }
 
@@ -86,10 +88,18 @@ public sealed partial class BallController
     {
         Debugger.Log(LogTag, $"...Agent->{agent.Object.Name}");
         agent.EnableInteractionPlane(false);
-        m_shootingAgent = agent;
+        ShootingAgent = agent;
         Object.Rotation = agent.Object.Rotation;
         if (!agent.IsDefender) ZVCamera.Instance.InteractionMode(agent.Object);
         AIManager.Instance.AgentWithBall = agent;
+    }
+
+    void TakePlaceOfBall()
+    {
+        Object.Position = BallTarget.Object.Position = Ball.Object.Position;
+        Ball.Object.DrawWhereItIs();
+        if (ShootingAgent.OrNone() is { IsDefender: false } shooter && ActionPointOfShooter is { AllowShoot: true } actionPoint)
+            ZVCamera.Instance.SettleOnShot(actionPoint, shooter);
     }
 
     void ReturnToSavedPlace(Agent? agent)
@@ -98,47 +108,58 @@ public sealed partial class BallController
         m_afterRewind = false;
         Object.Position = BallTarget.Object.Position = Ball.Object.Position = BallSavedPosition;
         if (agent is null) return;
-        Object.Rotation = agent.CurrentActionPoint.OrNone() is { } actionPoint ? Turn.Towards(actionPoint.PlayerLookAt.Position - BallSavedPosition) : BallControllerSavedRotation;
-        agent.CurrentActionPoint.OrNone()?.ApplyConfig();
+        Object.Rotation = AimOf(agent, BallSavedPosition);
+        ActionPointOfShooter?.ApplyConfig();
+    }
+
+    Quaternion AimOf(Agent shooter, Vector3 from)
+    {
+        if (shooter.CurrentActionPoint.OrNone() is not { } actionPoint) return BallControllerSavedRotation;
+        return Turn.Towards(actionPoint.PlayerLookAt.Position - from);
     }
 
     /// <summary>Says where on the pitch the swipe may end.</summary>
     public void ConfigureShootZone(bool fromRewind)
     {
-        if (m_shootingAgent.OrNone() is { IsDefender: true }) return;
+        if (ShootingAgent.OrNone() is { IsDefender: true }) return;
         var actionPoint = ActionPointOfShooter;
-        if (actionPoint is null) Debugger.LogError(LogTag, "ConfigureShootZone: No hay action point asignado para configurar la zona de disparo");
+        if (actionPoint is null)
+            Debugger.LogError(LogTag, "ConfigureShootZone: No hay action point asignado para configurar la zona de disparo");
 
-        if (!m_allowPass) ConfigureZoneForShot(actionPoint);
-        else if (!m_allowShoot && !IsTeamMateInView(actionPoint))
+        if (!AllowPass) ConfigureZoneForShot(actionPoint);
+        else if (!AllowShoot && !IsTeamMateInView(actionPoint))
         {
             // Nobody to pass to in sight: view and zone turn towards the nearest team-mate.
             if (!fromRewind) ZVCamera.Instance.CorrectYaw();
             ShowZone(actionPoint);
-            ShootZone.Object.Rotation = Turn.Degrees(0, ZVCamera.Instance.CorrectedYaw / 2, 0) * ShootZone.Object.Rotation;
+            ShootZone.TurnBy(ZVCamera.Instance.CorrectedYaw / 2);
         }
         else
         {
-            if (actionPoint is { ApplyMaxDistance: true } && m_shootingAgent.OrNone() is { } shooter) LimitReach(actionPoint, shooter);
+            if (actionPoint is { ApplyMaxDistance: true } && ShootingAgent.OrNone() is { } shooter) LimitReach(actionPoint, shooter);
             ShowZone(actionPoint);
         }
     }
 
-    void ShowZone(ActionPoint? actionPoint) =>
-        ShootZone.Init(Object, actionPoint, VuruduCore.ShowShootZone, m_allowPass, m_maxLowPassDistance, m_minShootZoneDistance, m_maxShootZoneDistance, m_shootZoneAngle);
+    void ShowZone(ActionPoint? actionPoint) => ShootZone.Init(
+        Object, actionPoint, VuruduCore.ShowShootZone, useLow: AllowPass,
+        MaxLowPassDistance, MinShootZoneDistance, MaxShootZoneDistance, ShootZoneAngle);
 
     /// <summary>Only the goal counts: the zone begins two thirds of the way to it, and is the wider the nearer the goal is.</summary>
     void ConfigureZoneForShot(ActionPoint? actionPoint)
     {
         var distance = Vector3.Distance(Object.Position, AIManager.Instance.GoalCenterReference.Position);
-        m_minShootZoneDistance = distance * ShareOfWayBeforeZone(distance);
-        m_maxShootZoneDistance = Math.Max(1.5f * distance, 30);
-        var angle = m_shootZoneAngle * KMath.Remap(Math.Clamp(distance, ShortestGoalDistance, 10), 1, 10, 2, 0.66f);
-        ShootZone.Init(Object, actionPoint, !VuruduCore.IsTutorialMatch, false, 0, m_minShootZoneDistance, m_maxShootZoneDistance, angle);
+        MinShootZoneDistance = distance * ShareOfWayBeforeZone(distance);
+        MaxShootZoneDistance = Math.Max(ZoneLengthFactor * distance, UsualZoneLength);
+        var angle = ShootZoneAngle * KMath.Remap(Math.Clamp(distance, ShortestGoalDistance, 10), 1, 10, 2, 0.66f);
+        ShootZone.Init(Object, actionPoint, !VuruduCore.IsTutorialMatch, false, 0, MinShootZoneDistance, MaxShootZoneDistance, angle);
     }
 
-    static float ShareOfWayBeforeZone(float distance) =>
-        distance <= ShortestGoalDistance ? 0.33f : KMath.Remap(distance, ShortestGoalDistance, Math.Min(distance, 30), 0.33f, 0.66f);
+    static float ShareOfWayBeforeZone(float distance)
+    {
+        if (distance <= ShortestGoalDistance) return LeastShareBeforeZone;
+        return KMath.Remap(distance, ShortestGoalDistance, Math.Min(distance, UsualZoneLength), LeastShareBeforeZone, UsualShareBeforeZone);
+    }
 
     bool IsTeamMateInView(ActionPoint? actionPoint)
     {
@@ -150,7 +171,7 @@ public sealed partial class BallController
     {
         var from = actionPoint.Object.Position;
         var end = from + Vector3.Normalize(actionPoint.PlayerLookAt.Position - from) * actionPoint.MaxDistance;
-        m_maxShootZoneDistance = Vector3.Distance(shooter.Object.Position, end);
+        MaxShootZoneDistance = Vector3.Distance(shooter.Object.Position, end);
     }
 
     /// <summary>The ball follows the foot of whoever has it, or of the team-mate who is taking it.</summary>
@@ -189,7 +210,7 @@ public sealed partial class BallController
     void TieBall(BallMovementMode mode, float movementLerp)
     {
         Ball.BallTrailRenderer.Seconds = Tuned.BALL_TRAIL_MIN_TIME;
-        m_ballMovementLerp = movementLerp;
+        BallMovementLerp = movementLerp;
         Ball.MovementMode = mode;
     }
 
@@ -222,6 +243,7 @@ public sealed partial class BallController
         Ball.BallTrailRenderer.IsEnabled = true;
         Ball.BallTrailRenderer.Seconds = Tuned.BALL_TRAIL_MAX_TIME;
         Object.Position = BallSavedPosition;
-        m_afterRewind = true;
+        // After a duel that is fought again, the next swipe is from wherever the footballer gets to.
+        m_afterRewind = ReplayMNG.Instance.CurrentReplayMode == ReplayMNG.ReplayMode.NORMAL;
     }
 }

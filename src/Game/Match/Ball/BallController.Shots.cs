@@ -11,13 +11,14 @@ public sealed partial class BallController
     const float BadShotSlowdown = 1.2f, BadShotReachFactor = 0.85f;
     /// <summary>In front of this line a bad shot misses the goal; behind it, it is a kick into the blue.</summary>
     const float BadShotLine = -5;
-    const float LeastEffectSkill = 0.8f, MostEffectSkill = 2.5f;
     /// <summary>Real seconds for which the camera ignores the finger after a refused swipe.</summary>
     const float RefusalSeconds = 0.25f;
 
+    /// <summary>A kick while it is being decided. A bad one was aimed at goal where shooting is not allowed.</summary>
+    record struct Shot(Vector3 Target, SwipeMode Mode, bool IsBad = false);
+
     bool m_swipeEnabled = true;
     GoalShootType m_goalShoot;
-    AgentStats? m_shootingAgentStats;
     Vector3? m_firstBouncePosition;
 
     public SwipeMode SwipeMode { get; set; }
@@ -26,92 +27,107 @@ public sealed partial class BallController
     /// <summary>Where the shot goes whatever the swipe says.</summary>
     public Vector3? ForceSwipeTarget { get; set; }
     public float ShootDistance { get; set; }
-    /// <summary>Factor on the time of a shot's flight: a good shooter has a small one.</summary>
-    public float SkillPower_SpeedScalar { get; set; } = 1;
-    /// <summary>Factor on how far a swipe can bend the ball.</summary>
-    public float SkillTechnique_EffectScalar { get; set; } = 1;
     /// <summary>A swipe was broken off without a word: the camera ignores that finger.</summary>
     public bool WasLastSwipeCancelled { get; set; }
     public GoalShootType GoalShoot => m_goalShoot;
 
     float LowBallHeight => BallPositionOffset.Y + LowBallRise;
-    static bool IsFreeKick => SequenceMNG.InstanceOrNone is { SequenceType: SCTypes.SequenceType.FreeKick };
-    static SCSequenceDifficulty Difficulty => SequenceMNG.InstanceOrNone?.SequenceDifficultyMode ?? SCSequenceDifficulty.NONE;
+    static bool IsFreeKick => SequenceMNG.Instance.SequenceType == SCTypes.SequenceType.FreeKick;
+    static SCSequenceDifficulty Difficulty => SequenceMNG.Instance.SequenceDifficultyMode;
 
     /// <summary>The user aimed: works out what the ball really does, and kicks it.</summary>
-    public void OnTouchSwipeFinished(Vector3 TargetPos, SwipeMode swipeMode, bool calculateEffect, float effectDirection, float maxEffectDistance)
+    public void OnTouchSwipeFinished(
+        Vector3 TargetPos, SwipeMode swipeMode, bool calculateEffect, float effectDirection, float maxEffectDistance)
     {
         AllowPass = true;
-        if (!m_swipeEnabled) return;
-        if (m_shootingAgent.OrNone() is not { } shooter)
-        {
-            Debugger.LogWarning(LogTag, "OnTouchSwipeFinished m_shootingAgent es nulo!");
-            return;
-        }
-        m_shootingAgentStats = shooter.Stats;
-        if (!shooter.IsDefender && SequenceMNG.InstanceOrNone is not { Autoplay: true }) ApplySkills(shooter.Stats);
+        if (!m_swipeEnabled || ShooterOrComplain() is not { } shooter) return;
+        if (!shooter.IsDefender && !SequenceMNG.Instance.Autoplay) ApplySkills(shooter.Stats);
         var actionPoint = ActionPointOfShooter;
         if (actionPoint is null) Debugger.LogWarning(LogTag, "OnTouchSwipeFinished agente sin action point!");
 
         LeaveFoot(shooter, ref swipeMode);
         PathStartPoint = Object.Position;
-        var direction = TargetPos - PathStartPoint;
-        ShootDistance = direction.Length();
+        var swiped = TargetPos - PathStartPoint;
+        ShootDistance = swiped.Length();
+        var shot = Decide(new(TargetPos, swipeMode), shooter, actionPoint);
 
-        var isBad = false;
-        var target = TargetPos;
-        if (shooter.CurrentAgentShootMode == Agent.AgentShootMode.DEFAULT)
-        {
-            Classify(ref target, ref swipeMode);
-            isBad = swipeMode == SwipeMode.Shoot && actionPoint is { AllowShoot: false };
-        }
-        if (actionPoint is { ShootType: ActionPoint.ShotType.CROSSING_PASS }) target = Cross(target, direction, swipeMode);
-        target = ForceSwipeTarget ?? target;
-        if (isBad)
-        {
-            target = Spoil(target);
-            (calculateEffect, effectDirection, maxEffectDistance) = (false, 0, 0);
-        }
-        if (isBad || Difficulty == SCSequenceDifficulty.IMPOSSIBLE) SkillPower_SpeedScalar *= BadShotSlowdown;
+        AimAt(shot.Target);
+        m_ballCurve = calculateEffect && !shot.IsBad && ForceSwipeTarget is null
+            ? BallCurves.CreateCurve(PathStartPoint, shot.Target, shot.Mode, shooter, m_lowShoot, IsFreeKick)
+            : CurveWithoutFinger(shot, actionPoint, effectDirection, maxEffectDistance);
+        LogFlight(shot);
+        m_useShootCamera = shot is { Mode: SwipeMode.Shoot, IsBad: false };
+        if (m_useShootCamera) CheckGoalShoot(shot.Target);
+        CalculateFinalPos(swiped);
 
-        target = KMath.RoundVector3(target, 1);
-        PathEndPoint = target;
-        m_firstBouncePosition = target;
-        if (Object.Position.Y > HighestLowStart) m_lowShoot = false;
-
-        if (calculateEffect && ForceSwipeTarget is null) m_ballCurve = BallCurves.CreateCurve(PathStartPoint, target, swipeMode, shooter, m_lowShoot, IsFreeKick);
-        else
-        {
-            if (actionPoint is not null) (effectDirection, maxEffectDistance) = (actionPoint.AutoPlayEffectDirection, actionPoint.AutoPlayEffectMaxDist);
-            m_ballCurve = BallCurves.CreateCurveWithEffectAndMaxEffectDistance(PathStartPoint, target, swipeMode, shooter, m_lowShoot, IsFreeKick, effectDirection, maxEffectDistance);
-        }
-        PathTargetPoint = target;
-        LogFlight(target, swipeMode);
-
-        m_useShootCamera = swipeMode == SwipeMode.Shoot && !isBad;
-        if (m_useShootCamera) CheckGoalShoot(target);
-        CalculateFinalPos(direction);
-        Run(FollowCameraConfigureNormal(isBad));
-        AIManager.Instance.EnemyGoalkeeper.OrNone()?.ConfigureDifficulty(Difficulty, actionPoint, VuruduCore.CurrentSequenceConfig.EnemyTeamPower, shooter.Stats.Shoot, m_goalShoot);
-
-        ReplayMNG.InstanceOrNone?.StartRecordingAll();
-        TimeScaleHelper.Instance.TimeOn();
-        StartPathMode(false);
-        if (SaveTouchSwipeParams) SavedTouchSwipeParams = new(target, PathStartPoint, swipeMode, BallCurves.EffectDirection, BallCurves.MaxEffectDistance);
-
-        SCEvents.Notify(SCEventTypes.BallLaunched);
-        if (VuruduCore.IsTraining) SCEvents.Notify(SCEventTypes.TrainingBallLaunch);
-        OnBallLaunchedCallback.Raise(swipeMode);
-        ReleaseShootingLeg();
-        BallSwipe.ShootEnabled = false;
-        m_playerSequenceInteractions++;
-        if (swipeMode != SwipeMode.Shoot) actionPoint?.CheckDifficultyAreas(PathEndPoint);
+        AIManager.Instance.EnemyGoalkeeper.OrNone()?.ConfigureDifficulty(
+            Difficulty, actionPoint, VuruduCore.CurrentSequenceConfig.EnemyTeamPower, shooter.Stats.Shoot, m_goalShoot);
+        StartFlight(shot.IsBad);
+        Relay(shot);
+        Announce(shot.Mode);
+        if (shot.Mode != SwipeMode.Shoot) actionPoint?.CheckDifficultyAreas(PathEndPoint);
     }
 
-    void ApplySkills(AgentStats stats)
+    Agent? ShooterOrComplain()
     {
-        SkillPower_SpeedScalar = ApplyPlayerShootSkill(stats.Shoot);
-        SkillTechnique_EffectScalar = ApplyPlayerEffectSkill(stats.Effect);
+        if (!ShootingAgent.Exists()) Debugger.LogWarning(LogTag, "OnTouchSwipeFinished m_shootingAgent es nulo!");
+        return ShootingAgent.OrNone();
+    }
+
+    /// <summary>Where the ball really goes, and whether it stays low.</summary>
+    Shot Decide(Shot aimed, Agent shooter, ActionPoint? actionPoint)
+    {
+        var shot = aimed;
+        if (shooter.CurrentAgentShootMode == Agent.AgentShootMode.DEFAULT)
+        {
+            shot = shot.Mode == SwipeMode.Shoot ? ClassifyShot(shot) : ClassifyPass(shot);
+            shot.IsBad = shot.Mode == SwipeMode.Shoot && actionPoint is { AllowShoot: false };
+        }
+        if (actionPoint is { ShootType: ActionPoint.ShotType.CROSSING_PASS }) shot.Target = Cross(shot, aimed.Target);
+        shot.Target = ForceSwipeTarget ?? shot.Target;
+        if (shot.IsBad) shot.Target = Spoil(shot.Target);
+        if (shot.IsBad || Difficulty == SCSequenceDifficulty.IMPOSSIBLE) SkillPower_SpeedScalar *= BadShotSlowdown;
+        if (Object.Position.Y > HighestLowStart) m_lowShoot = false;
+        return shot with { Target = KMath.RoundVector3(shot.Target, 1) };
+    }
+
+    void AimAt(Vector3 target)
+    {
+        PathEndPoint = PathTargetPoint = target;
+        m_firstBouncePosition = target;
+    }
+
+    /// <summary>The bend is the one that the play's author drew.</summary>
+    BezierPath CurveWithoutFinger(Shot shot, ActionPoint? actionPoint, float effectDirection, float maxEffectDistance) =>
+        BallCurves.CreateCurveWithEffectAndMaxEffectDistance(PathStartPoint, shot.Target, shot.Mode, ShootingAgent, m_lowShoot, IsFreeKick,
+            actionPoint?.AutoPlayEffectDirection ?? effectDirection, actionPoint?.AutoPlayEffectMaxDist ?? maxEffectDistance);
+
+    void StartFlight(bool isBad)
+    {
+        Run(FollowCameraConfigureNormal(isBad));
+        ReplayMNG.Instance.StartRecordingAll();
+        TimeScaleHelper.Instance.TimeOn();
+        StartPathMode(false);
+    }
+
+    /// <summary>In an online match the other device shows the same shot.</summary>
+    void Relay(Shot shot)
+    {
+        if (SaveTouchSwipeParams)
+            SavedTouchSwipeParams = new(shot.Target, PathStartPoint, shot.Mode, BallCurves.EffectDirection, BallCurves.MaxEffectDistance);
+        if (!OnlineMatchMNGv2.OnLineMatchInProgress || !OnlineMatchMNGv2.ImPlaying) return;
+        OnlineMatchMNGv2.InstanceOrNone?.SetShootParams(
+            shot.Target, PathStartPoint, shot.Mode, BallCurves.EffectDirection, BallCurves.MaxEffectDistance);
+    }
+
+    void Announce(SwipeMode mode)
+    {
+        SCEvents.Notify(SCEventTypes.BallLaunched);
+        if (VuruduCore.IsTraining) SCEvents.Notify(SCEventTypes.TrainingBallLaunch);
+        OnBallLaunchedCallback.Raise(mode);
+        ReleaseShootingLeg();
+        BallSwipe.ShootEnabled = false;
+        PlayerSequenceInteractions++;
     }
 
     /// <summary>The ball is nobody's now. The flight keeps the mode of this moment, whatever becomes of the swipe's.</summary>
@@ -132,32 +148,37 @@ public sealed partial class BallController
         Ball.BallTrailRenderer.IsEnabled = true;
     }
 
-    /// <summary>Decides whether the ball stays low, and shortens what is too far for a pass.</summary>
-    void Classify(ref Vector3 target, ref SwipeMode swipeMode)
+    Shot ClassifyShot(Shot shot)
     {
-        if (swipeMode == SwipeMode.Shoot)
-        {
-            m_lowShoot = target.Y <= Tuned.LOW_SHOOT_HEIGHT && ShootDistance <= m_maxLowShootDistance;
-            if (!m_lowShoot) return;
-            target.Y = LowBallHeight;
-            PathStartPoint = PathStartPoint with { Y = LowBallHeight };
-            return;
-        }
-        if (swipeMode is not (SwipeMode.Default or SwipeMode.Pass)) return;
-        m_lowShoot = ShootDistance <= m_maxLowPassDistance;
-        if (m_lowShoot && swipeMode == SwipeMode.Pass) target.Y = LowBallHeight;
-        var reach = Tuned.MAX_PASS_DISTANCE * (m_lowShoot ? LowReachFactor : 1);
-        if (ShootDistance <= reach) return;
-        target = Along(target, reach) with { Y = 0 };
-        swipeMode = SwipeMode.Default;
+        m_lowShoot = shot.Target.Y <= Tuned.LOW_SHOOT_HEIGHT && ShootDistance <= MaxLowShootDistance;
+        return m_lowShoot ? AlongTheGrass(shot) : shot;
     }
+
+    Shot AlongTheGrass(Shot shot)
+    {
+        PathStartPoint = PathStartPoint with { Y = LowBallHeight };
+        return shot with { Target = shot.Target with { Y = LowBallHeight } };
+    }
+
+    /// <summary>A short ball stays low. One that is too long for a pass is shortened, and meant for nobody.</summary>
+    Shot ClassifyPass(Shot shot)
+    {
+        m_lowShoot = ShootDistance <= MaxLowPassDistance;
+        if (m_lowShoot && shot.Mode == SwipeMode.Pass) shot.Target = shot.Target with { Y = LowBallHeight };
+        return ShootDistance <= PassReach ? shot : Shortened(shot, PassReach);
+    }
+
+    float PassReach => Tuned.MAX_PASS_DISTANCE * (m_lowShoot ? LowReachFactor : 1);
+    Shot Shortened(Shot shot, float reach) => new(Along(shot.Target, reach) with { Y = 0 }, SwipeMode.Default);
 
     /// <summary>The point at a distance from the ball on the way to a target.</summary>
     Vector3 Along(Vector3 target, float distance) => Object.Position + Vector3.Normalize(target - Object.Position) * distance;
 
-    Vector3 Cross(Vector3 target, Vector3 direction, SwipeMode swipeMode)
+    /// <summary>A cross to the grass flies on beyond the finger, so that it passes there at head height.</summary>
+    Vector3 Cross(Shot shot, Vector3 swiped)
     {
-        if (swipeMode == SwipeMode.Default) target = PathStartPoint + Vector3.Normalize(direction) * Math.Min(CrossingFactor * direction.Length(), LongestCrossing);
+        var length = Math.Min(CrossingFactor * ShootDistance, LongestCrossing);
+        var target = shot.Mode == SwipeMode.Default ? Along(swiped, length) : shot.Target;
         return target with { Y = Math.Max(target.Y, 0) };
     }
 
@@ -165,7 +186,8 @@ public sealed partial class BallController
     Vector3 Spoil(Vector3 target)
     {
         if (PathStartPoint.Z <= BadShotLine) return Along(target, BadShotReachFactor * Tuned.MAX_PASS_DISTANCE);
-        if (KMath.GetClosestTo2D(target, AIManager.Instance.EnemyGoalkeeper.OrNone()?.BadShoots ?? []) is not { } marker) return target;
+        var markers = AIManager.Instance.EnemyGoalkeeper.OrNone()?.BadShoots ?? [];
+        if (KMath.GetClosestTo2D(target, markers) is not { } marker) return target;
         var missed = marker.Position;
         missed.Y += Dice.Between(-0.1f, 0.5f);
         if (marker.Name.Contains("Left")) missed.X += Dice.Between(-0.33f, 0.1f);
@@ -173,36 +195,11 @@ public sealed partial class BallController
         return missed;
     }
 
-    void LogFlight(Vector3 target, SwipeMode swipeMode) => Debugger.Log(LogTag,
-        $"PathStartPoint: {PathStartPoint} TargetPos: {target} swipeMode:{swipeMode} m_shootingAgent: {m_shootingAgent} m_lowShoot: {m_lowShoot} freekick: {IsFreeKick}");
+    void LogFlight(Shot shot) => Debugger.Log(LogTag,
+        $"PathStartPoint: {PathStartPoint} TargetPos: {shot.Target} swipeMode:{shot.Mode} m_shootingAgent: {ShootingAgent}"
+        + $" m_lowShoot: {m_lowShoot} freekick: {IsFreeKick}");
 
     static void ReleaseShootingLeg() => AIManager.Instance.LastAgentWithBall.OrNone()?.GetOrNone<AgentIK>()?.DisableShootIK();
-
-    /// <summary>Factor on a flight's time for a shooting skill from 0 to 1.</summary>
-    public float ApplyPlayerShootSkill(float shootPower) => KMath.Remap(shootPower, 0, 1, Tuned.POWER_BALL_SPEED_MIN, Tuned.POWER_BALL_SPEED_MAX);
-
-    /// <summary>Factor on the greatest bend for an effect skill from 0 to 1.</summary>
-    public float ApplyPlayerEffectSkill(float effect) => KMath.Remap(effect, 0, 1, LeastEffectSkill, MostEffectSkill);
-
-    /// <summary>Scatters a target around where it was aimed. The user's shots do not use it: they go where he swiped.</summary>
-    public Vector3 ApplyPlayerPrecisionSkill(float precision, Vector3 pathStart, Vector3 pathEnd, SwipeMode swipeMode)
-    {
-        var distance = Math.Max(Vector3.Distance(pathStart, pathEnd), 20);
-        var byskill = KMath.Remap(precision, 0, 1, 0.75f, 0);
-        var scatter = PointInBall();
-        return swipeMode == SwipeMode.Shoot
-            ? pathEnd + new Vector3(scatter.X, scatter.Y + scatter.Z, 0) * (byskill + KMath.Remap(distance, 20, 40, 0, 0.5f))
-            : pathEnd + new Vector3(scatter.X, 0, scatter.Y + scatter.Z) * (byskill + KMath.Remap(distance, 20, 40, 0, 1));
-    }
-
-    static Vector3 PointInBall()
-    {
-        while (true)
-        {
-            var point = new Vector3(Dice.Between(-1, 1), Dice.Between(-1, 1), Dice.Between(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
-        }
-    }
 
     /// <summary>How fine a shot is: into a top corner, near a post, or neither.</summary>
     public void CheckGoalShoot(Vector3 pos)

@@ -6,7 +6,15 @@ public sealed partial class BallController
     public enum GoalShootType { NONE = 0, ACCURATE_SHOT = 1, TOP_CORNER_SHOT = 2 }
 
     /// <summary>All that makes a flight. An online match sends these nine numbers, in this order, to the other device.</summary>
-    public readonly record struct TouchSwipeParams(Vector3 TargetPos, Vector3 PathStartPoint, SwipeMode SwipeMode, float EffectDirection, float MaxEffectDistance);
+    public readonly record struct TouchSwipeParams(
+        Vector3 TargetPos, Vector3 PathStartPoint, SwipeMode SwipeMode, float EffectDirection, float MaxEffectDistance)
+    {
+        /// <summary>A number that is not finite would spoil the ball's place for good.</summary>
+        public bool MakesSense => Enum.IsDefined(SwipeMode)
+            && float.IsFinite(Vector3.DistanceSquared(TargetPos, PathStartPoint))
+            && float.IsFinite(EffectDirection)
+            && float.IsFinite(MaxEffectDistance);
+    }
 
     /// <summary>A place that the ball will pass, and when. Footballers choose theirs from a list of these.</summary>
     public struct BallPoint(BallPoint.PointType type, Vector3 point, float timeToReach, int index)

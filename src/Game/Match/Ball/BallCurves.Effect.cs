@@ -12,11 +12,15 @@ public sealed partial class BallCurves
     {
         var ball = BallController.Instance;
         var trail = ball.BallSwipe.TouchSwipePoints;
-        if (trail.Count == 0 || ZVCamera.Instance.Camera is not { } camera) return;
-        var most = (low || headshoot ? LowBend : 1) * FlatDistance(vCurveStart, vCurveEnd) / FullBendDistance * ball.SkillTechnique_EffectScalar;
+        if (trail.Count == 0) return;
+        var camera = ZVCamera.Instance.Camera;
+        var most = FlatDistance(vCurveStart, vCurveEnd) / FullBendDistance * ball.SkillTechnique_EffectScalar;
+        if (low || headshoot) most *= LowBend;
 
-        // The finger is compared with the line between its own ends, as both are seen on the grass. Below a ball or a target in the air lies another point.
-        Vector3 start = GetPlaneIntersection(trail[0], camera) with { Y = 0 }, end = GetPlaneIntersection(trail[^1], camera) with { Y = 0 };
+        // The finger is compared with the line between its own ends, as both are seen on the grass.
+        // Below a ball or a target in the air lies another point.
+        var start = GetPlaneIntersection(trail[0], camera) with { Y = 0 };
+        var end = GetPlaneIntersection(trail[^1], camera) with { Y = 0 };
         var line = end == start ? Vector3.UnitZ : Vector3.Normalize(end - start);
         var widest = 0;
         for (var i = 1; i < (int)(trail.Count * BendingShare); i++)
@@ -32,5 +36,6 @@ public sealed partial class BallCurves
     }
 
     /// <summary>The place on the grass that a point in the air covers in the picture.</summary>
-    public static Vector3 GetPlaneIntersection(Vector3 screenPos, Camera camera) => KMath.GetPlaneIntersection(camera.ToScreen(screenPos), camera);
+    public static Vector3 GetPlaneIntersection(Vector3 screenPos, Camera camera) =>
+        KMath.GetPlaneIntersection(camera.ToScreen(screenPos), camera);
 }

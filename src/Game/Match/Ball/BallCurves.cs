@@ -1,14 +1,14 @@
 namespace Game.Match.Ball;
 
-/// <summary>Makes the curve that a shot or a pass flies: from the boot over a raised middle, which the swipe's bend pushes aside, to the target.
-/// There is one curve. Making a new one changes it.</summary>
+/// <summary>Makes the curve that a shot or a pass flies: from the boot over a raised middle, which the swipe's bend pushes aside,
+/// to the target. There is one curve. Making a new one changes it.</summary>
 public sealed partial class BallCurves : Component
 {
     /// <summary>Height of a rolling ball's middle.</summary>
     const float ZERO_Y = 0.125f;
     const float CrossingTension = 0.58f, CrossingRise = 5.4f, CrossingShift = -0.05f, Tension = 0.8f;
     const float CrossingLift = 0.45f, PassLift = 0.5f, DefaultLift = 0.8f;
-    const float HeaderLift = 0.15f, HeaderLength = 20, HeaderShortening = 0.65f;
+    const float HeaderLift = 0.15f, HeaderLength = 20, HeaderReach = 6, HeaderShortening = 0.65f;
     const float TailFactor = 0.4f, TailRise = 1.4f;
 
     /// <summary>The middle rises by the distance divided by this.</summary>
@@ -32,7 +32,8 @@ public sealed partial class BallCurves : Component
     public void Init() => m_maxEffectDistance = m_effectDirection = 0;
 
     /// <summary>The curve for a swipe, with the bend that the finger drew.</summary>
-    public BezierPath CreateCurve(Vector3 vCurveStart, Vector3 vCurveEnd, SwipeMode swipeMode, Agent? shootingAgent, bool low, bool freekick)
+    public BezierPath CreateCurve(
+        Vector3 vCurveStart, Vector3 vCurveEnd, SwipeMode swipeMode, Agent? shootingAgent, bool low, bool freekick)
     {
         var distance = FlatDistance(vCurveStart, vCurveEnd);
         var isCrossing = IsCrossing(swipeMode, shootingAgent);
@@ -40,8 +41,8 @@ public sealed partial class BallCurves : Component
         var lift = shootMode switch
         {
             Agent.AgentShootMode.CHILENA_SHOOT => HeadLift(vCurveEnd, distance),
-            Agent.AgentShootMode.HEAD_SHOOT => HeadLift(vCurveEnd, distance + 6),
-            _ => isCrossing ? CrossingLift : Lift(swipeMode),
+            Agent.AgentShootMode.HEAD_SHOOT => HeadLift(vCurveEnd, distance + HeaderReach),
+            _ => Lift(swipeMode, isCrossing),
         };
         if (shootMode == Agent.AgentShootMode.HEAD_SHOOT) vCurveEnd = Shorten(vCurveStart, vCurveEnd, distance);
         CalculateEffect(vCurveStart, vCurveEnd, low, headshoot: shootMode != Agent.AgentShootMode.DEFAULT);
@@ -54,20 +55,26 @@ public sealed partial class BallCurves : Component
             vCurveEnd.Y = LiftFreeKick(vCurveEnd.Y, KMath.Remap(kicks, 0, 1, 0.33f, 0));
             lift -= KMath.Remap(kicks, 0, 1, 0.125f, 0);
         }
-        return ShootCurveBuild(vCurveStart, vCurveEnd, low, isCrossing ? CrossingTension : Tension, lift, shift, isCrossing ? CrossingRise : 0, swipeMode);
+        return Build(vCurveStart, vCurveEnd, low, isCrossing, lift, shift, swipeMode);
     }
 
     /// <summary>The curve for a known bend: a shot from the other device, or one that the play's author drew.
     /// It differs from a swipe's curve in small things, and ends at the target.</summary>
-    public BezierPath CreateCurveWithEffectAndMaxEffectDistance(Vector3 vCurveStart, Vector3 vCurveEnd, SwipeMode swipeMode, Agent? shootingAgent, bool low, bool freekick, float effectDirection, float maxEffectDistance)
+    public BezierPath CreateCurveWithEffectAndMaxEffectDistance(Vector3 vCurveStart, Vector3 vCurveEnd, SwipeMode swipeMode,
+        Agent? shootingAgent, bool low, bool freekick, float effectDirection, float maxEffectDistance)
     {
         var distance = FlatDistance(vCurveStart, vCurveEnd);
         var isCrossing = IsCrossing(swipeMode, shootingAgent);
         var isHeader = shootingAgent.OrNone() is { CurrentAgentShootMode: Agent.AgentShootMode.HEAD_SHOOT };
-        var lift = isHeader ? HeadLift(vCurveEnd, distance + 6) : isCrossing ? CrossingLift : Lift(swipeMode);
+        var lift = isHeader ? HeadLift(vCurveEnd, distance + HeaderReach) : Lift(swipeMode, isCrossing);
         if (isHeader) vCurveEnd = Shorten(vCurveStart, vCurveEnd, distance);
-        (m_maxEffectDistance, m_effectDirection) = (maxEffectDistance, effectDirection);
-        if (low) (vCurveStart.Y, vCurveEnd.Y) = (Math.Max(vCurveStart.Y, ZERO_Y), Math.Max(vCurveEnd.Y, ZERO_Y));
+        m_maxEffectDistance = maxEffectDistance;
+        m_effectDirection = effectDirection;
+        if (low)
+        {
+            vCurveStart.Y = Math.Max(vCurveStart.Y, ZERO_Y);
+            vCurveEnd.Y = Math.Max(vCurveEnd.Y, ZERO_Y);
+        }
 
         var shift = isCrossing ? CrossingShift : 0;
         if (freekick)
@@ -80,16 +87,21 @@ public sealed partial class BallCurves : Component
                 lift += KMath.Remap(kicks, 0, 1, 0, 0.25f);
             }
         }
-        return ShootCurveBuild(vCurveStart, vCurveEnd, low, isCrossing ? CrossingTension : Tension, lift, shift, isCrossing ? CrossingRise : 0, SwipeMode.Default);
+        return Build(vCurveStart, vCurveEnd, low, isCrossing, lift, shift, SwipeMode.Default);
     }
 
+    BezierPath Build(Vector3 start, Vector3 end, bool low, bool isCrossing, float lift, float shift, SwipeMode mode) => isCrossing
+        ? ShootCurveBuild(start, end, low, CrossingTension, lift, shift, CrossingRise, mode)
+        : ShootCurveBuild(start, end, low, Tension, lift, shift, 0, mode);
+
     static float FlatDistance(Vector3 a, Vector3 b) => Vector3.Distance(a with { Y = 0 }, b with { Y = 0 });
-    static bool IsCrossing(SwipeMode swipeMode, Agent? shootingAgent) =>
-        swipeMode == SwipeMode.Default && shootingAgent.OrNone()?.CurrentActionPoint.OrNone() is { ShootType: ActionPoint.ShotType.CROSSING_PASS };
+    static bool IsCrossing(SwipeMode swipeMode, Agent? shootingAgent) => swipeMode == SwipeMode.Default
+        && shootingAgent.OrNone()?.CurrentActionPoint.OrNone() is { ShootType: ActionPoint.ShotType.CROSSING_PASS };
     static float FreeKickSkill => BallController.Instance.ShootingAgent.OrNone()?.Stats.FreeKicks ?? 0;
 
-    float Lift(SwipeMode swipeMode) => swipeMode switch
+    float Lift(SwipeMode swipeMode, bool isCrossing) => swipeMode switch
     {
+        _ when isCrossing => CrossingLift,
         SwipeMode.Pass => PassLift,
         SwipeMode.Default => DefaultLift,
         _ => ParabolicBase,
@@ -110,7 +122,8 @@ public sealed partial class BallCurves : Component
     /// <param name="midPointVOffset">How much of the rise the middle takes, 0 to 1.</param>
     /// <param name="midPointHOffset">Moves the middle along the way.</param>
     /// <param name="lengthHighFactor">The rise in metres; 0 takes it from the distance.</param>
-    public BezierPath ShootCurveBuild(Vector3 vCurveStart, Vector3 vCurveEnd, bool low, float tension, float midPointVOffset, float midPointHOffset, float lengthHighFactor, SwipeMode mode)
+    public BezierPath ShootCurveBuild(Vector3 vCurveStart, Vector3 vCurveEnd, bool low,
+        float tension, float midPointVOffset, float midPointHOffset, float lengthHighFactor, SwipeMode mode)
     {
         var path = TakePath();
         var length = Vector3.Distance(vCurveStart, vCurveEnd);

@@ -1,6 +1,7 @@
 namespace Game.Match.Ball;
 
-/// <summary>An unseen ball that bounces ahead from the end of a pass while the real one is still in the air. It finds ten places, one every tenth of the flight's time.</summary>
+/// <summary>An unseen ball that bounces ahead from the end of a pass while the real one is still in the air.
+/// It finds ten places, one every tenth of the flight's time.</summary>
 public sealed class BallPostBounce : Component
 {
     const string LogTag = "BALL";
@@ -61,5 +62,6 @@ public sealed class BallPostBounce : Component
         marker.Add(new Model { Mesh = GetOrNone<Model>()?.Mesh });
     }
 
-    protected override void Step() => Object.Position = KMath.RoundVector3(Object.Position with { Y = Math.Max(Object.Position.Y, LowestShown) }, 3);
+    protected override void Step() =>
+        Object.Position = KMath.RoundVector3(Object.Position with { Y = Math.Max(Object.Position.Y, LowestShown) }, 3);
 }

@@ -14,7 +14,8 @@ public sealed partial class BallSim
     float waitAfterCollisionTime;
     Routine? waiting;
 
-    /// <summary>A goalkeeper's hands take most of the speed and send the rest outwards and up. Without a share to keep, the ball bounces off him as off a post, to the other side.</summary>
+    /// <summary>A goalkeeper's hands take most of the speed and send the rest outwards and up.
+    /// Without a share to keep, the ball bounces off him as off a post, to the other side.</summary>
     public float ParryKeeps { get; set; }
     /// <summary>Added outwards, as a share of the speed before the touch.</summary>
     public float ParryOutwards { get; set; }
@@ -23,8 +24,12 @@ public sealed partial class BallSim
 
     void OnContact(Contact contact)
     {
-        var (other, tag) = (contact.Other.Object, contact.Other.Object.Tag);
-        if (SimulateFirstBounce) { if (!FakeFirstBounce(tag, contact)) return; }
+        var other = contact.Other.Object;
+        var tag = other.Tag;
+        if (SimulateFirstBounce)
+        {
+            if (!FakeFirstBounce(tag, contact)) return;
+        }
         else if (MovementMode != BallMovementMode.Init && !m_ballController.IsDone) Meet(other, tag, KMath.RoundVector3(contact.Normal, 1));
 
         if (tag == TAGS.TAG_NET_COL)
@@ -94,7 +99,7 @@ public sealed partial class BallSim
         if (tag == TAGS.TAG_GROUND) return;
         if (tag != TAGS.TAG_NET_COL)
         {
-            Debugger.Log(ContactTag, tag == TAGS.TAG_POST_COL ? "Colllision with POST during FREE" : "Colllision with GOALKEEPER during FREE");
+            Debugger.Log(ContactTag, $"Colllision with {(tag == TAGS.TAG_POST_COL ? "POST" : "GOALKEEPER")} during FREE");
             return;
         }
         var isGoal = other.Name == "NetInsideCollider";
@@ -127,7 +132,9 @@ public sealed partial class BallSim
 
     void RecordBounce(Vector3 bounce)
     {
-        if (LastBounceVel is null) (LastBounceVel, LastBouncePos) = (bounce, Object.Position);
+        if (LastBounceVel is not null) return;
+        LastBounceVel = bounce;
+        LastBouncePos = Object.Position;
     }
 
     /// <summary>The first bounce of a flight is not left to chance: it takes the recorded speed in the next step.</summary>

@@ -28,12 +28,17 @@ public sealed class BallTarget : Component
         m_pathMover.Distance = 0;
         PathDuration = DurationOf(path.Length, BallController.Instance);
         m_pathMover.IsEnabled = true;
-        (m_swPath, m_swFollow) = (true, false);
+        m_swPath = true;
+        m_swFollow = false;
     }
 
-    static float DurationOf(float length, BallController ball) => ball.BallSwipe.Mode == SwipeMode.Shoot
-        ? KMath.Remap(length, ShortPath, LongPath, Tuned.PATH_DURATION_SHOOT_MIN, Tuned.PATH_DURATION_SHOOT_MAX) * ball.SkillPower_SpeedScalar
-        : KMath.Remap(length, ShortPath, LongPath, Tuned.PATH_DURATION_MIN, Tuned.PATH_DURATION_MAX) * (ball.IsLowShoot ? LowPassFactor : 1);
+    static float DurationOf(float length, BallController ball)
+    {
+        var share = KMath.Remap(length, ShortPath, LongPath, 0, 1);
+        if (ball.BallSwipe.Mode == SwipeMode.Shoot)
+            return float.Lerp(Tuned.PATH_DURATION_SHOOT_MIN, Tuned.PATH_DURATION_SHOOT_MAX, share) * ball.SkillPower_SpeedScalar;
+        return float.Lerp(Tuned.PATH_DURATION_MIN, Tuned.PATH_DURATION_MAX, share) * (ball.IsLowShoot ? LowPassFactor : 1);
+    }
 
     public void InitFollow(SceneObject target)
     {
@@ -45,14 +50,16 @@ public sealed class BallTarget : Component
     /// <summary>The ball comes to a point.</summary>
     public void SetBallPosition(Vector3 target)
     {
-        (m_target, m_target_pos) = (null, target);
+        m_target = null;
+        m_target_pos = target;
         Follow();
         BallController.Instance.Ball.MovementMode = BallMovementMode.Animation;
     }
 
     void Follow()
     {
-        (m_swPath, m_swFollow) = (false, true);
+        m_swPath = false;
+        m_swFollow = true;
         m_pathMover.IsEnabled = false;
     }
 
@@ -77,7 +84,8 @@ public sealed class BallTarget : Component
         var length = m_pathMover.Path!.Length;
         m_pathMover.Distance += length / PathDuration * Clock.Frame;
         var ball = BallController.Instance;
-        ball.Ball.BallTrailRenderer.Seconds = float.Lerp(Tuned.BALL_TRAIL_MAX_TIME, Tuned.BALL_TRAIL_MIN_TIME, length > 0 ? m_pathMover.Distance / length : 1);
+        var flown = length > 0 ? m_pathMover.Distance / length : 1;
+        ball.Ball.BallTrailRenderer.Seconds = float.Lerp(Tuned.BALL_TRAIL_MAX_TIME, Tuned.BALL_TRAIL_MIN_TIME, flown);
         if (m_pathMover.Distance < length - EndTolerance) return;
         Debugger.Log("BALL", "PATH FINISHED");
         m_swPath = false;

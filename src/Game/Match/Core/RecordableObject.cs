@@ -1,18 +1,17 @@
 namespace Game.Match.Core;
 
-/// <summary>Records where an object is and how it moves, and shows that again, forward for a goal replay or backward for a retry.
+/// <summary>Records where an object is and how it moves, and shows that again: forward for a goal replay, backward for a retry.
 /// The replay coordinator says when. Every playback leaves the object where the recording began.</summary>
 public sealed class RecordableObject : Component
 {
     const string LogTag = "REPLAY";
+    const float LeadInSeconds = 0.2f;
 
     readonly List<CustomTransform> m_frames = [];
     /// <summary>Added by hand, waiting to head the next recording.</summary>
     readonly List<CustomTransform> m_additionalFrames = [];
     Animator? m_animator;
     bool m_recording, m_recordingStopped, m_stopPlayCoroutine;
-    float m_time, m_totalTime;
-    int m_index;
     Routine? m_playCoroutine;
 
     /// <summary>Writes each frame of a playback to the log.</summary>
@@ -38,6 +37,7 @@ public sealed class RecordableObject : Component
         replay.OnStopRecordingAllCallback += StopRecording;
         replay.OnPlayAllCallback += Play;
         replay.OnStopPlaybackCallback += StopPlaybackMode;
+        replay.PlaybackBrokenOff += BreakOff;
     }
 
     /// <summary>Keeps every n-th frame from now on.</summary>
@@ -51,7 +51,11 @@ public sealed class RecordableObject : Component
             m_additionalFrames.Clear();
         }
         if (UsesAnimator) m_animator!.StartRecording();
-        (FramesRecorded, m_recording, m_recordingStopped, StartTime) = (0, true, false, Clock.Game);
+        FramesRecorded = 0;
+        StartTime = Clock.Game;
+        m_recording = true;
+        m_recordingStopped = false;
+        StopRoutines(nameof(Record));
         Run(Record(frameSkip));
     }
 
@@ -61,7 +65,7 @@ public sealed class RecordableObject : Component
         {
             if (Clock.Scale > 0 && since++ >= frameSkip)
             {
-                m_frames.Add(new(Object.Position, Object.Rotation));
+                m_frames.Add(Sample());
                 FramesRecorded++;
                 since = 1;
             }
@@ -69,10 +73,19 @@ public sealed class RecordableObject : Component
         }
     }
 
+    /// <summary>As it is drawn: what physics moves would judder if only its steps were kept.</summary>
+    CustomTransform Sample()
+    {
+        Matrix4x4.Decompose(Object.DrawnPlace, out _, out var rotation, out var position);
+        return new(position, rotation) { AnimatorSeconds = m_animator?.RecordedSeconds ?? 0 };
+    }
+
     public void StopRecording()
     {
         if (UsesAnimator) m_animator!.StopRecording();
-        (EndTime, m_recording, m_recordingStopped) = (Clock.Game, false, true);
+        EndTime = Clock.Game;
+        m_recording = false;
+        m_recordingStopped = true;
     }
 
     public void AddFrame(Vector3 position, Vector3 eulerRotation) =>
@@ -89,67 +102,84 @@ public sealed class RecordableObject : Component
     public void Play(bool forward, float timeMultiplier)
     {
         if (!Object.ActiveInHierarchy) return;
-        (TimeMultiplier, m_stopPlayCoroutine) = (timeMultiplier, false);
-        if (GetOrNone<Body>() is { } body)
-        {
-            body.Motion = BodyMotion.Kinematic;
-            Get<Collider>().IsEnabled = false;
-        }
+        TimeMultiplier = timeMultiplier;
+        m_stopPlayCoroutine = false;
+        LetPhysicsMoveIt(false);
         if (m_animator is not null) m_animator.RootMotion = false;
         if (UsesAnimator) m_animator!.StartPlayback();
         m_playCoroutine?.Stop();
         m_playCoroutine = Run(PlayCoroutine(forward));
     }
 
+    void LetPhysicsMoveIt(bool moves)
+    {
+        if (GetOrNone<Body>() is not { } body) return;
+        body.Halt();
+        body.Motion = moves ? BodyMotion.Dynamic : BodyMotion.Kinematic;
+        Get<Collider>().IsEnabled = moves;
+    }
+
     IEnumerator<Wait> PlayCoroutine(bool forward)
     {
         ReplayMNG.Instance.OnPlayBackStarted();
         ShowDummy(true);
-        m_totalTime = EndTime - StartTime;
-        m_time = forward ? 0 : UsesAnimator ? m_animator!.RecordedSeconds : m_totalTime;
-        var next = 0;
-        for (var finished = false; !finished && !m_stopPlayCoroutine && Clock.Scale > 0;)
+        var shown = forward ? Object : Dummy ?? Object;
+        var endOfPlay = Sample();
+        var start = Clock.Real;
+        foreach (var index in forward ? FramesForward() : FramesBackward())
         {
-            if (forward) StepForward(next++);
-            else StepBack();
-            if (UsesAnimator) m_animator!.PlaybackTime = m_time;
-            finished = forward ? m_index >= FramesRecorded - 1 : m_index < 1;
-            if (UsesPose && m_index > 0 && m_index < m_frames.Count) Place(forward ? Object : Dummy ?? Object, m_frames[m_index]);
+            if (m_stopPlayCoroutine || Clock.Scale <= 0) break;
+            Show(shown, index);
+            if (!forward) LeadIn(shown, endOfPlay, (Clock.Real - start) / LeadInSeconds);
             yield return Wait.NextFrame;
         }
         Finish(forward);
     }
 
-    /// <summary>One recorded frame for each frame shown. The recorded times only drive the animation.</summary>
-    void StepForward(int frame)
+    /// <summary>One recorded frame for each frame that is drawn, so what was slow in the play is slow again.</summary>
+    IEnumerable<int> FramesForward() => Enumerable.Range(0, Math.Max(FramesRecorded, 1));
+
+    IEnumerable<int> FramesBackward()
     {
-        var recorded = ReplayMNG.Instance.recordedDeltaTime;
-        var step = frame >= 1 && frame < recorded.Count ? recorded[frame] : Clock.Frame;
-        m_time += step;
-        m_index = frame;
-        if (LOG) Debugger.Log(LogTag, $"deltaTime:{step} m_index:{m_index}");
+        var total = EndTime - StartTime;
+        for (var left = total; left > 0; left -= Clock.RealFrame * TimeMultiplier) yield return (int)(left / total * (FramesRecorded - 1));
+        yield return 0;
     }
 
-    void StepBack()
+    void Show(SceneObject shown, int index)
     {
-        m_time -= Clock.RealFrame * TimeMultiplier;
-        var part = m_totalTime > 0 ? m_time / m_totalTime : 0;
-        m_index = Math.Clamp((int)(part * FramesRecorded), 0, FramesRecorded);
-        if (LOG) Debugger.Log(LogTag, $"m_index:{m_index}");
+        if (index >= m_frames.Count) return;
+        if (LOG) Debugger.Log(LogTag, $"m_index:{index}");
+        var frame = m_frames[index];
+        if (UsesAnimator) m_animator!.PlaybackTime = frame.AnimatorSeconds;
+        if (UsesPose) (shown.Position, shown.Rotation) = (frame.Position, frame.rot);
+    }
+
+    /// <summary>The play went on for a moment after the recording ended. A rewind glides over that gap.</summary>
+    static void LeadIn(SceneObject shown, CustomTransform from, float part)
+    {
+        if (part >= 1) return;
+        shown.Position = Vector3.Lerp(from.Position, shown.Position, part);
+        shown.Rotation = Quaternion.Slerp(from.rot, shown.Rotation, part);
     }
 
     void Finish(bool forward)
     {
-        if (UsesPose && m_frames.Count > 0)
-        {
-            Debugger.Log(LogTag, $"{Object.Name} index:0 - ctransform:{m_frames[0]}");
-            Place(Object, m_frames[0]);
-        }
+        if (m_frames.Count > 0) Debugger.Log(LogTag, $"{Object.Name} index:0 - ctransform:{m_frames[0]}");
+        Show(Object, 0);
         ShowDummy(false);
+        LetPhysicsMoveIt(true);
         ReplayMNG.Instance.OnPlaybackFinished(Object, forward);
     }
 
-    static void Place(SceneObject shown, CustomTransform frame) => (shown.Position, shown.Rotation) = (frame.Position, frame.rot);
+    /// <summary>The play is over in the middle of a playback. The object stays where it is, and nobody is told.</summary>
+    void BreakOff()
+    {
+        m_playCoroutine?.Stop();
+        m_animator?.StopPlayback();
+        ShowDummy(false);
+        LetPhysicsMoveIt(true);
+    }
 
     void ShowDummy(bool shown)
     {

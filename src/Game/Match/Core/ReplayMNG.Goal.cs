@@ -3,12 +3,19 @@ namespace Game.Match.Core;
 /// <summary>Shows a goal again, several times from different places.</summary>
 public sealed partial class ReplayMNG
 {
-    /// <summary>Game time between the end of the celebration and the first replay.</summary>
-    const float SecondsBeforeReplay = 2;
     /// <summary>The first frames jump the ball back to the start. Its trail begins after them.</summary>
     const int FramesWithoutTrail = 4;
+    const float LongestWaitForRecording = 2;
 
     int repetitions, m_goalFrame;
+
+    /// <summary>Game time between the end of the celebration and the first replay.</summary>
+    public float SecondsBeforeReplay { get; set; } = 2;
+    public bool IsShowingGoal { get; private set; }
+    /// <summary>Which showing of the goal runs, from 0.</summary>
+    public int Repetition => repetitions;
+    /// <summary>How far this showing has got, 0 to 1.</summary>
+    public float GoalProgress { get; private set; }
 
     public void GoalScored()
     {
@@ -19,7 +26,8 @@ public sealed partial class ReplayMNG
     IEnumerator<Wait> PlayGoal()
     {
         yield return Wait.GameSeconds(SecondsBeforeReplay);
-        StopRecordingAll();
+        // After a celebration that was tapped away the ball may not even lie in the net yet.
+        for (var start = Clock.Game; CurrentlyRecording && Clock.Game - start < LongestWaitForRecording;) yield return Wait.NextFrame;
         GoalPlayback(repetition: false);
         if (!VuruduCore.CantSkipGoalReplay && Playing) Run(SkipOnTap());
     }
@@ -27,9 +35,9 @@ public sealed partial class ReplayMNG
     void GoalPlayback(bool repetition)
     {
         if (!repetition) repetitions = 0;
-        var trail = BallTrail;
-        trail.Seconds = 0;
-        trail.Clear();
+        IsShowingGoal = true;
+        GoalProgress = 0;
+        BallController.Instance.Ball.ResetTrail();
         PlayAll(forward: true, timeMultiplier: 1);
         StopTrail();
         Run(DrawTrail());
@@ -39,20 +47,22 @@ public sealed partial class ReplayMNG
         if (m_recordableCount == 0) EndGoalReplay();
     }
 
-    /// <summary>A moment that was slowed in the play runs faster here. The ball's trail gets shorter towards the goal.</summary>
+    /// <summary>The clock runs faster where the play was slowed. The ball's trail gets shorter towards the goal.</summary>
     IEnumerator<Wait> DrawTrail()
     {
         Clock.Scale = 1;
         yield return Wait.NextFrame;
-        var (longest, shortest) = (SCPublicParams.Instance.BALL_TRAIL_MAX_TIME, SCPublicParams.Instance.BALL_TRAIL_MIN_TIME);
-        var trail = BallTrail;
+        var tuning = SCPublicParams.Instance;
+        var trail = BallController.Instance.Ball.BallTrailRenderer;
         for (var i = 1; i < recordedTimeScale.Count; i++)
         {
-            Clock.Scale = recordedTimeScale[i] > 0 ? 1 / recordedTimeScale[i] : 1;
+            GoalProgress = i / (recordedTimeScale.Count - 1f);
+            Clock.Scale = 1 / recordedTimeScale[i];
             if (i >= FramesWithoutTrail)
             {
                 trail.IsEnabled = true;
-                trail.Seconds = float.Lerp(longest, shortest, Math.Clamp(i / (float)m_goalFrame, 0, 1));
+                var part = Math.Min(i / (float)Math.Max(m_goalFrame, 1), 1);
+                trail.Seconds = float.Lerp(tuning.BALL_TRAIL_MAX_TIME, tuning.BALL_TRAIL_MIN_TIME, part);
             }
             yield return Wait.NextFrame;
         }
@@ -60,13 +70,16 @@ public sealed partial class ReplayMNG
         Clock.Scale = 1;
     }
 
-    static Trail BallTrail => BallController.Instance.Ball.Get<Trail>();
-
-    void StopTrail() => StopRoutines(nameof(DrawTrail));
+    void StopTrail()
+    {
+        StopRoutines(nameof(DrawTrail));
+        Clock.Scale = 1;
+    }
 
     IEnumerator<Wait> SkipOnTap()
     {
-        do yield return Wait.NextFrame; while (!Touches.Began);
+        yield return Wait.NextFrame;
+        while (!Touches.Began) yield return Wait.NextFrame;
         yield return Wait.NextFrame;
         StopGoalReplay();
     }
@@ -75,28 +88,15 @@ public sealed partial class ReplayMNG
     public void StopGoalReplay()
     {
         repetitions = SCPublicParams.Instance.AMMOUNT_OF_GOAL_REPLAYS;
-        StopRoutines(nameof(SkipOnTap));
-        Run(EndPlaying(goalReplay: true));
         OnStopPlaybackCallback.Raise();
-        ZVCamera.Instance.GoalReplayMode(false);
-        StopTrail();
-        Clock.Scale = 1;
+        LeaveGoalReplay();
         SCEvents.Notify(SCEventTypes.GoalReplayFinished);
-    }
-
-    IEnumerator<Wait> EndPlaying(bool goalReplay)
-    {
-        yield return Wait.NextFrame;
-        yield return Wait.NextFrame;
-        if (!goalReplay) BallController.Instance.InitBallLaunch(AIManager.Instance.AgentWithBall);
-        Playing = false;
     }
 
     void OnGoalPlaybackFinished()
     {
         OnStopPlaybackCallback.Raise();
         StopTrail();
-        Clock.Scale = 1;
         if (repetitions < SCPublicParams.Instance.AMMOUNT_OF_GOAL_REPLAYS - 1)
         {
             repetitions++;
@@ -107,10 +107,17 @@ public sealed partial class ReplayMNG
 
     void EndGoalReplay()
     {
-        StopRoutines(nameof(SkipOnTap));
         Playing = false;
-        ZVCamera.Instance.GoalReplayMode(false);
+        LeaveGoalReplay();
         SCEvents.Notify(SCEventTypes.GoalReplayFinished);
         AIManager.Instance.EnemyGoalkeeper?.EnableColliders();
+    }
+
+    void LeaveGoalReplay()
+    {
+        IsShowingGoal = false;
+        StopRoutines(nameof(SkipOnTap));
+        StopTrail();
+        ZVCamera.Instance.GoalReplayMode(false);
     }
 }

@@ -59,7 +59,8 @@ public sealed partial class ReplayMNG
     }
 
     /// <summary>1 at the start of the offer, 0 at its end, and below that afterwards.</summary>
-    public float GetNormalizedRemainingTimeout() => MaxReplayTime > 0 ? (m_timeStartTimeOut + MaxReplayTime - Clock.Real) / MaxReplayTime : 0;
+    public float GetNormalizedRemainingTimeout() =>
+        MaxReplayTime > 0 ? (m_timeStartTimeOut + MaxReplayTime - Clock.Real) / MaxReplayTime : 0;
 
     public void PauseRetryTimeout() => m_retryTimeoutPaused = true;
     public void ResumeRetryTimeOut() => m_retryTimeoutPaused = false;
@@ -78,6 +79,7 @@ public sealed partial class ReplayMNG
         SequenceRetryCount++;
         Debugger.Log(LogTag, $"Launch retry, retryCount: {RetryCount} | sequenceRetryCount: {SequenceRetryCount}");
         ReplayOn = false;
+        BallController.Instance.Ball.ResetTrail();
         PlayAll(forward: false, PlayTimeMultiplier);
         ForgetDefenders();
         SCEvents.Notify(SCEventTypes.LaunchRetry);
@@ -113,8 +115,7 @@ public sealed partial class ReplayMNG
         else
         {
             Debugger.Log(LogTag, "Rewind finished, Init ball launch");
-            recordedDeltaTime.Clear();
-            recordedTimeScale.Clear();
+            ForgetRecordedTime();
             TimeScaleHelper.Instance.StopTimeInstantly();
             BallController.Instance.InitBallLaunch(holder);
             SCEvents.Notify(SCEventTypes.RetryRewindFinished);

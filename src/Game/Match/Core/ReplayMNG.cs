@@ -19,6 +19,8 @@ public sealed partial class ReplayMNG : Component, ISingle
     /// <summary>Everyone remembers what he needs to go on from here, and puts it back after a rewind.</summary>
     public Signal OnSaveStateAllCallback = new(), OnRestoreStateAllCallback = new();
     public Signal OnStopPlaybackCallback = new();
+    /// <summary>The play was ended from outside while it was being shown again.</summary>
+    public Signal PlaybackBrokenOff = new();
 
     /// <summary>Game time and scale of each recorded frame.</summary>
     public List<float> recordedDeltaTime { get; } = [];
@@ -41,13 +43,19 @@ public sealed partial class ReplayMNG : Component, ISingle
     protected override void Started()
     {
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, BreakOff);
         Window.Minimised += Minimised;
         Window.Restored += Restored;
     }
 
     void Minimised() => OnApplicationPause(true);
     void Restored() => OnApplicationPause(false);
-    protected override void Destroyed() => SCEvents.Unsubscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
+
+    protected override void Destroyed()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
+        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, BreakOff);
+    }
 
     public void EnableReplay() => m_enabled = true;
     public void DisableReplay() => m_enabled = false;
@@ -55,11 +63,24 @@ public sealed partial class ReplayMNG : Component, ISingle
     public void OnSequenceLoaded()
     {
         if (m_recordableCount > 0) Debugger.LogError(LogTag, "Esto no debería ser mayor que 0 en este punto.");
-        // A play that was broken off may still be recording, and the next one would be refused.
+        BreakOff();
+        SequenceRetryCount = 0;
+        ForgetRecordedTime();
+    }
+
+    /// <summary>No recording, offer or playback reaches into the next play.</summary>
+    void BreakOff()
+    {
         StopRecordingAll();
-        (SequenceRetryCount, m_recordableCount) = (0, 0);
         StopRoutines();
-        (Playing, ReplayOn) = (false, false);
+        if (m_recordableCount > 0) PlaybackBrokenOff.Raise();
+        if (IsShowingGoal) LeaveGoalReplay();
+        m_recordableCount = 0;
+        Playing = ReplayOn = m_retryTimeoutPaused = false;
+    }
+
+    void ForgetRecordedTime()
+    {
         recordedDeltaTime.Clear();
         recordedTimeScale.Clear();
     }
@@ -78,8 +99,7 @@ public sealed partial class ReplayMNG : Component, ISingle
         CurrentlyRecording = true;
         if (RecordingStarted) return;
         RecordingStarted = true;
-        recordedDeltaTime.Clear();
-        recordedTimeScale.Clear();
+        ForgetRecordedTime();
         Run(RecordTime());
         Debugger.Log(LogTag, "Recording started.");
         OnStartRecordingAllCallback.Raise(RecordingFrameSkip);
@@ -103,7 +123,7 @@ public sealed partial class ReplayMNG : Component, ISingle
     {
         if (!CurrentlyRecording) return;
         StopRoutines(nameof(RecordTime));
-        (RecordingStarted, CurrentlyRecording) = (false, false);
+        RecordingStarted = CurrentlyRecording = false;
         Debugger.Log("MATCH", "Recording stopped.");
         OnStopRecordingAllCallback.Raise();
     }
@@ -115,11 +135,12 @@ public sealed partial class ReplayMNG : Component, ISingle
     }
 
     /// <summary>Seconds of the recording: exact, or by the number of its frames.</summary>
-    public float GetTime(bool precise) => precise ? recordedDeltaTime.Where((_, i) => recordedTimeScale[i] > 0).Sum() : recordedDeltaTime.Count * FrameSeconds;
+    public float GetTime(bool precise) => precise ? recordedDeltaTime.Sum() : recordedDeltaTime.Count * FrameSeconds;
 
     void PlayAll(bool forward, float timeMultiplier)
     {
         Debugger.Log(LogTag, $"Playing recorded movement -> forward: {forward}");
+        StopRecordingAll();
         Playing = true;
         TimeScaleHelper.Instance.EnableTimeInstantly();
         AIManager.Instance.SetAgentsRewinding();
@@ -133,11 +154,6 @@ public sealed partial class ReplayMNG : Component, ISingle
     {
         m_recordableCount--;
         Debugger.Log(LogTag, $"{recorded.Name} finished, {m_recordableCount} left");
-        if (recorded.GetOrNone<Body>() is { } body)
-        {
-            body.Motion = BodyMotion.Dynamic;
-            recorded.Get<Collider>().IsEnabled = true;
-        }
         if (m_recordableCount == 0) OnAllPlaybacksFinished(forward);
     }
 

@@ -1,6 +1,7 @@
 namespace Game.Match.Core;
 
-/// <summary>Offers another try after a failed play: its price, the time left, and the button. A player who is short of gems is asked once whether he wants more.</summary>
+/// <summary>Offers another try after a failed play: its price, the time left, and the button.
+/// A player who is short of gems is asked once whether he wants more.</summary>
 public sealed class RetryGUI : Component, ISingle
 {
     const string LogTag = "REPLAY";
@@ -23,7 +24,7 @@ public sealed class RetryGUI : Component, ISingle
         retry.Tapped += OnRetryClick;
         SCEvents.Subscribe(SCEventTypes.ReplayTimeStart, ShowRetryPanel);
         SCEvents.Subscribe(SCEventTypes.ReplayTimeOut, CloseRetryPanel);
-        SCEvents.Subscribe(SCEventTypes.SequenceEnd, ResetRetries);
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, OnPlayEnded);
         Object.Active = false;
     }
 
@@ -31,23 +32,32 @@ public sealed class RetryGUI : Component, ISingle
     {
         SCEvents.Unsubscribe(SCEventTypes.ReplayTimeStart, ShowRetryPanel);
         SCEvents.Unsubscribe(SCEventTypes.ReplayTimeOut, CloseRetryPanel);
-        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, ResetRetries);
+        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, OnPlayEnded);
+    }
+
+    /// <summary>A play may also be ended from outside while its offer is open.</summary>
+    void OnPlayEnded()
+    {
+        ResetRetries();
+        if (Object.Active) CloseRetryPanel();
     }
 
     /// <summary>Prices start anew with the next play.</summary>
-    void ResetRetries()
+    static void ResetRetries()
     {
-        if (IsAccountTold) PlayfabManager.InstanceOrNone?.ResetRetries();
+        if (IsAccountTold) PlayfabManager.Instance.ResetRetries();
     }
 
-    /// <summary>The tutorial's retries are nobody's business.</summary>
-    static bool IsAccountTold => TutorialManager.InstanceOrNone is { PlayingTutorial: false };
+    /// <summary>The tutorial's retries are nobody's business, and a play that is only tried out has no account.</summary>
+    static bool IsAccountTold =>
+        TutorialManager.InstanceOrNone is { PlayingTutorial: false } && PlayfabManager.InstanceOrNone is { LoggedIn: true };
 
     public void ShowRetryPanel()
     {
         m_showNotEnoughGemPopUp = true;
         Debugger.Log(LogTag, "RetryGUI - ShowRetryPanel");
-        if (SequenceMNG.Instance.Autoplay || OnlineMatchINFO.OnlineMatchStarted || VuruduCore.IsTraining && !MatchMNG.DevelopmentINIT) return;
+        if (SequenceMNG.Instance.Autoplay || OnlineMatchINFO.OnlineMatchStarted) return;
+        if (VuruduCore.IsTraining && !MatchMNG.DevelopmentINIT) return;
         CalculateRetryCost();
         m_containerPriceGems.Active = m_retryCost != 0;
         m_containerFreeRetry.Active = m_retryCost == 0;
@@ -55,6 +65,7 @@ public sealed class RetryGUI : Component, ISingle
         if (!MatchMNG.DevelopmentINIT) balance.Number = PlayerMNG.Instance.Gems;
         Object.Active = true;
         SoundMNG.InstanceOrNone?.SoundTiempoTic();
+        StopRoutines();
         Run(UpdateRetryTimer());
     }
 
@@ -105,7 +116,7 @@ public sealed class RetryGUI : Component, ISingle
     {
         if (!m_showNotEnoughGemPopUp) return;
         m_showNotEnoughGemPopUp = false;
-        MatchMNG.Instance.AllowFree = false;
+        MatchMNG.InstanceOrNone?.AllowFree = false;
         Debugger.Log(LogTag, "RetryGUI - Not enough gems to retry");
         SoundMNG.InstanceOrNone?.SoundStopTiempoTic();
         ZVPopUpMNG.Instance.ShowPopUpImageOkAndCancel("K_NotEnoughGemsGet", "", "K_Yes", "K_No", "Gem", OnGemsPopUpButton);

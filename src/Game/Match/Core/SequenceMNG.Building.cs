@@ -67,6 +67,7 @@ public sealed partial class SequenceMNG
         UseGoalKeeper = !play.ContainsKey("useGoalkeeper") || play.IsYes("useGoalkeeper");
         if (!UseGoalKeeper) return;
         var goalkeeper = Goalkeeper;
+        goalkeeper.ForgetLastPlay();
         if (play.Says("goalkeeperPos")) goalkeeper.Object.Position = play.Vector("goalkeeperPos");
         if (play.Says("goalkeeperRot")) goalkeeper.Object.LocalRotation = play.Rotation("goalkeeperRot");
         if (play.Says("goalkeeperFactorFallo"))

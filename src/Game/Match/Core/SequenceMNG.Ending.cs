@@ -28,7 +28,7 @@ public sealed partial class SequenceMNG
         m_autoplaySkipCoroutine = Run(SaltarSecuencia());
     }
 
-    /// <summary>A tap ends an automatic play early: a goal counts at once, any other play goes on in silence.</summary>
+    /// <summary>A tap ends an automatic play early: the picture fades, and a goal counts without being seen.</summary>
     IEnumerator<Wait> SaltarSecuencia()
     {
         for (var tapped = false; !tapped;)
@@ -37,16 +37,18 @@ public sealed partial class SequenceMNG
             yield return Wait.NextFrame;
         }
         BallController.Instance.DontSendEvents();
-        if (GoalCinematic)
+        var fade = SCPublicParams.Instance.FADE_OUT_TIME;
+        ZVCamera.Instance.FadeOut(fade, 0);
+        if (!GoalCinematic)
         {
-            var fade = SCPublicParams.Instance.FADE_OUT_TIME;
-            ZVCamera.Instance.FadeOut(fade, 0);
-            yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
-            ZVCamera.Instance.Initialized = false;
-            m_autoplaySkip = true;
-            SCEvents.Notify(SCEventTypes.AutoplaySkip);
-            SCEvents.Notify(SCEventTypes.BallGoal);
+            // The silenced ball would never report that it is out.
+            SequenceFail(fade);
+            yield break;
         }
+        yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
+        m_autoplaySkip = true;
+        SCEvents.Notify(SCEventTypes.AutoplaySkip);
+        SCEvents.Notify(SCEventTypes.BallGoal);
     }
 
     void OnBallGoalCelebration()
@@ -60,13 +62,13 @@ public sealed partial class SequenceMNG
 
     IEnumerator<Wait> GoalCelebration()
     {
-        var (tuning, ai, camera) = (SCPublicParams.Instance, AIManager.Instance, ZVCamera.Instance);
+        var tuning = SCPublicParams.Instance;
         Goalkeeper.OnGoalEvent();
         if (Autoplay) ReplayMNG.Instance.StopRecordingAll();
         else
         {
             yield return Wait.RealSeconds(tuning.EXTRA_TIME_BEFORE_CELEBRATION);
-            if ((ai.LastAgentWithBall.OrNone() ?? ai.AgentWithBall.OrNone()) is { } scorer) camera.CelebrationMode(scorer.Object, true);
+            ShowScorer();
         }
         if (m_autoplaySkip)
         {
@@ -74,8 +76,10 @@ public sealed partial class SequenceMNG
             Win();
             yield break;
         }
-        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME));
-        if (!Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
+        var celebrationSeconds = Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
+        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(celebrationSeconds));
+        var isReplayed = !Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
+        if (isReplayed)
         {
             m_playingGoalReplay = true;
             ReplayMNG.Instance.GoalScored();
@@ -86,10 +90,17 @@ public sealed partial class SequenceMNG
             BeginAgain();
             yield break;
         }
-        camera.StopCelebrationMode();
-        camera.FadeOut(tuning.FADE_OUT_TIME, 0);
+        ZVCamera.Instance.StopCelebrationMode();
+        // After the replays no camera is left whose picture could fade.
+        ZVCamera.Instance.FadeOut(isReplayed ? 0 : tuning.FADE_OUT_TIME, 0);
         yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
         Win();
+    }
+
+    static void ShowScorer()
+    {
+        var scorer = AIManager.Instance.LastAgentWithBall.OrNone() ?? AIManager.Instance.AgentWithBall.OrNone();
+        if (scorer is not null) ZVCamera.Instance.CelebrationMode(scorer.Object, hardCut: true);
     }
 
     void Win()

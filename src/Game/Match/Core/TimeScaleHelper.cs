@@ -1,6 +1,6 @@
 namespace Game.Match.Core;
 
-/// <summary>The match's clock: it stops for the user's swipe, runs on when the ball is kicked, and slows down for dramatic moments.</summary>
+/// <summary>The match's clock: it stops for the swipe, runs on when the ball is kicked, and slows down for dramatic moments.</summary>
 public sealed class TimeScaleHelper : Component, ISingle
 {
     const string LogTag = "TIME";

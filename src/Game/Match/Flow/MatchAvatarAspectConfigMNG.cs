@@ -89,24 +89,25 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
     public void ChangeHairAndFacialHairAgent(SceneObject agent, int teamID, int rol)
     {
         var colors = Configurer.HairsColor;
-        var faceSeed = teamID * (GoalkeeperRole + 1) + rol + 1;
-        Apply(agent, HashRolTeamToStyleColor(teamID, rol), faceSeed, (hair, index) => hair.Material = HairColor(colors, index));
+        var featureSeed = teamID * (GoalkeeperRole + 1) + rol + 1;
+        Apply(agent, HashRolTeamToStyleColor(teamID, rol), featureSeed, (hair, index) => hair.Material = HairColor(colors, index));
     }
 
     public void SetHairAndFacialHairPlayer(SceneObject agentPlayer, AgentStyleAndColor playerStyle) =>
-        Apply(agentPlayer, playerStyle, faceSeed: 0, (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
+        Apply(agentPlayer, playerStyle, featureSeed: 0,
+            (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
 
     public bool IsDefinedFacialHair(string? facialHairStyle) => FacialHairs.Contains(facialHairStyle);
 
     /// <summary>A look without a beard leaves the one that he has.</summary>
-    void Apply(SceneObject agent, AgentStyleAndColor look, int faceSeed, Action<SkinnedModel, int> dye)
+    void Apply(SceneObject agent, AgentStyleAndColor look, int featureSeed, Action<SkinnedModel, int> dye)
     {
         var head = agent.Find(AgentModelConfig.HeadBone);
         var hair = Wear(head, Hairs, KnownHair(look.hairStyle));
         if (hair is not null) dye(hair, look.hairColorIndex);
         if (IsDefinedFacialHair(look.facialHairStyle)) dye(Wear(head, FacialHairs, look.facialHairStyle)!, look.facialHairColorIndex);
         Configurer.SetSkinMaterials(agent, look.skinColor);
-        Face.Shape(agent, faceSeed, hair, Worn(head, FacialHairs));
+        Features.Shape(agent, featureSeed, hair, Worn(head, FacialHairs));
     }
 
     /// <summary>The menus call a style "Hair03", the model calls it "Pelo03".</summary>

@@ -1,54 +1,96 @@
 using Engine.Space;
+using Game.Testing;
 
 namespace Tests.Match.Ball;
 
-/// <summary>The scene in which a lone attacker shoots, played by a scripted finger.</summary>
+/// <summary>A real play in which one attacker shoots from any place, and a scripted finger.</summary>
 sealed class ShotTry : IDisposable
 {
     public const float GoalLine = 45, HalfGoal = 3.66f, GoalHeight = 2.44f;
 
-    readonly TestGame game;
+    public static readonly Vector3 Front = new(0.5f, 0, 25), Side = new(-11.5f, 0, 32), BoxEdge = new(3, 0, 31.5f);
+    public static readonly Vector3 Close = new(-2, 0, 37.5f), Far = new(4.5f, 0, 18);
+    public static readonly Vector3[] Places = [Front, Side, BoxEdge, Close, Far];
+    public static readonly Vector3 TopCorner = new(3.2f, 2, GoalLine), Wide = new(-4.8f, 1.2f, GoalLine);
 
     public ShotTry(int seed = 1, float frameSeconds = 1 / 60f)
     {
-        game = new(seed, frameSeconds);
-        Window.Resize(new(540, 960));
-        game.Load("LoneAttacker");
+        Play = new(seed, frameSeconds);
+        foreach (var happening in Enum.GetValues<SCEventTypes>()) SCEvents.Subscribe(happening, () => Heard.Add(happening));
     }
 
-    public static ShotTrial Trial => Scenes.Root.All<ShotTrial>().First();
-    public static BallController Ball => BallController.Instance;
+    public PlayTry Play { get; }
+    public TestGame Game => Play.Game;
+    /// <summary>All events since the launch.</summary>
+    public List<SCEventTypes> Heard { get; } = [];
+
+    public static BallController Controller => BallController.Instance;
+    public static BallMovementMode BallMode => Controller.Ball.MovementMode;
     public static PorteroIA Keeper => AIManager.Instance.EnemyGoalkeeper!;
-    public static Camera Camera => ZVCamera.Instance.Camera;
-    public static bool IsGoal => Ball.Ball.MovementMode == BallMovementMode.Goal;
+    public static Camera MatchCamera => ZVCamera.Instance.Camera;
+    public static ReplayMNG Replay => ReplayMNG.Instance;
+    public bool IsGoal => Heard.Contains(SCEventTypes.BallGoal);
 
-    /// <summary>Starts a try and waits until time stands still for the swipe.</summary>
-    public void Freeze(int place, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL)
+    public int Count(SCEventTypes happening) => Heard.Count(heard => heard == happening);
+
+    public static SCSequenceConfig From(Vector3 place, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL, bool mayShoot = true)
     {
-        Trial.Begin(place, difficulty);
-        game.Until(() => Trial.IsWaitingForSwipe);
-        // The view comes to rest.
-        game.Seconds(1);
+        var toGoal = new Vector3(0, 0, GoalLine) - place;
+        var description = $$"""
+            {
+              "attack": [{ "position": "{{place.ToPlayText()}}", "rotation": "{{Turn.Towards(toGoal).ToPlayText()}}",
+                           "rol": "DC", "start": "true", "player": "true", "id": "0" }],
+              "defense": [], "controlPoints": [], "goalkeeperPos": "(0, 0, 43.75)",
+              "actionPoints": [{ "position": "{{place.ToPlayText()}}", "size": "(4, 4, 4)", "Id": "0",
+                "PlayerLookAt": "{{toGoal.ToPlayText()}}", "CameraLookAt": "{{toGoal.ToPlayText()}}",
+                "AllowShoot": "{{mayShoot}}", "AllowPass": "{{!mayShoot}}", "MinigameType": "None",
+                "ApplyMaxLowShootDistance": "True", "MaxLowShootDistance": "{{(toGoal.Length() + 2).ToPlayText()}}",
+                "ApplyMinDistance": "False", "MinDistance": "0", "ApplyMaxLowPassDistance": "False", "MaxLowPassDistance": "0" }]
+            }
+            """;
+        return PlayTry.Request(description, SCTypes.SequenceType.Shoot, difficulty);
     }
 
-    /// <summary>Draws from the ball to a point of the world. A bulge is the share of the way by which the finger strays to the right.</summary>
-    public void Swipe(Vector3 target, float bulge = 0, float seconds = 0.25f)
+    /// <summary>With all that a match shows after a goal, and its time for a retry.</summary>
+    public static SCSequenceConfig InFull(SCSequenceConfig request) =>
+        request with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = SCPublicParams.Instance.REPLAY_TIME };
+
+    public void Freeze(Vector3 place, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => Freeze(From(place, difficulty));
+
+    /// <summary>Breaks off what goes on, launches a play, and waits until time stands still and the view is at rest.</summary>
+    public void Freeze(SCSequenceConfig request)
     {
-        Vector2 from = Camera.ToScreen(Ball.Ball.Object.Position), to = Camera.ToScreen(target);
-        var aside = new Vector2(from.Y - to.Y, to.X - from.X) * bulge;
-        Vector2 At(float part) => Vector2.Lerp(from, to, part) + aside * MathF.Sin(part * MathF.PI);
-        foreach (var _ in Finger.Along([.. Enumerable.Range(0, 21).Select(i => At(i / 20f))], seconds)) game.Frames();
+        VuruduCore.StopSequence();
+        Heard.Clear();
+        Play.Launch(request);
+        Play.Continue();
+        ZVCamera.Instance.FadeIn(0, 0);
+        Game.Seconds(0.7f);
     }
 
-    public void Fly(Action? eachFrame = null, float atMostSeconds = 8)
+    public void Swipe(Vector3 target, float bulge = 0) => Play.Swipe(target, bulge);
+
+    /// <summary>Until the ball is in the net, out or held.</summary>
+    public void Fly(Action? eachFrame = null) => Game.Until(() =>
     {
-        for (var left = atMostSeconds; left > 0 && !Ball.IsDone && !Keeper.GoalKeeperBallOwner; left -= 1 / 60f)
-        {
-            game.Frames();
-            eachFrame?.Invoke();
-        }
+        eachFrame?.Invoke();
+        return Controller.IsDone;
+    });
+
+    /// <summary>A whole try. Answers whether it was a goal.</summary>
+    public bool Scores(SCSequenceConfig request, Vector3 target, float bulge = 0)
+    {
+        Freeze(request);
+        Swipe(target, bulge);
+        Game.Until(() => IsGoal || SequenceMNG.Instance.FailInProgress);
+        return IsGoal;
     }
 
-    public void Seconds(float seconds) => game.Seconds(seconds);
-    public void Dispose() => game.Dispose();
+    public void MissUntilOffer()
+    {
+        Swipe(Wide);
+        Game.Until(() => Replay.ReplayOn);
+    }
+
+    public void Dispose() => Play.Dispose();
 }

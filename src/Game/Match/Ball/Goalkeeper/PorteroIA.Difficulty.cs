@@ -6,13 +6,15 @@ public sealed partial class PorteroIA
     const float FullPower = 100;
 
     /// <summary>Called with each kick of the user, before it is told to everyone.</summary>
-    public void ConfigureDifficulty(SCSequenceDifficulty sequenceDifficulty, ActionPoint? currentActionPoint, float enemyTeamPower, float playerShootPower, BallController.GoalShootType goalShoot)
+    public void ConfigureDifficulty(SCSequenceDifficulty sequenceDifficulty, ActionPoint? currentActionPoint,
+        float enemyTeamPower, float playerShootPower, BallController.GoalShootType goalShoot)
     {
-        if (sequenceDifficulty == SCSequenceDifficulty.NONE && currentActionPoint is not null)
-            sequenceDifficulty = currentActionPoint.AllowShoot ? currentActionPoint.ForceGoalkeeperDificulty : SCSequenceDifficulty.IMPOSSIBLE;
+        if (sequenceDifficulty == SCSequenceDifficulty.NONE && currentActionPoint is { } point)
+            sequenceDifficulty = point.AllowShoot ? point.ForceGoalkeeperDificulty : SCSequenceDifficulty.IMPOSSIBLE;
         Debugger.Log(LogTag, $"Sequence difficulty: {sequenceDifficulty}");
-        ConfigureHandsColliders(sequenceDifficulty == SCSequenceDifficulty.IMPOSSIBLE);
-        m_currentFailDistance = sequenceDifficulty == SCSequenceDifficulty.IMPOSSIBLE ? MAX_DISTANCE_FALLO_PARADA_IMPOSIBLE : MAX_DISTANCE_FALLO_PARADA_NORMAL;
+        var isUnbeatable = sequenceDifficulty == SCSequenceDifficulty.IMPOSSIBLE;
+        ConfigureHandsColliders(super: isUnbeatable);
+        m_currentFailDistance = isUnbeatable ? MAX_DISTANCE_FALLO_PARADA_IMPOSIBLE : MAX_DISTANCE_FALLO_PARADA_NORMAL;
 
         var (miss, place) = Factors(sequenceDifficulty, enemyTeamPower);
         if (IsSoftened(sequenceDifficulty, goalShoot))
@@ -20,9 +22,11 @@ public sealed partial class PorteroIA
             Debugger.Log(LogTag, "Se cambia a dificultad NORMAL por disparo preciso");
             // Aiming well must never be punished, however strong the opponents are.
             var normal = Factors(SCSequenceDifficulty.NORMAL, enemyTeamPower);
-            (miss, place) = (Math.Max(miss, normal.Miss), normal.Place);
+            miss = Math.Max(miss, normal.Miss);
+            place = normal.Place;
         }
-        (FactorFallo, FactorPosicionamiento) = (miss, place);
+        FactorFallo = miss;
+        FactorPosicionamiento = place;
         Debugger.Log(LogTag, $"Factor fallo segun dificultad: {FactorFallo}");
         Debugger.Log(LogTag, $"Factor posicionamiento segun dificultad: {FactorPosicionamiento}");
 

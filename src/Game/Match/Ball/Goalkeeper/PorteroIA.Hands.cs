@@ -6,7 +6,6 @@ public sealed partial class PorteroIA
     const float CatchDistance = 0.75f, ResultSeconds = 0.5f, FailDelay = 0.66f, LookShare = 0.25f;
 
     bool m_cogerPelota, m_despejarPelota, m_enableIK;
-    Routine? m_checkResultCoroutine;
 
     public void EnableIK() => m_enableIK = true;
     public void DisableIK() => m_enableIK = false;
@@ -14,15 +13,18 @@ public sealed partial class PorteroIA
     /// <summary>The boxes that stop the ball go where his hands are.</summary>
     protected override void Step()
     {
-        Carry(LeftHand, Bone.HandL);
-        Carry(RightHand, Bone.HandR);
+        Carry(LeftHand, Bone.HandL, toPalm: 90);
+        Carry(RightHand, Bone.HandR, toPalm: -90);
+        // In steps, as the ball moves: between two slow frames it could pass his hands unseen.
+        if (m_cogerPelota && !ReplayMNG.Instance.Playing) TryCogerPelota(m_animator[mirror] != 0 ? rigPelotaLeft : rigPelotaRight);
     }
 
-    void Carry(SceneObject hand, Bone bone)
+    /// <param name="toPalm">Degrees from the bone's forward direction to where the palm looks.</param>
+    void Carry(SceneObject hand, Bone bone, float toPalm)
     {
         var pose = m_animator.Bones[(int)bone];
         hand.Position = Object.ToWorld(pose.Translation);
-        hand.Rotation = Object.Rotation * Quaternion.CreateFromRotationMatrix(pose);
+        hand.Rotation = Object.Rotation * Quaternion.CreateFromRotationMatrix(pose) * Turn.Degrees(0, toPalm, 0);
     }
 
     /// <summary>A parrying hand is drawn to the place of the save, the more the nearer the ball is.</summary>
@@ -35,23 +37,26 @@ public sealed partial class PorteroIA
         var goal = new LimbGoal { Point = m_targetParada, Weight = weight };
         if (isLeft) goals.HandL = goal;
         else goals.HandR = goal;
-        (goals.LookAt, goals.Look, goals.HeadShare) = (ball, LookShare * weight, 1);
+        goals.LookAt = ball;
+        goals.Look = LookShare * weight;
+        goals.HeadShare = 1;
     }
 
     public void TryCogerPelota(SceneObject rig)
     {
-        var ball = Ball.CurrentBallPosition();
         var holder = AIManager.Instance.AgentWithBall.OrNone();
-        Debugger.Log(LogTag, $"Se hace TryCogerPelota. AIManager.Instance.AgentWithBall: {holder} {Ball.Ball.MovementMode} {Vector3.Distance(ball, rig.Position)}");
-        if (holder is not null || Ball.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return;
-        if (Vector3.Distance(ball, rig.Position) >= CatchDistance) return;
+        var mode = Ball.Ball.MovementMode;
+        var distance = Vector3.Distance(Ball.CurrentBallPosition(), rig.Position);
+        Debugger.Log(LogTag, $"Se hace TryCogerPelota. AIManager.Instance.AgentWithBall: {holder} {mode} {distance}");
+        if (holder is not null || mode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return;
+        if (distance >= CatchDistance) return;
         Debugger.Log(LogTag, "TryCogerPelota -> AIManager.Instance.AgentWithBall:");
         m_cogerPelota = false;
         m_accionPortero = AccionPortero.PARADA;
         Ball.Ball.BallTrailRenderer.IsEnabled = false;
         Ball.InitGoalKeeperAnimationMode(rig);
         GoalKeeperBallOwner = true;
-        if (m_checkResultCoroutine is not { IsRunning: true }) m_checkResultCoroutine = Run(CheckResult());
+        Run(CheckResult());
     }
 
     /// <summary>A ball that he carries over the line is a goal all the same.</summary>
@@ -64,8 +69,6 @@ public sealed partial class PorteroIA
             yield return Wait.NextFrame;
         }
         ResultadoCogerPelota(isGoal);
-        yield return Wait.NextFrame;
-        m_checkResultCoroutine = null;
     }
 
     void ResultadoCogerPelota(bool isGoal)
@@ -75,11 +78,11 @@ public sealed partial class PorteroIA
             Ball.Ball.MovementMode = BallMovementMode.Goal;
             Ball.OnGoal();
         }
-        else if (ReplayMNG.InstanceOrNone is not { Playing: true })
+        else if (!ReplayMNG.Instance.Playing)
         {
-            ReplayMNG.InstanceOrNone?.StopRecordingAll();
+            ReplayMNG.Instance.StopRecordingAll();
             SCEvents.Notify(SCEventTypes.GoalkeeperCatch);
-            if (!VuruduCore.IsTraining) Play?.SequenceFail(FailDelay);
+            if (!VuruduCore.IsTraining) Play.SequenceFail(FailDelay);
         }
         GoalKeeperBallOwner = false;
     }

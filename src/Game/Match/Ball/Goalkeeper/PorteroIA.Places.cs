@@ -17,14 +17,15 @@ public sealed partial class PorteroIA
 
     protected override void Frame()
     {
-        if (m_accionPortero == AccionPortero.DISABLED) return;
-        if (Ball.IsDone && m_accionPortero != AccionPortero.PARADA) { StopPortero(); return; }
-        if (!Ball.IsDone)
+        if (m_accionPortero is AccionPortero.DISABLED or AccionPortero.PARADA || ReplayMNG.Instance.Playing) return;
+        if (Ball.IsDone)
         {
-            if (m_accionPortero == AccionPortero.SALIDA) ComeOut();
-            if (m_accionPortero == AccionPortero.RECUPERAR_POSICION) GoHome();
+            m_cogerPelota = false;
+            StopPortero();
+            return;
         }
-        if (m_cogerPelota) TryCogerPelota(m_animator[mirror] != 0 ? rigPelotaLeft : rigPelotaRight);
+        if (m_accionPortero == AccionPortero.SALIDA) ComeOut();
+        if (m_accionPortero == AccionPortero.RECUPERAR_POSICION) GoHome();
         if (m_accionPortero == AccionPortero.IDLE) TakePlace();
     }
 
@@ -37,7 +38,8 @@ public sealed partial class PorteroIA
             m_animator[speed] = 0;
         }
         else LookAtTarget(m_targetSalida);
-        if (m_accionPortero != AccionPortero.SALIDA || m_cogerPelota || Vector3.Distance(Ball.CurrentBallPosition(), Place) >= GatherDistance) return;
+        if (m_accionPortero != AccionPortero.SALIDA || m_cogerPelota) return;
+        if (Vector3.Distance(Ball.CurrentBallPosition(), Place) >= GatherDistance) return;
         StopPortero();
         m_animator[cogerSalida] = 1;
         m_cogerPelota = true;
@@ -51,7 +53,8 @@ public sealed partial class PorteroIA
         else
         {
             if (!m_cogerPelota) LookAtTarget(m_targetSalida);
-            m_targetSalidaReached = Vector3.Distance(Place, m_targetSalida) < ArrivedOut || Ball.Ball.velocity.LengthSquared() < SlowBallSquared;
+            var isBallSlow = Ball.Ball.velocity.LengthSquared() < SlowBallSquared;
+            m_targetSalidaReached = isBallSlow || Vector3.Distance(Place, m_targetSalida) < ArrivedOut;
         }
     }
 
@@ -81,17 +84,29 @@ public sealed partial class PorteroIA
 
     void WalkTo(Vector3 target)
     {
-        if (Vector3.Distance(Place, target) < ArrivedHome) { StopPortero(); return; }
+        if (Vector3.Distance(Place, target) < ArrivedHome)
+        {
+            StopPortero();
+            return;
+        }
         var way = Vector3.Transform(Vector3.Normalize(target - Place), Quaternion.Inverse(Object.Rotation));
-        (m_animator[directionX], m_animator[directionZ], m_animator[speed]) = (way.X, way.Z, 1);
+        Walk(way.X, way.Z, pace: 1);
         Place = Place with { Y = 0 };
+    }
+
+    void Walk(float right, float forward, float pace)
+    {
+        m_animator[directionX] = right;
+        m_animator[directionZ] = forward;
+        m_animator[speed] = pace;
     }
 
     public void StopPortero()
     {
         m_accionPortero = AccionPortero.IDLE;
         m_salidaPorteroLejana = m_targetSalidaReached = false;
-        m_animator[salidaPortero] = m_animator[speed] = m_animator[directionX] = m_animator[directionZ] = 0;
+        m_animator[salidaPortero] = 0;
+        Walk(0, 0, pace: 0);
     }
 
     /// <summary>Somebody has the ball: he goes back to his place.</summary>
@@ -107,8 +122,11 @@ public sealed partial class PorteroIA
     }
 
     /// <summary>Home, or the place from which he covers the near post of a ball from the side.</summary>
-    public Vector3 CalcularPosicion(bool usarFactorPosicionamiento) =>
-        usarFactorPosicionamiento ? Vector3.Lerp(m_restorePosition, PlaceAgainst(Ball.CurrentBallPositionXZ()), Math.Clamp(FactorPosicionamiento, 0, 1)) : m_restorePosition;
+    public Vector3 CalcularPosicion(bool usarFactorPosicionamiento)
+    {
+        var share = usarFactorPosicionamiento ? Math.Clamp(FactorPosicionamiento, 0, 1) : 0;
+        return Vector3.Lerp(m_restorePosition, PlaceAgainst(Ball.CurrentBallPositionXZ()), share);
+    }
 
     Vector3 PlaceAgainst(Vector3 ball)
     {
@@ -121,7 +139,8 @@ public sealed partial class PorteroIA
         var depth = (toPost - Object.Right * Vector3.Dot(toPost, Object.Right)).Length();
         var from = m_centroPorteriaRef + way * depth;
         var widest = m_restorePosition + Vector3.Normalize(toPost) * (c_POSICIONAMIENTO_DISTANCE_FACTOR * toPost.Length());
-        return KMath.LineLineIntersection(Flat(from), Flat(post), Flat(m_restorePosition), Flat(widest), out var place, lineSegments: true) ? new(place.X, 0, place.Y) : m_restorePosition;
+        var meet = KMath.LineLineIntersection(Flat(from), Flat(post), Flat(m_restorePosition), Flat(widest), out var place, true);
+        return meet ? new(place.X, 0, place.Y) : m_restorePosition;
     }
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
@@ -137,8 +156,10 @@ public sealed partial class PorteroIA
     /// <summary>Runs out for a ball near the goal that nobody is sure to get.</summary>
     void CalcularSalidaLejana()
     {
-        if (Play is { Autoplay: true } or { GoalCinematic: true } or { SequenceType: SCTypes.SequenceType.FreeKick or SCTypes.SequenceType.Corner }) return;
-        if (Ball.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free) || AIManager.Instance.AgentWithBall.Exists()) return;
+        if (Play.Autoplay || Play.GoalCinematic) return;
+        if (Play.SequenceType is SCTypes.SequenceType.FreeKick or SCTypes.SequenceType.Corner) return;
+        if (Ball.Ball.MovementMode is not (BallMovementMode.Path or BallMovementMode.Free)) return;
+        if (AIManager.Instance.AgentWithBall.Exists()) return;
         if (Vector3.Distance(m_centroPorteriaRef, Ball.CurrentBallPositionXZ()) >= c_SALIDA_LEJANA_DISTANCE) return;
         if (Receiver is { ImpossibleControl: false, ChasingBall: false }) return;
         m_salidaPorteroLejana = true;

@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>The goalkeeper. No behaviour tree steers him: this class turns what the ball does into his animation, and the animation moves him.</summary>
+/// <summary>The goalkeeper. No tree steers him: this class turns what the ball does into his animation, and that moves him.</summary>
 public sealed partial class PorteroIA : Component
 {
     const string LogTag = "PORTERO";
@@ -13,7 +13,6 @@ public sealed partial class PorteroIA : Component
     /// <summary>His hands, each with a box that stops the ball.</summary>
     public SceneObject LeftHand { get; set; } = null!;
     public SceneObject RightHand { get; set; } = null!;
-    public SceneObject? Chest { get; set; }
     /// <summary>Places round the goal that a bad shot goes to. Their names say "Left" or "Right".</summary>
     public List<SceneObject> BadShoots { get; set; } = [];
 
@@ -32,16 +31,20 @@ public sealed partial class PorteroIA : Component
     Collider m_planeCollider = null!;
     Collider[] m_colliders = [];
     SceneObject jugador = null!;
-    Vector3 m_centroPorteriaRef, m_despejeIzqRef, m_despejeDerRef, m_posteIzq, m_posteDer, m_restorePosition, m_configPosition;
+    Vector3 m_centroPorteriaRef, m_posteIzq, m_posteDer, m_restorePosition, m_configPosition;
     Quaternion m_configRotation = Quaternion.Identity;
     bool m_firstShootCompleted;
     AccionPortero m_accionPortero = AccionPortero.DISABLED;
 
+    Vector3 placeInScene;
+    Quaternion rotationInScene;
+
     // Parameters of his animation machine
-    int directionX, directionZ, speed, distancia, altura, lanzarParada, mirror, salidaPortero, cogerSalida, golEncajado, balonSuelto, penalty, penaltyVariation;
+    int directionX, directionZ, speed, distancia, altura, mirror, salidaPortero, penaltyVariation;
+    int lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty;
 
     static BallController Ball => BallController.Instance;
-    static SequenceMNG? Play => SequenceMNG.InstanceOrNone;
+    static SequenceMNG Play => SequenceMNG.Instance;
     static Agent? Receiver => AIManager.Instance.TheChosenOne.OrNone();
 
     public AccionPortero Accion => m_accionPortero;
@@ -59,57 +62,69 @@ public sealed partial class PorteroIA : Component
 
     void ReadReferences()
     {
-        var references = Scenes.NamedOrNone("GoalkeeperReferences") ?? throw new ContentException("there is no GoalkeeperReferences for the goalkeeper");
+        var references = Scenes.NamedOrNone("GoalkeeperReferences") ?? throw new ContentException("there is no GoalkeeperReferences");
         m_centroPorteriaRef = references.Find("CentroPorteria").Position;
-        (m_despejeIzqRef, m_despejeDerRef) = (references.Find("DespejeIzq").Position, references.Find("DespejeDer").Position);
-        (m_posteIzq, m_posteDer) = (references.Find("PosteIzq").Position, references.Find("PosteDer").Position);
+        m_posteIzq = references.Find("PosteIzq").Position;
+        m_posteDer = references.Find("PosteDer").Position;
         m_restorePosition = m_centroPorteriaRef - Vector3.UnitZ * m_restoreDistanceFromCenter;
+        placeInScene = Object.Position;
+        rotationInScene = Object.Rotation;
     }
 
     void FindParameters()
     {
-        int Find(string name) => m_animator.Machine.Parameter(name);
-        (directionX, directionZ, speed, distancia, altura) = (Find("DirectionX"), Find("DirectionZ"), Find("Speed"), Find("Distancia"), Find("Altura"));
-        (lanzarParada, mirror, salidaPortero, cogerSalida, golEncajado) = (Find("LanzarParada"), Find("Mirror"), Find("SalidaPortero"), Find("CogerSalida"), Find("GolEncajado"));
-        (balonSuelto, penalty, penaltyVariation) = (Find("BalonSuelto"), Find("Penalty"), Find("PenaltyVariation"));
+        var machine = m_animator.Machine;
+        directionX = machine.Parameter("DirectionX");
+        directionZ = machine.Parameter("DirectionZ");
+        speed = machine.Parameter("Speed");
+        distancia = machine.Parameter("Distancia");
+        altura = machine.Parameter("Altura");
+        mirror = machine.Parameter("Mirror");
+        salidaPortero = machine.Parameter("SalidaPortero");
+        penaltyVariation = machine.Parameter("PenaltyVariation");
+        lanzarParada = machine.Parameter("LanzarParada");
+        cogerSalida = machine.Parameter("CogerSalida");
+        golEncajado = machine.Parameter("GolEncajado");
+        balonSuelto = machine.Parameter("BalonSuelto");
+        penalty = machine.Parameter("Penalty");
     }
 
     protected override void Started()
     {
         Ball.OnBallLaunchedCallback += CalcularInterseccionPorteria;
-        if (ReplayMNG.InstanceOrNone is { } replay)
-        {
-            replay.OnRestoreStateAllCallback += RestoreGoalkeeperState;
-            replay.OnSaveStateAllCallback += SaveGoalkeeperState;
-        }
+        ReplayMNG.Instance.OnRestoreStateAllCallback += RestoreGoalkeeperState;
+        ReplayMNG.Instance.OnSaveStateAllCallback += SaveGoalkeeperState;
         m_colliders = [.. Object.All<BoxCollider>()];
     }
 
-    protected override void Disabled()
+    /// <summary>A play that says nothing about him finds him in his goal, not where the last one left him.</summary>
+    public void ForgetLastPlay()
     {
-        if (BallController.InstanceOrNone is { } ball) ball.OnBallLaunchedCallback -= CalcularInterseccionPorteria;
-        if (ReplayMNG.InstanceOrNone is not { } replay) return;
-        replay.OnRestoreStateAllCallback -= RestoreGoalkeeperState;
-        replay.OnSaveStateAllCallback -= SaveGoalkeeperState;
+        Object.Position = placeInScene;
+        Object.Rotation = rotationInScene;
+        FactorFallo = FactorFalloDefault = FactorPosicionamiento = 0;
     }
 
     /// <summary>His place now is the one that every reset returns to.</summary>
     public void Init()
     {
-        (m_configPosition, m_configRotation) = (Object.Position, Object.Rotation);
+        m_configPosition = Object.Position;
+        m_configRotation = Object.Rotation;
         ResetStatus();
     }
 
     public void ResetStatus()
     {
-        (Object.Position, Object.Rotation) = (m_configPosition, m_configRotation);
+        Object.Position = m_configPosition;
+        Object.Rotation = m_configRotation;
         m_targetParada = m_targetSalida = Vector3.Zero;
         m_cogerPelota = m_despejarPelota = m_salidaPorteroLejana = m_targetSalidaReached = m_firstShootCompleted = false;
         // A dive of the last attempt must not come in the next one.
         CancelCalls(LanzarParada);
         CancelCalls(DisableIK);
-        m_enableIK = false;
-        if (Play is { UseGoalKeeper: true } || VuruduCore.IsSCEditorLauncher) m_accionPortero = AccionPortero.IDLE;
+        StopRoutines(nameof(CheckResult));
+        m_enableIK = GoalKeeperBallOwner = false;
+        if (Play.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) m_accionPortero = AccionPortero.IDLE;
         rigPelotaLeft.Active = rigPelotaRight.Active = false;
         FactorFallo = FactorFalloDefault;
         EnableColliders();
@@ -120,7 +135,9 @@ public sealed partial class PorteroIA : Component
     void ResetAnimation()
     {
         m_animator.RootMotion = true;
-        foreach (var parameter in new[] { directionX, directionZ, speed, distancia, altura, mirror, salidaPortero, lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty }) m_animator[parameter] = 0;
+        foreach (var parameter in new[] { directionX, directionZ, speed, distancia, altura, mirror, salidaPortero })
+            m_animator[parameter] = 0;
+        foreach (var trigger in new[] { lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty }) m_animator[trigger] = 0;
         m_animator.Play("ParadoSinBalon");
     }
 
@@ -163,6 +180,7 @@ public sealed partial class PorteroIA : Component
     public void RestoreGoalkeeperState()
     {
         ResetStatus();
-        (Place, m_firstShootCompleted) = (SavedGoalkeeperData.Position, SavedGoalkeeperData.FirstShootCompleted);
+        Place = SavedGoalkeeperData.Position;
+        m_firstShootCompleted = SavedGoalkeeperData.FirstShootCompleted;
     }
 }

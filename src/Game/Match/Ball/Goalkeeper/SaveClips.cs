@@ -1,24 +1,43 @@
 namespace Game.Match.Ball;
 
-/// <summary>A goalkeeper's save: how long it takes, and at which part of it his hands are at the ball.</summary>
-readonly record struct SaveClip(float DURATION, float PERCENTAGE)
-{
-    /// <summary>Seconds from the start until the hands are at the ball.</summary>
-    public float EVENT_TIME => DURATION * PERCENTAGE;
-}
-
-/// <summary>All saves, by kind and height. The goalkeeper's clips keep these times.</summary>
+/// <summary>When the goalkeeper's hands are at the ball in each of his saves. His clips keep these times.</summary>
 static class SaveClips
 {
-    // Caught standing: at the ground, the knees, the waist, the chest, the head, jumping
-    public static readonly SaveClip COGER_PARADO_BAJO = new(2.5f, 0.12f), COGER_PARADO_RODILLA = new(2.5f, 0.12f), COGER_PARADO_CINTURA = new(2.5f, 0.12f),
-        COGER_PARADO_CINTURA2 = new(1.233f, 0.2f), COGER_PARADO_PECHO = new(1.3f, 0.2f), COGER_PARADO_CABEZA = new(1.5f, 0.2f), COGER_PARADO_SALTO = new(1.467f, 0.25f);
+    /// <summary>Metres aside. Up to the first he catches standing, up to the second diving.
+    /// From there on he parries, up to the third without a step.</summary>
+    public const float MAX_DISTANCE_COGER_CENTR0 = 0.75f, MAX_DISTANCE_COGER_LATERAL = 1.75f, MAX_DISTANCE_DESPEJE_LATERAL = 3.5f;
 
-    // Caught in a short or long dive: low, middle, high
-    public static readonly SaveClip COGER_CORTO_BAJO = new(2.133f, 0.19f), COGER_CORTO_MEDIO = new(2.333f, 0.19f), COGER_CORTO_ALTO = new(2.367f, 0.19f),
-        COGER_LARGO_BAJO = new(2.133f, 0.19f), COGER_LARGO_MEDIO = new(2.333f, 0.19f), COGER_LARGO_ALTO = new(2.367f, 0.19f);
+    /// <summary>A save for a ball at a height in metres: its seconds, and the part of them that pass until the touch.</summary>
+    readonly record struct Save(float Height, float Duration, float Percentage)
+    {
+        public float EventTime => Duration * Percentage;
+    }
 
-    // Parried in a short or long dive
-    public static readonly SaveClip DESPEJE_CORTO_BAJO = new(1.967f, 0.27f), DESPEJE_CORTO_MEDIO = new(2.367f, 0.23f), DESPEJE_CORTO_ALTO = new(2.5f, 0.22f),
-        DESPEJE_LARGO_BAJO = new(2.167f, 0.3f), DESPEJE_LARGO_MEDIO = new(2.433f, 0.26f), DESPEJE_LARGO_ALTO = new(2.667f, 0.24f);
+    // At the ground, the knees, the waist (a long and a short one), the chest, the head, and jumping
+    static readonly Save[] COGER_PARADO =
+    [
+        new(0.125f, 2.5f, 0.12f), new(0.5f, 2.5f, 0.12f), new(0.9f, 2.5f, 0.12f), new(0.9f, 1.233f, 0.2f),
+        new(1.25f, 1.3f, 0.2f), new(1.75f, 1.5f, 0.2f), new(2.25f, 1.467f, 0.25f),
+    ];
+
+    // Low, middle and high. A short and a long catching dive take the same time.
+    static readonly Save[] COGER = [new(0.125f, 2.133f, 0.19f), new(1.125f, 2.333f, 0.19f), new(2.25f, 2.367f, 0.19f)];
+    static readonly Save[] DESPEJE_CORTO = [new(0.125f, 1.967f, 0.27f), new(1.125f, 2.367f, 0.23f), new(2.25f, 2.5f, 0.22f)];
+    static readonly Save[] DESPEJE_LARGO = [new(0.125f, 2.167f, 0.3f), new(1.125f, 2.433f, 0.26f), new(2.25f, 2.667f, 0.24f)];
+
+    public static float ContactSeconds(float aside, float height)
+    {
+        if (aside < MAX_DISTANCE_COGER_CENTR0) return ByHeight(COGER_PARADO, height);
+        if (aside < MAX_DISTANCE_COGER_LATERAL) return ByHeight(COGER, height);
+        var length = KMath.RemapClamped(aside, MAX_DISTANCE_COGER_LATERAL, MAX_DISTANCE_DESPEJE_LATERAL, 0, 1);
+        return float.Lerp(ByHeight(DESPEJE_CORTO, height), ByHeight(DESPEJE_LARGO, height), length);
+    }
+
+    static float ByHeight(Save[] saves, float height)
+    {
+        var above = 1;
+        while (above < saves.Length - 1 && height >= saves[above].Height) above++;
+        var share = KMath.RemapClamped(height, saves[above - 1].Height, saves[above].Height, 0, 1);
+        return float.Lerp(saves[above - 1].EventTime, saves[above].EventTime, share);
+    }
 }

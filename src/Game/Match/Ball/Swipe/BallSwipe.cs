@@ -11,7 +11,6 @@ public sealed class BallSwipe : Component
     const float BackPassDistanceSquared = 100;
 
     bool ValidSwipInit = true;
-    Vector3 goalTarget;
 
     /// <summary>A swipe is in progress and may end in a launch.</summary>
     public bool ShootEnabled { get; set; }
@@ -39,19 +38,16 @@ public sealed class BallSwipe : Component
     /// <summary>The finger was lifted: the next touch may begin a swipe.</summary>
     internal void Rearm() => ValidSwipInit = true;
 
-    /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside the ball counts for nothing until the finger is lifted.</summary>
+    /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside it is void until the finger lifts.</summary>
     public bool OnSwipeBegin()
     {
         var view = ZVCamera.Instance;
-        if (!view.Initialized || view.CurrentMode != CameraMode.INTERACTION || ReplayMNG.InstanceOrNone is { Playing: true }) return false;
-        var hit = Point(view.Camera, TAGS.LAYER_TOUCH_INIT);
-        if (hit is null || !ValidSwipInit) ValidSwipInit = false;
-        else
-        {
-            ShootEnabled = ValidSwipInit = hit.Value.Collider.Object.Tag == TAGS.TAG_TOUCH_INIT;
-            if (ShootEnabled) BallController.Instance.WasLastSwipeCancelled = false;
-        }
-        if (!ShootEnabled) return false;
+        if (!view.Initialized || view.CurrentMode != CameraMode.INTERACTION || ReplayMNG.Instance.Playing) return false;
+        if (!BallController.Instance.ShootZone.IsOpen) return false;
+        ValidSwipInit &= Point(view.Camera, TAGS.LAYER_TOUCH_INIT)?.Collider.Object.Tag == TAGS.TAG_TOUCH_INIT;
+        if (!ValidSwipInit) return false;
+        ShootEnabled = true;
+        BallController.Instance.WasLastSwipeCancelled = false;
         view.Initialized = false;
         Mode = SwipeMode.Default;
         TargetedObject = null;
@@ -81,7 +77,10 @@ public sealed class BallSwipe : Component
     {
         ZVCamera.Instance.Initialized = true;
         if (!ShootEnabled) return false;
-        try { return Aim() && Accept(); }
+        try
+        {
+            return Aim() && Accept();
+        }
         catch (Exception error)
         {
             // The swipe counts as refused, and the user may try again.
@@ -92,11 +91,14 @@ public sealed class BallSwipe : Component
 
     bool Aim()
     {
-        if (Camera.MainOrNone is not { } camera || Point(camera, TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_GROUND) is not { } hit) return false;
-        goalTarget = hit.Point;
+        if (Point(ZVCamera.Instance.Camera, TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_GROUND) is not { } hit)
+        {
+            BallController.Instance.ShootZone.RefuseSwipe();
+            return false;
+        }
         (Mode, TargetedObject) = Classify(hit.Collider.Object);
         Debugger.Log(LogTag, $"{Mode} Mode");
-        ShootTarget = goalTarget;
+        ShootTarget = hit.Point;
         Debugger.Log(LogTag, $"ShootTarget: {ShootTarget}");
         return true;
     }
@@ -105,8 +107,9 @@ public sealed class BallSwipe : Component
     {
         if (touched.Tag == TAGS.TAG_TOUCH_GOAL) return (SwipeMode.Shoot, touched);
         if (touched.Tag != TAGS.TAG_TOUCH_PASS) return (SwipeMode.Default, null);
-        Vector3 mate = touched.Position, ball = BallController.Instance.Object.Position;
-        return mate.Z > ball.Z || Vector3.DistanceSquared(mate, ball) > BackPassDistanceSquared ? (SwipeMode.Pass, touched.Parent) : (SwipeMode.Default, null);
+        var toMate = touched.Position - BallController.Instance.Object.Position;
+        var isShortBackPass = toMate.Z <= 0 && toMate.LengthSquared() <= BackPassDistanceSquared;
+        return isShortBackPass ? (SwipeMode.Default, null) : (SwipeMode.Pass, touched.Parent);
     }
 
     bool Accept()

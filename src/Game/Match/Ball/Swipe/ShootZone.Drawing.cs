@@ -6,13 +6,11 @@ public sealed partial class ShootZone
     /// <summary>The line of low shots is a little narrower than the zone.</summary>
     const float LowLineShare = 0.49f;
 
-    readonly List<int> triangles = [];
     List<Vector3> lineUp = [], lineDown = [];
-    bool meshNeedUpdate;
-    Routine? stopFeedbackCoroutine;
 
     Line outlineRenderer = null!, lowShootLineRenderer = null!;
     Model meshRenderer = null!;
+    KTweenMaterialParam flash = null!;
 
     /// <summary>Points on each arc, at least 2.</summary>
     public int Steps { get; set; } = 16;
@@ -26,12 +24,16 @@ public sealed partial class ShootZone
     {
         outlineRenderer = Get<Line>();
         meshRenderer = Get<Model>();
+        meshRenderer.Material = Material.Glow;
+        flash = Get<KTweenMaterialParam>();
+        flash.material = meshRenderer.OwnMaterial();
         lowShootLineRenderer = Find<Line>("LowShootLine");
         outlineRenderer.IsEnabled = lowShootLineRenderer.IsEnabled = meshRenderer.IsEnabled = false;
     }
 
     public void UpdateShootZone(bool show, bool useLow)
     {
+        Object.DrawWhereItIs();
         UseOutline = show;
         UseLowShoot = show && useLow;
         if (show)
@@ -42,6 +44,10 @@ public sealed partial class ShootZone
         else HideOutline();
         if (UseLowShoot) DrawLowShootLine();
         else HideLowShootLine();
+        meshRenderer.IsEnabled = show;
+        if (!show) return;
+        BuildMesh();
+        flash.GoTo(1);
     }
 
     public void ShowOutline() => DrawOutline(lineUp, lineDown);
@@ -90,16 +96,20 @@ public sealed partial class ShootZone
         return point * Math.Max(0, (DrawnUpToZ - from.Z) / (place.Z - from.Z));
     }
 
-    /// <summary>The filled sector that flashes.</summary>
+    /// <summary>The sector's fill.</summary>
     public void BuildMesh()
     {
-        if (!meshNeedUpdate) return;
         CalculatePoints();
         var points = new Vector3[Steps * 2];
-        for (var i = 0; i < Steps; i++) (points[2 * i], points[2 * i + 1]) = (Limit(lineDown[i]), Limit(lineUp[i]));
-        triangles.Clear();
+        for (var i = 0; i < Steps; i++)
+        {
+            points[2 * i] = Limit(lineDown[i]);
+            points[2 * i + 1] = Limit(lineUp[i]);
+        }
+        var triangles = new List<int>();
         for (var a = 1; a < points.Length - 2; a += 2) triangles.AddRange([a - 1, a, a + 1, a, a + 2, a + 1]);
-        meshRenderer.Mesh = new() { Points = points, Normals = [.. Enumerable.Repeat(Vector3.UnitY, points.Length)], Slots = [[.. triangles]] };
+        Vector3[] normals = [.. Enumerable.Repeat(Vector3.UnitY, points.Length)];
+        meshRenderer.Mesh = new() { Points = points, Normals = normals, Slots = [[.. triangles]] };
     }
 
     IEnumerator<Wait> Refuse()
@@ -107,14 +117,14 @@ public sealed partial class ShootZone
         PlayingFeedback = true;
         BuildMesh();
         meshRenderer.IsEnabled = true;
-        var flash = Get<KTweenMaterialParam>();
+        Trail.IsEnabled = false;
         flash.Play();
         yield return Wait.RealSeconds(flash.Duration);
         BallController.Instance.OnTouchSwipeCancelled(true);
         Trail.IsEnabled = true;
-        meshRenderer.IsEnabled = false;
-        stopFeedbackCoroutine = null;
+        meshRenderer.IsEnabled = UseOutline;
+        PlayingFeedback = false;
     }
 
-    public void StopFeedbackCoroutine() => stopFeedbackCoroutine?.Stop();
+    public void StopFeedbackCoroutine() => StopRoutines(nameof(Refuse));
 }

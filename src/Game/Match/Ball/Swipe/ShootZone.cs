@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>The sector on the grass, from the ball towards the goal, in which a swipe may end. Nearer or beside it a swipe is refused.</summary>
+/// <summary>The sector on the grass, from the ball towards the goal, in which a swipe may end. Elsewhere it is refused.</summary>
 public sealed partial class ShootZone : Component
 {
     const int Outside = 0, LowShot = 1, HighShot = 2;
@@ -21,12 +21,15 @@ public sealed partial class ShootZone : Component
     /// <summary>Also says whether the zone has an outer edge.</summary>
     public bool UseLowShoot { get; set; } = true;
 
+    /// <summary>From a shot's preparation until a swipe is accepted, whether the zone is drawn or not.</summary>
+    public bool IsOpen { get; private set; }
+
     static SCPublicParams Tuned => SCPublicParams.Instance;
 
     /// <summary>Sets the zone up at the ball. A distance or angle of -1 stands for the usual one.</summary>
     public void Init(SceneObject t, ActionPoint? ap, bool show, bool useLow, float lowDist, float minDist, float maxDist, float angle)
     {
-        meshNeedUpdate = true;
+        IsOpen = true;
         if (minDist == -1) minDist = Tuned.SHOOTZONE_MIN_DEFAULT_DIST;
         if (maxDist == -1) maxDist = Tuned.SHOOTZONE_MAX_DEFAULT_DIST;
         if (angle == -1) angle = Tuned.SHOOTZONE_DEFUALT_ANGLE;
@@ -37,13 +40,27 @@ public sealed partial class ShootZone : Component
         var isAligned = Tuned.SHOOTZONE_CAMERA_ALIGNED && useLow && show && ap is not null;
         var forward = isAligned ? ap!.CameraLookAtPosition - Object.Position : t.Forward;
         Object.Rotation = Turn.Towards(forward with { Y = 0 });
-        (MinDist, MaxDist, Angle, LowShootDist) = (minDist, maxDist, angle, lowDist);
+        MinDist = minDist;
+        MaxDist = maxDist;
+        Angle = angle;
+        LowShootDist = lowDist;
         UpdateShootZone(show, useLow);
     }
 
     static BallSwipeTrail Trail => BallController.Instance.BallSwipe.m_SwipeTrail;
 
-    public void HideShootZone() => UpdateShootZone(false, true);
+    public void TurnBy(float degrees)
+    {
+        Object.Rotation = Turn.Degrees(0, degrees, 0) * Object.Rotation;
+        // The goal line cuts it elsewhere now.
+        UpdateShootZone(UseOutline, UseLowShoot);
+    }
+
+    public void HideShootZone()
+    {
+        IsOpen = false;
+        UpdateShootZone(false, true);
+    }
 
     /// <summary>Where a point lies: 0 outside the zone, 1 where a low shot reaches, 2 beyond.</summary>
     public int CheckPoint(Vector3 point)
@@ -53,37 +70,55 @@ public sealed partial class ShootZone : Component
         return distance < MinDist * InnerTolerance || IsTooFar(distance) ? Outside : ByDistance(distance);
     }
 
-    bool IsInAngle(Vector3 point) => MathF.Abs(KMath.AngleSigned(Object.Forward, (point - Object.Position) with { Y = 0 }, Vector3.UnitY)) <= Angle / 2;
+    bool IsInAngle(Vector3 point)
+    {
+        var way = (point - Object.Position) with { Y = 0 };
+        return MathF.Abs(KMath.AngleSigned(Object.Forward, way, Vector3.UnitY)) <= Angle / 2;
+    }
+
     bool IsTooFar(float distance) => UseLowShoot && distance > MaxDist * OuterTolerance;
     int ByDistance(float distance) => distance <= LowShootDist ? LowShot : HighShot;
 
-    /// <summary>The same for the end of a swipe, which a refusal ends: with a flash of the zone, or quietly when the finger has not left the ball.</summary>
+    /// <summary>The same for the end of a swipe. A refusal flashes the zone, unless the finger has not left the ball.</summary>
     public int CheckShootPoint(Vector3 point, bool showFeedback, Vector3? forcedPoint)
     {
         if (showFeedback) Trail.IsEnabled = false;
-        var (result, distance) = Judge(point, forcedPoint);
+        var result = Judge(point, forcedPoint);
         if (result != Outside) return result;
-        if (showFeedback)
-        {
-            if (distance > TouchDistance) stopFeedbackCoroutine = Run(Refuse());
-            else
-            {
-                Trail.IsEnabled = true;
-                BallController.Instance.OnTouchSwipeCancelled(false);
-            }
-        }
-        SCEvents.Notify(SCEventTypes.BallSwipeFailed);
-        if (forcedPoint is not null) SCEvents.Notify(SCEventTypes.BallSwipeFailedTutorial);
+        var hasLeftBall = forcedPoint is not null || !IsInAngle(point) || Vector3.Distance(Object.Position, point) > TouchDistance;
+        if (showFeedback && hasLeftBall) Run(Refuse());
+        else if (showFeedback) CancelQuietly();
+        TellRefusal(isForced: forcedPoint is not null);
         return Outside;
     }
 
-    (int Result, float Distance) Judge(Vector3 point, Vector3? forcedPoint)
+    /// <summary>For a swipe that ends on nothing at all, as in the sky.</summary>
+    public void RefuseSwipe()
     {
-        if (!IsInAngle(point)) return (Outside, 1);
-        if (forcedPoint is { } forced) return (Vector3.DistanceSquared(forced, point) <= Tuned.FORCED_SWIPE_THERSHOLD ? LowShot : Outside, 0.67f);
+        var isForced = BallController.Instance.ForceSwipeTarget is not null;
+        if (!isForced) Run(Refuse());
+        TellRefusal(isForced);
+    }
+
+    static void CancelQuietly()
+    {
+        Trail.IsEnabled = true;
+        BallController.Instance.OnTouchSwipeCancelled(false);
+    }
+
+    static void TellRefusal(bool isForced)
+    {
+        SCEvents.Notify(SCEventTypes.BallSwipeFailed);
+        if (isForced) SCEvents.Notify(SCEventTypes.BallSwipeFailedTutorial);
+    }
+
+    int Judge(Vector3 point, Vector3? forcedPoint)
+    {
+        if (!IsInAngle(point)) return Outside;
+        if (forcedPoint is { } forced) return Vector3.DistanceSquared(forced, point) <= Tuned.FORCED_SWIPE_THERSHOLD ? LowShot : Outside;
         var distance = Vector3.Distance(Object.Position, point);
         // At the goal line nothing is too near.
         var isTooNear = point.Z < GoalLine && distance < MinDist * InnerTolerance;
-        return (isTooNear || IsTooFar(distance) ? Outside : ByDistance(distance), distance);
+        return isTooNear || IsTooFar(distance) ? Outside : ByDistance(distance);
     }
 }

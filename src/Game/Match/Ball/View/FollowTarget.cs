@@ -28,7 +28,11 @@ public sealed class FollowTarget : Component
         swFirst = true;
     }
 
-    public Vector3 ClampLimit(Vector3 position) => position with { X = Math.Clamp(position.X, Limit.X, Limit.X + Limit.Width), Z = Math.Clamp(position.Z, Limit.Y, Limit.Y + Limit.Height) };
+    public Vector3 ClampLimit(Vector3 position) => position with
+    {
+        X = Math.Clamp(position.X, Limit.X, Limit.X + Limit.Width),
+        Z = Math.Clamp(position.Z, Limit.Y, Limit.Y + Limit.Height),
+    };
 
     protected override void Step()
     {
@@ -39,7 +43,8 @@ public sealed class FollowTarget : Component
         var place = Object.Position + (seen + Position_GlobalOffset - Object.Position) * free;
         var ahead = KMath.RemapClamped(place.Z, 0, DeepAt, 0, MostAhead);
         Object.Position = Approach(ApplyLimit ? ClampLimit(place) : place, Clock.Frame);
-        if (!swFirst) Object.Rotation = Quaternion.Slerp(Object.Rotation, Turn.Towards(seen + LookAt_GlobalOffset + new Vector3(0, 0, ahead) - Object.Position), Math.Min(1, Clock.Frame * LookAtSpeed));
+        var look = Turn.Towards(seen + LookAt_GlobalOffset + new Vector3(0, 0, ahead) - Object.Position);
+        if (!swFirst) Object.Rotation = Quaternion.Slerp(Object.Rotation, look, Math.Min(1, Clock.Frame * LookAtSpeed));
         lastFramePos = target.Position;
         swFirst = false;
     }

@@ -7,11 +7,10 @@ public sealed partial class ZVCamera
     const float AngleShare = 0.525f, NearShareSquared = 0.9f, FarShareSquared = 1.2f;
     const float LeastCorrection = 0.4f, MostCorrection = 0.65f, CorrectionSeconds = 1;
 
-    SceneObject? m_correctedYawAgent;
-    float m_correctedYaw, m_correctedAgentSqrDist;
+    float m_correctedAgentSqrDist;
 
     /// <summary>Degrees from the line of sight to the nearest team-mate that the last search found beside it.</summary>
-    public float CorrectedYaw { get => m_correctedYaw; set => m_correctedYaw = value; }
+    public float CorrectedYaw { get; set; }
 
     /// <summary>Whether a team-mate stands where a pass could go. Otherwise the one nearest to that sector is remembered.</summary>
     public bool IsThereAnyAttackAgent(Vector3 pos, Vector3 forward, ActionPoint? ap)
@@ -20,18 +19,19 @@ public sealed partial class ZVCamera
         var farthest = ap is { ApplyMaxDistance: true } ? ap.MaxDistance : Tuned.SHOOTZONE_MAX_DEFAULT_DIST;
         var nearest = ap is { ApplyMinDistance: true } ? ap.MinDistance : Tuned.SHOOTZONE_MIN_DEFAULT_DIST;
         var best = float.MaxValue;
+        CorrectedYaw = 0;
         foreach (var mate in SequenceMNG.Instance.AttackAgents)
         {
             if (mate == AIManager.Instance.AgentWithBall.OrNone()?.Object) continue;
             var way = mate.Position - pos;
             var aside = KMath.AngleSigned(forward, Vector3.Normalize(way), Vector3.UnitY);
             m_correctedAgentSqrDist = way.LengthSquared();
-            var isInReach = m_correctedAgentSqrDist >= NearShareSquared * nearest * nearest && m_correctedAgentSqrDist <= FarShareSquared * farthest * farthest;
-            if (!isInReach) continue;
+            if (m_correctedAgentSqrDist < NearShareSquared * nearest * nearest) continue;
+            if (m_correctedAgentSqrDist > FarShareSquared * farthest * farthest) continue;
             if (MathF.Abs(aside) <= AngleShare * angle) return true;
             if (MathF.Abs(aside) >= best) continue;
             best = MathF.Abs(aside);
-            (m_correctedYaw, m_correctedYawAgent) = (aside, mate);
+            CorrectedYaw = aside;
         }
         return false;
     }
@@ -39,13 +39,11 @@ public sealed partial class ZVCamera
     /// <summary>Turns part of the way to the team-mate found last: the farther he is, the more.</summary>
     public void CorrectYaw()
     {
-        // A fade that is stopped half way must not leave the picture dark, or the next one waiting for it.
-        if (fadeIn is { IsRunning: true }) SetFade(0);
-        fadingIn = fadingOut = false;
+        BreakOffFades();
         StopRoutines();
         var zone = BallController.Instance.ShootZone;
         var share = KMath.Remap(MathF.Sqrt(m_correctedAgentSqrDist), zone.MinDist, zone.MaxDist, LeastCorrection, MostCorrection);
-        var yaw = CurrentYaw + share * m_correctedYaw;
+        var yaw = CurrentYaw + share * CorrectedYaw;
         m_cameraSavedState.BaseYaw = m_cameraSavedState.Yaw = yaw;
         SetYaw(yaw, CorrectionSeconds, 0);
     }

@@ -6,10 +6,11 @@ public sealed partial class ZVCamera
     const float BlendSeconds = 0.5f, EnoughBlend = 0.9f, ReceiverBlend = 0.33f, ShortestReceiverBlend = 1;
     const float BlendMargin = 0.25f, ReceiverMargin = 0.1f, ReceiverDistance = 5;
     const float SamePlaceSquared = 10, ShortestTurn = 0.66f, InterceptDelayShare = 0.2f, TimeAfterPathEnd = 0.25f;
-    const float FarthestShotZoom = 28, InputDelay = 0.33f;
+    const float FarthestShotZoom = 28, InputDelay = 0.33f, SettleSeconds = 0.4f;
     const float MinigameWaitShare = 0.66f, MinigameTurnShare = 0.33f;
 
-    static readonly string[] animations = [nameof(CelebrationRoutine), nameof(setZoomOverTime), nameof(setYawOverTime), nameof(Lerp_TargetPosBlend)];
+    static readonly string[] animations =
+        [nameof(CelebrationRoutine), nameof(setZoomOverTime), nameof(setYawOverTime), nameof(Lerp_TargetPosBlend)];
 
     Agent? m_lastAgentActionPoint;
     ActionPoint? m_lastActionPoint;
@@ -52,6 +53,7 @@ public sealed partial class ZVCamera
     {
         Debugger.Log(LogTag, $"Interaction Mode, started by {agent.Name}");
         CurrentMode = CameraMode.INTERACTION;
+        StopShotRoutines();
         m_lastAgentActionPoint = null;
         UseCurves = AllowZoomInput = AllowYawInput = true;
         LeanTowards(agent);
@@ -60,6 +62,22 @@ public sealed partial class ZVCamera
         RecoverDefaultZoom = false;
         SnapToTargetYawFactor = 0;
         TargetPos_BlendFactor = CameraPos_BlendFactor = 1;
+    }
+
+    /// <summary>A shot is framed while the footballer is still on his way. This fits the view to where he really stands.</summary>
+    public void SettleOnShot(ActionPoint actionPoint, Agent shooter) => Run(FitViewToShot(actionPoint, shooter.Object));
+
+    IEnumerator<Wait> FitViewToShot(ActionPoint actionPoint, SceneObject shooter)
+    {
+        // Stopping time saves the view as it is, and would end the zoom's change there.
+        yield return Wait.NextFrame;
+        if (CurrentMode != CameraMode.INTERACTION) yield break;
+        StopAnimRoutines();
+        MinZoom = Tuned.CAMERA_ZOOM_SHOOT_MIN;
+        SetYaw(CalculateYawTo(shooter.Position, actionPoint.CameraLookAtPosition), SettleSeconds, 0);
+        SetZoom(ZoomForShotFrom(shooter.Position), SettleSeconds, 0);
+        m_cameraSavedState.BaseYaw = m_cameraSavedState.Yaw = m_targetYaw;
+        m_cameraSavedState.CurrentZoom = m_targetZoom;
     }
 
     void BlendTarget(float to, float time)
@@ -73,18 +91,19 @@ public sealed partial class ZVCamera
     {
         var start = Clock.Real;
         var isFrozen = false;
-        while (!IsTooSlow && Clock.Real - start < time)
+        foreach (var share in Ease(time))
         {
             isFrozen |= !IsInMargin(BallController.Instance.Ball.Object, new(BlendMargin));
-            if (!isFrozen) TargetPos_BlendFactor = Mix(from, to, KMath.EasingInOut_Sin((Clock.Real - start) / time));
-            yield return Wait.RealSeconds(updateFreq);
+            if (!isFrozen) TargetPos_BlendFactor = Mix(from, to, share);
+            yield return Wait.NextFrame;
         }
         TargetPos_BlendFactor = to;
         Debugger.Log(LogTag, $"Lerp_TargetPosBlend from: {from}  to: {to} finished after: {Clock.Real - start}secs");
     }
 
-    /// <summary>Turns to what the action point wants to be seen, and takes the zoom of a shot, while the footballer is on his way there.</summary>
-    public void ConfigureActionPoint(ActionPoint actionPoint, Agent agent, Vector3? agentNextPoint, float timeTo, bool intercept, bool allowInput, bool first)
+    /// <summary>While a footballer is on his way to an action point: turns to what it wants seen, and takes the zoom of a shot.</summary>
+    public void ConfigureActionPoint(
+        ActionPoint actionPoint, Agent agent, Vector3? agentNextPoint, float timeTo, bool intercept, bool allowInput, bool first)
     {
         m_applyingActionPoint = true;
         RecoverDefaultZoom = AllowZoomInput = AllowYawInput = false;
@@ -92,54 +111,59 @@ public sealed partial class ZVCamera
         if (isSame && Vector3.DistanceSquared(lookFrom, agent.Object.Position) <= SamePlaceSquared || agent.IsDefender) return;
         Debugger.Log(LogTag, $"ConfigureActionPoint...{actionPoint.Id} time to reach:{timeTo}");
         StopAnimRoutines();
-        (m_lastAgentActionPoint, m_lastActionPoint) = (agent, actionPoint);
+        m_lastAgentActionPoint = agent;
+        m_lastActionPoint = actionPoint;
 
         lookFrom = agentNextPoint ?? agent.Object.Position;
         if (timeTo == 0) timeTo = BallController.Instance.TimeToPathEnd + TimeAfterPathEnd;
         var delay = intercept ? InterceptDelayShare * timeTo : 0;
         SetYaw(CalculateYawTo(lookFrom, actionPoint.CameraLookAtPosition), Math.Max(timeTo, ShortestTurn), delay);
         Run(AllowInput(timeTo + delay, allowInput));
-        if (!actionPoint.AllowShoot) { MinZoom = Tuned.CAMERA_ZOOM_DEFAULT_MIN; return; }
-        MinZoom = Tuned.CAMERA_ZOOM_SHOOT_MIN;
-        var zoom = Mix(Tuned.CAMERA_ZOOM_SHOOT_NEAR, Tuned.CAMERA_ZOOM_SHOOT_FAR, Vector3.Distance(agent.Object.Position, GoalTargetRef.Position) / FarthestShotZoom);
-        if (first) SetZoom(zoom, 0, 0);
-        else SetZoom(zoom, timeTo, delay);
+        MinZoom = actionPoint.AllowShoot ? Tuned.CAMERA_ZOOM_SHOOT_MIN : Tuned.CAMERA_ZOOM_DEFAULT_MIN;
+        if (actionPoint.AllowShoot) SetZoom(ZoomForShotFrom(agent.Object.Position), first ? 0 : timeTo, delay);
     }
+
+    float ZoomForShotFrom(Vector3 place) =>
+        Mix(Tuned.CAMERA_ZOOM_SHOOT_NEAR, Tuned.CAMERA_ZOOM_SHOOT_FAR, Vector3.Distance(place, GoalTargetRef.Position) / FarthestShotZoom);
 
     IEnumerator<Wait> AllowInput(float time, bool allowInput)
     {
         yield return Wait.RealSeconds(time);
         yield return Wait.RealSeconds(InputDelay);
         AllowZoomInput = AllowYawInput = allowInput;
-        yield return Wait.NextFrame;
     }
 
     /// <summary>Frames the next action point from a control point. Where a minigame starts, the view waits for most of the way.</summary>
     public void ConfigureActionPoint(ControlPoint controlPoint, Agent agent, ActionPoint destinationActionPoint, float timeTo)
     {
-        if (controlPoint.GetOrNone<MinigameController>() is null) ConfigureActionPoint(destinationActionPoint, agent, agent.TargetPosition, timeTo, false, false, false);
+        if (controlPoint.GetOrNone<MinigameController>() is null) FrameQuietly(destinationActionPoint, agent, agent.TargetPosition, timeTo);
         else Run(ConfigureAfterMinigame(agent, destinationActionPoint, timeTo));
     }
+
+    void FrameQuietly(ActionPoint actionPoint, Agent agent, Vector3 from, float timeTo) =>
+        ConfigureActionPoint(actionPoint, agent, from, timeTo, intercept: false, allowInput: false, first: false);
 
     IEnumerator<Wait> ConfigureAfterMinigame(Agent agent, ActionPoint actionPoint, float timeTo)
     {
         yield return Wait.RealSeconds(timeTo * MinigameWaitShare);
-        ConfigureActionPoint(actionPoint, agent, agent.TargetPosition, timeTo * MinigameTurnShare, false, false, false);
+        FrameQuietly(actionPoint, agent, agent.TargetPosition, timeTo * MinigameTurnShare);
     }
 
     /// <summary>In a drill: frames the action point nearest to the ball.</summary>
     public void FollowTraining(Agent agent)
     {
         var ball = BallController.Instance.CurrentBallPosition();
-        if (AIManager.Instance.ActionManager.FindClosestActionPoint(ball)?.NextPointCollider?.GetOrNone<ActionPoint>() is not { } actionPoint) return;
+        var nearest = AIManager.Instance.ActionManager.FindClosestActionPoint(ball);
+        if (nearest?.NextPointCollider?.GetOrNone<ActionPoint>() is not { } actionPoint) return;
         Debugger.Log(LogTag, "FOLLOWING TRAINING");
-        ConfigureActionPoint(actionPoint, agent, ball, 1, false, false, false);
+        FrameQuietly(actionPoint, agent, ball, timeTo: 1);
     }
 
     /// <summary>Another footballer will get the ball: the view leans towards him.</summary>
     public void OnChoosenOne(Agent? choosen)
     {
-        if (choosen.OrNone() is not { } receiver || CurrentMode is not (CameraMode.FOLLOW_BALL or CameraMode.FOLLOW_CHARACTER) || BallController.Instance.IsDone) return;
+        if (CurrentMode is not (CameraMode.FOLLOW_BALL or CameraMode.FOLLOW_CHARACTER) || BallController.Instance.IsDone) return;
+        if (choosen.OrNone() is not { } receiver) return;
         var goal = 0f;
         if (receiver != m_lastChoosenOne)
         {
@@ -151,17 +175,18 @@ public sealed partial class ZVCamera
         BlendTarget(goal, time);
     }
 
-    /// <summary>Takes the place of the last one of his side. Whoever is out of the picture or next to the ball is not worth a movement.</summary>
+    /// <summary>He replaces the last one of his side. Whoever is out of the picture or next to the ball is not worth a move.</summary>
     bool AddReceiver(Agent receiver)
     {
         m_lastChoosenOne = receiver;
         var targets = CameraTarget.TargetB ??= [];
         var alreadyInList = targets.Contains(receiver.Object);
-        var before = targets.FindLastIndex(target => target.OrNone()?.GetOrNone<Agent>() is { } other && other.AgentType == receiver.AgentType);
+        var before = targets.FindLastIndex(target => target.OrNone()?.GetOrNone<Agent>()?.AgentType == receiver.AgentType);
         if (before >= 0) targets.RemoveAt(before);
         Debugger.Log(LogTag, $"New Choosen one, alreadyInList: {alreadyInList}");
-        if (alreadyInList || CameraTarget.Target.OrNone() is not { } followed || !IsInMargin(receiver.Object, new(ReceiverMargin))
-            || Vector3.Distance(receiver.Object.Position, followed.Position) <= ReceiverDistance) return false;
+        if (alreadyInList || CameraTarget.Target.OrNone() is not { } followed) return false;
+        if (!IsInMargin(receiver.Object, new(ReceiverMargin))) return false;
+        if (Vector3.Distance(receiver.Object.Position, followed.Position) <= ReceiverDistance) return false;
         targets.Add(receiver.Object);
         return true;
     }

@@ -3,14 +3,28 @@ namespace Game.Match.Ball;
 /// <summary>How the view accompanies a kick, and a shot at goal above all.</summary>
 public sealed partial class ZVCamera
 {
-    const float CloseZ = 30, CloseX = 15, DoneAt = 0.98f;
-    const float ApproachDelay = 0.66f, ApproachLength = 1.1f, CloseLength = 1.2f;
+    /// <summary>Shots from beyond this line and within this width are close ones.</summary>
+    const float CloseZ = 30, CloseX = 15;
+    const float DoneAt = 0.98f;
+    /// <summary>Real seconds for which the view only follows the ball.</summary>
+    const float ApproachDelay = 0.66f;
+    /// <summary>How long the way to the goal takes, as a factor on the ball's own time.</summary>
+    const float ApproachLength = 1.1f, CloseLength = 1.2f;
+    const float ApproachBlend = 0.8f, PlainShotZoom = 0.9f, SettleZoomRate = 2, CloseLensRate = 2, KeepBallRate = 15;
+
+    /// <summary>How the view draws near to the goal. Times are shares of the way's time, but for the settling in real seconds.</summary>
+    sealed record Approach(float LookTime, float MoveTime, float LookFrom, float LookTo, float Rate, Vector3 Freedom, float SettleSeconds);
+
+    static readonly Approach fineApproach = new(1, 1, 0, 0.825f, Rate: 2, new(0.25f, 0.6f, 0.7f), SettleSeconds: 1);
+    static readonly Approach plainApproach = new(1 / 6f, 1 / 3f, 0.33f, 0.8f, Rate: 4, new(0.25f, 0.6f, 0), SettleSeconds: 0.33f);
+    static readonly string[] shotRoutines = [nameof(slomo), nameof(CloseShootRoutine), nameof(SpecialShootRoutine), nameof(StopOverTime)];
 
     /// <summary>Where the place at the goal lies for ordinary shots, before and after the view has settled.</summary>
     static readonly Vector3 m_goalCameraInitPos = new(0, 2.25f, 34), m_goalCameraEndPos = new(0, 2.25f, 31);
+
     bool m_IsCloseShoot;
+    /// <summary>From the pivot to where the camera looks for the ball's sake.</summary>
     Vector3 aside;
-    Routine? halfPath;
 
     /// <summary>The field of view at which a shot ends.</summary>
     public float ShotFov { get; set; } = 80;
@@ -18,11 +32,17 @@ public sealed partial class ZVCamera
     public float CloseShotShift { get; set; }
     /// <summary>Close shots get their slow motion too.</summary>
     public bool SlowsCloseShots { get; set; }
-    /// <summary>The view turns so far that a shot keeps this distance from the picture's edges, as a share of it. 0 lets the ball leave.</summary>
+    /// <summary>The view turns so far that a shot keeps this share of the picture from its edges. 0 lets the ball leave.</summary>
     public float BallMargin { get; set; }
 
     /// <summary>The ball, its height left out, is near the attacked goal.</summary>
-    static bool IsCloseShoot() => BallController.Instance.CurrentBallPositionXZ() is var ball && ball.Z > CloseZ && MathF.Abs(ball.X) < CloseX;
+    static bool IsCloseShoot() => BallController.Instance.CurrentBallPosition() is { Z: > CloseZ, X: > -CloseX and < CloseX };
+
+    /// <summary>What still moves the view for the last shot must not get in the way of what comes next.</summary>
+    void StopShotRoutines()
+    {
+        foreach (var name in shotRoutines) StopRoutines(name);
+    }
 
     public void FollowBallMode(bool shoot, bool specialShoot, bool badShoot)
     {
@@ -59,7 +79,7 @@ public sealed partial class ZVCamera
             Run(CloseShootRoutine());
         }
         else Run(SpecialShootRoutine(isFine));
-        if (!m_IsCloseShoot || SlowsCloseShots) halfPath = Run(slomo());
+        if (!m_IsCloseShoot || SlowsCloseShots) Run(slomo());
     }
 
     /// <summary>A ball that leaves the pitch, or that nobody can get, is not run after.</summary>
@@ -82,83 +102,76 @@ public sealed partial class ZVCamera
     IEnumerator<Wait> CloseShootRoutine()
     {
         yield return Wait.NextFrame;
-        var duration = BallController.Instance.PathDuration * CloseLength;
-        float t;
-        do
+        var ball = BallController.Instance;
+        UseCurves = false;
+        for (var part = 0f; part < DoneAt;)
         {
-            t = BallController.Instance.ElapsedTimeFromStart / duration;
-            TargetPos_BlendFactor = CameraPos_BlendFactor = KMath.EasingInOut_Sin(Math.Min(t, 1));
-            yield return Wait.RealSeconds(updateFreq);
-        } while (t < DoneAt);
+            part = Math.Min(ball.ElapsedTimeFromStart / (ball.PathDuration * CloseLength), 1);
+            TargetPos_BlendFactor = CameraPos_BlendFactor = KMath.EasingInOut_Sin(part);
+            CurrentFov = Mix(CurrentFov, Math.Min(CurrentFov, ShotFov), Clock.RealFrame * CloseLensRate);
+            yield return Wait.NextFrame;
+        }
     }
 
-    /// <summary>First behind the ball, then past it to the goal, where the view settles. A fine shot gets more time.</summary>
+    /// <summary>First behind the ball, then towards the goal, where the view settles. A fine shot gets more time.</summary>
     IEnumerator<Wait> SpecialShootRoutine(bool specialShoot)
     {
         yield return Wait.RealSeconds(ApproachDelay);
-        var way = BallController.Instance.PathDuration * ApproachLength;
-        var (targetTime, cameraTime, rate) = specialShoot ? (way, way, 2f) : (way / 6, way / 3, 4f);
-        var (from, to) = specialShoot ? (0f, 0.825f) : (0.33f, 0.8f);
-        var free = new Vector3(0.25f, 0.6f, specialShoot ? 0.7f : 0);
-        if (!specialShoot) (Target_MoveMask, Camera_MoveMask) = (Target_MoveMask / 2, Camera_MoveMask / 2);
+        var approach = specialShoot ? fineApproach : plainApproach;
+        if (!specialShoot)
+        {
+            Target_MoveMask /= 2;
+            Camera_MoveMask /= 2;
+        }
         SnapToTargetYawFactor = 1;
         CameraPos_BlendFactor = 0;
         UseCurves = false;
-
-        for (var start = Clock.Real; (Clock.Real - start) / cameraTime < DoneAt;)
+        var seconds = BallController.Instance.PathDuration * ApproachLength;
+        for (var start = Clock.Real; Clock.Real - start < seconds * approach.MoveTime * DoneAt;)
         {
-            var t = (Clock.Real - start) / targetTime;
-            if (t < DoneAt) TargetPos_BlendFactor = Mix(from, to, KMath.EasingInOut_Sin(t));
-            CameraPos_BlendFactor = Mix(0, 0.8f, KMath.EasingInOut_Sin((Clock.Real - start) / cameraTime));
-            CurrentFov = Mix(CurrentFov, ShotFov, updateFreq * rate);
-            if (!specialShoot) CurrentZoom = Mix(CurrentZoom, 0.9f, updateFreq * rate);
-            Target_MoveMask = Mix(Target_MoveMask, free, updateFreq * rate * 0.5f);
-            yield return Wait.RealSeconds(updateFreq);
+            DrawNear(approach, (Clock.Real - start) / seconds);
+            yield return Wait.NextFrame;
         }
         SnapToTargetYawFactor = 0;
-        var settleTime = specialShoot ? 1 : 0.33f;
-        for (var start = Clock.Real; (Clock.Real - start) / settleTime < DoneAt;)
+        for (var start = Clock.Real; Clock.Real - start < approach.SettleSeconds * DoneAt;)
         {
-            var t = (Clock.Real - start) / settleTime;
-            Target_MoveMask = Mix(Target_MoveMask, Vector3.Zero, KMath.EasingOut_Sin(t));
-            CurrentZoom = Mix(CurrentZoom, 1, updateFreq * 2);
-            FarGoalCameraRef.Position = Mix(m_goalCameraInitPos, m_goalCameraEndPos, KMath.EasingInOut_Sin(t));
-            yield return Wait.RealSeconds(updateFreq);
+            Settle((Clock.Real - start) / approach.SettleSeconds);
+            yield return Wait.NextFrame;
         }
     }
 
-    /// <summary>Looks at the pivot, and for a shot just so far beside it that the ball stays well in the picture. Once the ball has touched something, the view lets it go.</summary>
+    void DrawNear(Approach approach, float part)
+    {
+        var looked = KMath.EasingInOut_Sin(Math.Min(part / approach.LookTime, 1));
+        TargetPos_BlendFactor = Mix(approach.LookFrom, approach.LookTo, looked);
+        CameraPos_BlendFactor = ApproachBlend * KMath.EasingInOut_Sin(part / approach.MoveTime);
+        var share = Clock.RealFrame * approach.Rate;
+        CurrentFov = Mix(CurrentFov, ShotFov, share);
+        if (approach == plainApproach) CurrentZoom = Mix(CurrentZoom, PlainShotZoom, share);
+        Target_MoveMask = Mix(Target_MoveMask, approach.Freedom, share / 2);
+    }
+
+    void Settle(float part)
+    {
+        Target_MoveMask = Mix(Target_MoveMask, Vector3.Zero, KMath.EasingOut_Sin(part));
+        CurrentZoom = Mix(CurrentZoom, 1, Clock.RealFrame * SettleZoomRate);
+        FarGoalCameraRef.Position = Mix(m_goalCameraInitPos, m_goalCameraEndPos, KMath.EasingInOut_Sin(part));
+    }
+
+    /// <summary>Looks at the pivot, and for a shot just so far beside it that the ball stays well in the picture.
+    /// Once the ball has touched something, the view lets it go.</summary>
     void LookAtTarget()
     {
         var pivot = CameraTarget.Object.Position;
         var ball = BallController.Instance.Ball;
         if (CurrentMode != CameraMode.GOAL || BallMargin == 0) aside = Vector3.Zero;
-        else if (ball.MovementMode == BallMovementMode.Path) aside = (ball.Object.Position - pivot) * ShareOfTurn(pivot, ball.Object.Position);
-        Object.LookAt(pivot + aside);
-    }
-
-    /// <summary>The smallest part of the way from the pivot to the ball that brings the ball inside the margins.</summary>
-    float ShareOfTurn(Vector3 pivot, Vector3 ball)
-    {
-        const int rounds = 8;
-        if (IsInside(pivot, ball)) return 0;
-        float low = 0, high = 1;
-        for (var i = 0; i < rounds; i++)
+        else if (ball.MovementMode == BallMovementMode.Path)
         {
-            var middle = (low + high) / 2;
-            if (IsInside(Vector3.Lerp(pivot, ball, middle), ball)) high = middle;
-            else low = middle;
+            // The ball moves after the camera in a step: what counts is where it is drawn to.
+            var needed = Lens.KeepInView(Camera, pivot, ball.Target.Position, BallMargin) - pivot;
+            aside = Mix(aside, needed, updateFreq * KeepBallRate);
         }
-        return high;
-    }
-
-    /// <summary>Whether the ball would be inside the margins if the camera looked there.</summary>
-    bool IsInside(Vector3 look, Vector3 ball)
-    {
-        var place = Vector3.Transform(ball - Object.Position, Quaternion.Inverse(Turn.Towards(look - Object.Position)));
-        var halfHeight = place.Z * MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2));
-        var most = 1 - 2 * BallMargin;
-        return MathF.Abs(place.X) < most * halfHeight * Camera.Aspect && MathF.Abs(place.Y) < most * halfHeight;
+        Object.LookAt(pivot + aside);
     }
 
     /// <summary>The view and what it follows come to rest.</summary>
@@ -166,13 +179,13 @@ public sealed partial class ZVCamera
 
     IEnumerator<Wait> StopOverTime(float time)
     {
-        var (camera, target, start) = (Camera_MoveMask, Target_MoveMask, Clock.Real);
-        while (!IsTooSlow && Clock.Real - start < time)
+        var cameraFreedom = Camera_MoveMask;
+        var targetFreedom = Target_MoveMask;
+        foreach (var share in Ease(time))
         {
-            var share = KMath.EasingInOut_Sin((Clock.Real - start) / time);
-            (Camera_MoveMask, Target_MoveMask) = (Mix(camera, Vector3.Zero, share), Mix(target, Vector3.Zero, share));
-            yield return Wait.RealSeconds(updateFreq);
+            Camera_MoveMask = Mix(cameraFreedom, Vector3.Zero, share);
+            Target_MoveMask = Mix(targetFreedom, Vector3.Zero, share);
+            yield return Wait.NextFrame;
         }
-        if (IsTooSlow) Camera_MoveMask = Target_MoveMask = Vector3.Zero;
     }
 }

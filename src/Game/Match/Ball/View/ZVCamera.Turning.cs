@@ -1,10 +1,8 @@
 namespace Game.Match.Ball;
 
-/// <summary>Zoom and direction, at once or over some time. Several changes may run at once: all of them head for the last aim.</summary>
+/// <summary>Zoom and direction, at once or over some time. Several changes may run together: all head for the last aim.</summary>
 public sealed partial class ZVCamera
 {
-    /// <summary>With updates this long apart there is no motion to show: changes end at once.</summary>
-    const float LongestUpdate = 1;
     const float ZoomCloseEnough = 0.075f, YawCloseEnough = 0.1f;
     const float ZoomDoneAt = 0.99f;
 
@@ -38,17 +36,16 @@ public sealed partial class ZVCamera
         SnapToTargetYawFactor = 0;
     }
 
-    bool IsTooSlow => updateFreq >= LongestUpdate;
-
     IEnumerator<Wait> setZoomOverTime(float time, float delay)
     {
-        var (from, start) = (CurrentZoom, Clock.Real);
+        var from = CurrentZoom;
+        var start = Clock.Real;
         yield return Wait.RealSeconds(delay);
         Debugger.Log(LogTag, $"SetZoomOverOverTime {CurrentZoom} -> {m_targetZoom}");
-        while (!IsTooSlow && (Clock.Real - start) / time < ZoomDoneAt)
+        while ((Clock.Real - start) / time < ZoomDoneAt)
         {
             CurrentZoom = Mix(from, m_targetZoom, KMath.EasingInOut_Sin((Clock.Real - start) / time));
-            yield return Wait.RealSeconds(updateFreq);
+            yield return Wait.NextFrame;
         }
         CurrentZoom = m_targetZoom;
         Debugger.Log(LogTag, "SetZoomOverTimeEnd");
@@ -59,11 +56,12 @@ public sealed partial class ZVCamera
     IEnumerator<Wait> setYawOverTime(float time, float delay)
     {
         if (delay > 0) yield return Wait.RealSeconds(delay);
-        var (from, start) = (CurrentYaw, Clock.Real);
-        while (!IsTooSlow && Clock.Real - start < time)
+        var from = CurrentYaw;
+        var start = Clock.Real;
+        foreach (var share in Ease(time))
         {
-            CurrentYaw = MixAngle(from, m_targetYaw, KMath.EasingInOut_Sin((Clock.Real - start) / time));
-            yield return Wait.RealSeconds(updateFreq);
+            CurrentYaw = MixAngle(from, m_targetYaw, share);
+            yield return Wait.NextFrame;
         }
         CurrentYaw = m_targetYaw;
         Debugger.Log(LogTag, $"SetYawOverTime to {m_targetYaw} finished after: {Clock.Real - start}secs");
@@ -74,8 +72,8 @@ public sealed partial class ZVCamera
         Debugger.Log(LogTag, $"SetZoomOverTime {CurrentZoom} -> {m_targetZoom}");
         do
         {
-            CurrentZoom = Mix(CurrentZoom, m_targetZoom, updateFreq * speed);
-            if (!IsTooSlow) yield return Wait.RealSeconds(updateFreq);
+            CurrentZoom = Mix(CurrentZoom, m_targetZoom, Clock.RealFrame * speed);
+            yield return Wait.NextFrame;
         } while (MathF.Abs(m_targetZoom - CurrentZoom) > ZoomCloseEnough);
         CurrentZoom = m_targetZoom;
         Debugger.Log(LogTag, "SetZoomOverTimeEnd");
@@ -86,13 +84,13 @@ public sealed partial class ZVCamera
     {
         do
         {
-            CurrentYaw = MixAngle(CurrentYaw, m_targetYaw, speed * updateFreq);
-            if (!IsTooSlow) yield return Wait.RealSeconds(updateFreq);
+            CurrentYaw = MixAngle(CurrentYaw, m_targetYaw, Clock.RealFrame * speed);
+            yield return Wait.NextFrame;
         } while (MathF.Abs(MathF.IEEERemainder(m_targetYaw - CurrentYaw, 360)) > YawCloseEnough);
         Debugger.Log(LogTag, "SetYawWithSpeed finished");
     }
 
-    /// <summary>The direction from one point to another, in degrees from 0 to 360. 0 is towards the attacked goal, 90 to the right.</summary>
+    /// <summary>The direction from one point to another, 0 to 360 degrees. 0 is towards the attacked goal, 90 to the right.</summary>
     public static float CalculateYawTo(Vector3 from, Vector3 to)
     {
         var yaw = float.RadiansToDegrees(MathF.Atan2(to.X - from.X, to.Z - from.Z));

@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>The pivot that the match camera looks at. It follows one object, leans towards others, and carries the view's pitch and direction.</summary>
+/// <summary>What the match camera looks at. It follows one object, leans towards others, and carries the view's direction.</summary>
 public sealed class ZVCameraTarget : Component
 {
     ZVCamera Camera = null!;
@@ -15,7 +15,7 @@ public sealed class ZVCameraTarget : Component
     protected override void Started()
     {
         Camera = ZVCamera.Instance;
-        if (ReplayMNG.InstanceOrNone is not { } replay) return;
+        var replay = ReplayMNG.Instance;
         replay.OnSaveStateAllCallback += OnSaveCameraTargetState;
         replay.OnRestoreStateAllCallback += OnRestoreCameraTargetState;
     }

@@ -10,7 +10,8 @@ public sealed class DirectionalTrigger : Component
     public bool ExecuteExitFront { get; set; }
     public bool ExecuteExitBack { get; set; } = true;
 
-    public Signal<Collider> OnEnterFrontCallback = new(), OnEnterBackCallback = new(), OnExitFrontCallback = new(), OnExitBackCallback = new();
+    public Signal<Collider> OnEnterFrontCallback = new(), OnEnterBackCallback = new();
+    public Signal<Collider> OnExitFrontCallback = new(), OnExitBackCallback = new();
 
     protected override void Created()
     {

@@ -13,14 +13,24 @@ public sealed class PositionInsideTrigger : Component
     protected override void Created()
     {
         var volume = Get<Collider>();
-        volume.Entered += other => (col, timeStart) = (other, 0);
+        volume.Entered += Watch;
         volume.Left += _ => timeStart = 0;
+    }
+
+    void Watch(Collider other)
+    {
+        col = other;
+        timeStart = 0;
     }
 
     protected override void Frame()
     {
         if (col.OrNone() is not { } resident) return;
-        if (!FullyInsideTrigger.FullyContains(this, resident)) { timeStart = 0; return; }
+        if (!FullyInsideTrigger.FullyContains(this, resident))
+        {
+            timeStart = 0;
+            return;
+        }
         if (timeStart == 0) timeStart = Clock.Game;
         if (Clock.Game - timeStart < minTime) return;
         col = null;

@@ -1,0 +1,4 @@
+#include "corner.glsl"
+#include "build.glsl"
+
+void main() { put(built(corner)); }

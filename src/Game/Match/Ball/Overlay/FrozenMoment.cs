@@ -1,0 +1,41 @@
+namespace Game.Match.Ball;
+
+/// <summary>Shows that the play waits for a swipe: the picture's ends darken, and rings leave the ball until a finger is on it.</summary>
+public sealed class FrozenMoment : Component
+{
+    const float FrostSeconds = 0.25f, RingSeconds = 1.25f;
+    /// <summary>How large a ring begins, as a share of its full size.</summary>
+    const float SmallestRing = 0.35f;
+
+    [Child("Frost")] readonly Widget frost = null!;
+    [Child("Hint")] readonly Widget hint = null!;
+    [Child("Fingertip")] readonly Widget fingertip = null!;
+
+    Widget[] rings = [];
+
+    protected override void Created() => rings = [.. hint.Parts];
+
+    protected override void LateFrame()
+    {
+        var ball = BallController.Instance;
+        var change = Clock.RealFrame / FrostSeconds;
+        frost.Alpha = Math.Clamp(frost.Alpha + (ball.IsAwaitingSwipe ? change : -change), 0, 1);
+        frost.Active = frost.Alpha > 0;
+        hint.Active = ball.IsAwaitingSwipe && !ball.BallSwipe.ShootEnabled;
+        if (hint.Active) SpreadRings(ball.Ball.Object.DrawnPlace.Translation);
+        fingertip.Active = ball.BallSwipe.ShootEnabled && Touches.First is { Phase: TouchPhase.Held };
+        if (fingertip.Active) fingertip.PlaceAtPixel(Touches.First!.Value.Position);
+    }
+
+    void SpreadRings(Vector3 ball)
+    {
+        hint.PlaceOver(ball);
+        for (var i = 0; i < rings.Length; i++) Spread(rings[i], (Clock.Real / RingSeconds + i / (float)rings.Length) % 1);
+    }
+
+    static void Spread(Widget ring, float share)
+    {
+        ring.Scale = new(float.Lerp(SmallestRing, 1, share));
+        ring.Alpha = 1 - share * share;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game.Match.Ball;
+
+/// <summary>How wide the view is.</summary>
+public sealed partial class ZVCamera
+{
+    /// <summary>The share of the way to the wanted width that is made in a second.</summary>
+    const float ViewRate = 4;
+    /// <summary>From the goal's middle to a little beyond a post, at the height of the bar.</summary>
+    static readonly Vector3 besidePost = new(4.2f, 2.44f, 0);
+
+    /// <summary>In every frame: unlike a place, a field of view is not smoothed between two physics steps.</summary>
+    void AdjustLens(float seconds)
+    {
+        if (CurrentMode == CameraMode.CELEBRATION) CurrentFov = Mix(CurrentFov, FovOnScorer(), seconds * ViewRate);
+        else if (UseCurves && FovByPitch) CurrentFov = Mix(CurrentFov, Math.Max(FovByCurves(), FovForBothPosts()), seconds * ViewRate);
+        Camera.FieldOfView = CurrentFov;
+    }
+
+    float FovByCurves()
+    {
+        if (CameraInputZoom.FovByPitch is not { } share) return CurrentFov;
+        return BaseFov * share.At(BasePitch) * (CameraInputZoom.WideningByDistance?.At(CurrentZoom) ?? 1);
+    }
+
+    /// <summary>Close to the goal, or in a narrow window, the usual view would cut off the corners that a shot is aimed at.</summary>
+    float FovForBothPosts()
+    {
+        if (CurrentMode != CameraMode.INTERACTION || BallController.Instance.AllowPass) return 0;
+        // As the view is before the user turns it.
+        var view = Turn.Degrees(BasePitch, BaseYaw, 0);
+        var eye = CameraTarget.Object.Position - Vector3.Transform(Vector3.UnitZ, view) * CurrentDistance;
+        var goal = AIManager.Instance.GoalCenterReference.Position - eye;
+        return Math.Max(FovToReach(goal + besidePost), FovToReach(goal + besidePost with { X = -besidePost.X }));
+
+        float FovToReach(Vector3 fromEye)
+        {
+            var seen = Vector3.Transform(fromEye, Quaternion.Inverse(view));
+            return Math.Min(Lens.FovToShow(2 * MathF.Abs(seen.X) / Camera.Aspect, seen.Z), BaseFov);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using Game.Testing;
+using static Tests.Match.Ball.ShotTry;
+
+namespace Tests.Match.Ball;
+
+/// <summary>What the player sees, in a tall window and in a wide one.</summary>
+public sealed class CameraTests : IDisposable
+{
+    static readonly Vector3[] goalCorners = [new(-HalfGoal, 0, GoalLine), new(HalfGoal, GoalHeight, GoalLine)];
+
+    readonly ShotTry shot = new();
+
+    public void Dispose() => shot.Dispose();
+
+    static void AssertSeen(Vector3 place, string what, float margin = 0.02f)
+    {
+        var camera = Engine.Space.Camera.Shown.Single(camera => camera.Target is null);
+        var at = camera.ToViewport(place);
+        var isInside = Math.Max(MathF.Abs(at.X - 0.5f), MathF.Abs(at.Y - 0.5f)) < 0.5f - margin && at.Z > 0;
+        Assert.True(isInside, $"{what} is at {at} in the picture of {camera.Object.Name}");
+    }
+
+    static void AssertBallSeen(string when) => AssertSeen(Controller.Ball.Object.DrawnPlace.Translation, $"{when} the ball");
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void The_frozen_picture_shows_the_ball_below_and_both_posts_above(int width, int height)
+    {
+        Window.Resize(new(width, height));
+        foreach (var place in Places)
+        {
+            shot.Freeze(place);
+            Assert.InRange(MatchCamera.ToViewport(Controller.CurrentBallPosition()).Y, 0.15f, 0.35f);
+            foreach (var corner in goalCorners) AssertSeen(corner, $"from {place} a post");
+        }
+    }
+
+    [Fact]
+    public void In_every_stored_play_a_shot_is_aimed_at_a_goal_that_can_be_seen()
+    {
+        shot.Play.AddAutoPlayer().Aiming += _ =>
+        {
+            AssertBallSeen($"in {SequenceMNG.LastLoadedSequenceName}");
+            if (Controller.AllowPass) return;
+            foreach (var corner in goalCorners) AssertSeen(corner, $"in {SequenceMNG.LastLoadedSequenceName} a post", margin: 0);
+        };
+        foreach (var play in StoredPlay.ReadAll().Where(play => !play.IsAutomatic))
+        {
+            shot.Play.Launch(play.Request() with { ReplayEnabled = false });
+            shot.Game.Until(() => shot.Play.IsOver, 60);
+        }
+    }
+
+    [Fact]
+    public void The_ball_stays_in_the_picture_until_it_touches_something()
+    {
+        foreach (var place in Places)
+            foreach (var target in new Vector3[] { new(-3.4f, 0.3f, 45), new(3.4f, 2.2f, 45), new(-3.9f, 2, 45), new(1, 3, 45) })
+            {
+                shot.Freeze(place);
+                shot.Swipe(target);
+                shot.Fly(() =>
+                {
+                    if (BallMode == BallMovementMode.Path) AssertBallSeen($"from {place} to {target}");
+                });
+            }
+    }
+
+    [Fact]
+    public void From_the_kick_through_a_rewind_to_the_goal_the_view_never_jumps()
+    {
+        foreach (var place in Places)
+        {
+            shot.Freeze(place, SCSequenceDifficulty.TUTORIAL);
+            var watch = Scenes.Active.Add(new SceneObject("Watch")).Add<JumpWatch>();
+            shot.MissUntilOffer();
+            Replay.LaunchRetry();
+            shot.Game.Until(() => Controller.IsAwaitingSwipe);
+            shot.Swipe(TopCorner);
+            shot.Fly();
+            Assert.InRange(watch.MostMetres, 0.05f, 1.2f);
+            Assert.InRange(watch.MostDegrees, 0.05f, 4);
+            watch.Object.DestroyNow();
+        }
+    }
+
+    /// <summary>How far the picture changes from one frame to the next, at most.</summary>
+    sealed class JumpWatch : Component
+    {
+        Matrix4x4 before = MatchCamera.Object.DrawnPlace;
+        float lensBefore = MatchCamera.FieldOfView;
+
+        public float MostMetres { get; private set; }
+        public float MostDegrees { get; private set; }
+
+        protected override void LateFrame()
+        {
+            var now = MatchCamera.Object.DrawnPlace;
+            var turn = Vector3.Distance(Vector3.TransformNormal(Vector3.UnitZ, now), Vector3.TransformNormal(Vector3.UnitZ, before));
+            MostMetres = Math.Max(MostMetres, Vector3.Distance(now.Translation, before.Translation));
+            MostDegrees = Math.Max(MostDegrees, Math.Max(float.RadiansToDegrees(turn), MathF.Abs(MatchCamera.FieldOfView - lensBefore)));
+            before = now;
+            lensBefore = MatchCamera.FieldOfView;
+        }
+    }
+
+    [Fact]
+    public void A_goal_is_followed_by_the_scorer_and_three_other_cameras_that_keep_the_ball()
+    {
+        foreach (var place in new[] { Front, Side, Close })
+        {
+            Assert.True(shot.Scores(InFull(From(place, SCSequenceDifficulty.TUTORIAL)), TopCorner with { X = -3.2f }));
+            shot.Game.Until(() => ZVCamera.Instance.CurrentMode == CameraMode.CELEBRATION);
+            var scorer = SequenceMNG.Instance.PlayerAgent!;
+            var cameras = new HashSet<string>();
+            while (!shot.Heard.Contains(SCEventTypes.GoalReplayFinished))
+            {
+                if (!Replay.IsShowingGoal) AssertSeen(scorer.Position + Vector3.UnitY, $"from {place} the scorer");
+                else if (Replay.GoalProgress is > 0.03f and < 0.97f)
+                {
+                    AssertBallSeen($"from {place} in a replay");
+                    cameras.Add(Engine.Space.Camera.Shown.Single(camera => camera.Target is null).Object.Name);
+                }
+                shot.Game.Frames();
+            }
+            Assert.Equal(3, cameras.Count);
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void While_time_stands_still_a_drag_turns_the_view_by_thirty_degrees_at_most(int side)
+    {
+        shot.Freeze(Front);
+        shot.Game.Seconds(1);
+        var ahead = MatchCamera.Object.Forward with { Y = 0 };
+        shot.Game.Swipe(new(270 - 260 * side, 100), new(270 + 260 * side, 100));
+        shot.Game.Seconds(1);
+        Assert.Equal(0, Clock.Scale);
+        Assert.Equal(-30 * side, KMath.AngleSigned(ahead, MatchCamera.Object.Forward with { Y = 0 }, Vector3.UnitY), 0.5f);
+    }
+
+    [Theory]
+    [InlineData(350, -20, 40, -10)]
+    [InlineData(100, -20, 40, 40)]
+    [InlineData(10, 170, 230, 230)]
+    [InlineData(5, 320, 380, 365)]
+    public void A_drag_is_limited_across_the_full_circle(float angle, float min, float max, float limited) =>
+        Assert.Equal(limited, ZVCameraUserInput.ClampAngle(angle, min, max), 0.001f);
+}

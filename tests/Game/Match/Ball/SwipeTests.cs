@@ -1,0 +1,117 @@
+using Game.Testing;
+using static Tests.Match.Ball.ShotTry;
+
+namespace Tests.Match.Ball;
+
+/// <summary>What a finger must do for the ball to fly, and what happens when it does something else.</summary>
+public sealed class SwipeTests : IDisposable
+{
+    readonly ShotTry shot = new();
+
+    public void Dispose() => shot.Dispose();
+
+    static Vector2 OnScreen(Vector3 place) => MatchCamera.ToScreen(place);
+    static Vector2 BallOnScreen => OnScreen(Controller.CurrentBallPosition());
+
+    void Draw(params Vector2[] way)
+    {
+        foreach (var _ in Finger.Along(way, 0.4f)) shot.Game.Frames();
+    }
+
+    void AssertNextSwipeCounts()
+    {
+        Assert.Equal(BallMovementMode.Init, BallMode);
+        Assert.Equal(0, Clock.Scale);
+        shot.Game.Seconds(0.6f);
+        shot.Swipe(TopCorner);
+        Assert.Equal(BallMovementMode.Path, BallMode);
+    }
+
+    [Fact]
+    public void A_prepared_shot_has_the_ball_at_the_foot_and_its_zone_drawn()
+    {
+        shot.Freeze(Front);
+        Assert.InRange(Vector3.Distance(Controller.ShootingAgent!.Object.Position, Controller.CurrentBallPositionXZ()), 0.1f, 0.8f);
+        Assert.True(Controller.IsAwaitingSwipe);
+        var outline = Controller.ShootZone.Get<Engine.Space.Line>();
+        Assert.True(outline.IsEnabled);
+        Assert.All(outline.Points, point => Assert.InRange(Vector3.Transform(point, outline.Object.DrawnPlace).Z, 35, GoalLine + 0.01f));
+    }
+
+    [Fact]
+    public void A_swipe_begun_beside_the_ball_does_nothing_even_when_it_crosses_the_ball()
+    {
+        shot.Freeze(Front);
+        Draw(BallOnScreen + new Vector2(0, 200), BallOnScreen, OnScreen(TopCorner));
+        Assert.Equal(0, shot.Count(SCEventTypes.BallSwipeFailed));
+        AssertNextSwipeCounts();
+    }
+
+    [Theory]
+    [InlineData("too short", 0.55f, 0.55f)]
+    [InlineData("sideways", 0.02f, 0.7f)]
+    [InlineData("into the sky", 0.5f, 0.02f)]
+    public void A_refused_swipe_flashes_the_zone_and_the_next_one_counts(string how, float x, float y)
+    {
+        shot.Freeze(Front);
+        Draw(BallOnScreen, new Vector2(x, y) * Window.Size);
+        Assert.True(Controller.ShootZone.PlayingFeedback, how);
+        Assert.Equal(1, shot.Count(SCEventTypes.BallSwipeFailed));
+        AssertNextSwipeCounts();
+    }
+
+    [Fact]
+    public void A_scribble_is_cancelled_and_the_next_swipe_counts()
+    {
+        shot.Freeze(Front);
+        var above = BallOnScreen - new Vector2(0, 250);
+        Draw(BallOnScreen, above, BallOnScreen - new Vector2(60, 60), above, OnScreen(TopCorner));
+        AssertNextSwipeCounts();
+    }
+
+    [Fact]
+    public void A_turn_of_the_wheel_cancels_a_swipe_and_the_next_one_counts()
+    {
+        shot.Freeze(Front);
+        foreach (var (frame, _) in Finger.Along(AutoPlayer.WayTo(TopCorner, 0), 0.4f).Index())
+        {
+            Touches.Wheel = frame == 15 ? 1 : 0;
+            shot.Game.Frames();
+        }
+        AssertNextSwipeCounts();
+    }
+
+    [Fact]
+    public void A_straight_swipe_flies_straight_wherever_it_aims()
+    {
+        foreach (var place in Places)
+            foreach (var target in new Vector3[] { new(-3, 0.3f, GoalLine), new(0.5f, 1.3f, GoalLine), new(3, 2.2f, GoalLine) })
+            {
+                shot.Freeze(place);
+                shot.Swipe(target);
+                Assert.Equal(BallMovementMode.Path, BallMode);
+                var most = Vector3.Distance(place, target) / 30 * Controller.SkillTechnique_EffectScalar;
+                Assert.InRange(Controller.BallCurves.MaxEffectDistance, 0, most * 0.1f);
+            }
+    }
+
+    [Theory]
+    [InlineData(0.12f)]
+    [InlineData(-0.12f)]
+    public void A_swipe_that_bulges_bends_the_ball_to_that_side_and_still_hits_its_target(float bulge)
+    {
+        shot.Freeze(Front);
+        Keeper.DisableGoalkeeper();
+        Keeper.DisableColliders();
+        shot.Swipe(new(Front.X, 1.9f, GoalLine), bulge);
+        float widest = 0, last = 0;
+        shot.Fly(() =>
+        {
+            var aside = Controller.CurrentBallPosition().X - Front.X;
+            if (MathF.Abs(aside) > MathF.Abs(widest)) widest = aside;
+            if (BallMode == BallMovementMode.Path) last = aside;
+        });
+        Assert.InRange(widest * MathF.Sign(bulge), 0.4f, 2);
+        Assert.InRange(last, -0.4f, 0.4f);
+    }
+}

@@ -1,0 +1,112 @@
+using Game.Testing;
+using Tests.Match.Ball;
+using static Tests.Match.Ball.ShotTry;
+
+namespace Tests.Match.Core;
+
+/// <summary>The offer after a failed play, its price, and the way back to the swipe.</summary>
+public sealed class RetryTests : IDisposable
+{
+    const string Button = "/MatchGamePlay_Root/UI Root/Button_Replay";
+
+    readonly ShotTry shot = new();
+
+    public void Dispose() => shot.Dispose();
+
+    static RetryGUI Panel => RetryGUI.Instance;
+    static float TimeLeft => Panel.Find<Bar>("Sprite_FondoTimer/Sprite_FillBar").Value;
+    static double Price => Panel.Find<Label>("Container_PriceGems/Label_Gems").Number;
+
+    static List<Vector3> Everybody() =>
+    [
+        Controller.CurrentBallPosition(),
+        Keeper.Object.Position,
+        .. SequenceMNG.Instance.AttackAgents.Concat(SequenceMNG.Instance.DefenseAgents).Select(agent => agent.DrawnPlace.Translation),
+    ];
+
+    void Retry()
+    {
+        shot.Game.Seconds(0.3f);
+        shot.Game.Tap(Button);
+        shot.Game.Until(() => Controller.IsAwaitingSwipe);
+    }
+
+    void MissInAMatch(int gems)
+    {
+        RemoteConfigs.free_retry = 0;
+        shot.Freeze(InFull(From(Front)));
+        Scenes.Active.Add(new SceneObject("Match")).Add<MatchMNG>();
+        PlayerMNG.Instance.Gems = gems;
+        shot.MissUntilOffer();
+    }
+
+    [Theory]
+    [InlineData("edge-of-the-box")]
+    [InlineData("over-the-wall")]
+    [InlineData("spot-kick")]
+    public void After_a_rewind_everybody_stands_where_he_stood_and_the_new_swipe_counts(string play)
+    {
+        shot.Freeze(InFull(StoredPlay.Named(play).Request(SCSequenceDifficulty.TUTORIAL)));
+        var before = Everybody();
+        var view = MatchCamera.Object.Position;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            shot.MissUntilOffer();
+            Retry();
+            shot.Game.Seconds(1);
+            Assert.Equal(0, Clock.Scale);
+            Assert.All(before.Zip(Everybody()), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0, 0.2f));
+            Assert.InRange(Vector3.Distance(view, MatchCamera.Object.Position), 0, 0.3f);
+        }
+        shot.Swipe(TopCorner);
+        shot.Play.Continue();
+        Assert.True(shot.Play.Result.playerGoal);
+    }
+
+    [Fact]
+    public void A_ball_that_the_goalkeeper_held_can_be_shot_again()
+    {
+        Assert.False(shot.Scores(InFull(From(Front)), new(1, 1, GoalLine)));
+        shot.Game.Until(() => Replay.ReplayOn);
+        Retry();
+        shot.Swipe(TopCorner);
+        shot.Play.Continue();
+        Assert.True(shot.Play.Result.playerGoal);
+    }
+
+    [Fact]
+    public void An_offer_that_has_run_out_ends_the_play_and_cannot_be_paid_for()
+    {
+        MissInAMatch(gems: 5);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: Replay.MaxReplayTime + 0.1f);
+        Panel.OnRetryClick();
+        Assert.False(Panel.Object.Active);
+        Assert.Equal(5, PlayerMNG.Instance.Gems);
+        Assert.Equal(0, shot.Count(SCEventTypes.LaunchRetry));
+    }
+
+    [Fact]
+    public void With_two_gems_and_a_price_of_three_the_question_holds_the_clock_and_no_gives_a_full_bar()
+    {
+        MissInAMatch(gems: 3);
+        Assert.Equal(1, Price);
+        Retry();
+        shot.MissUntilOffer();
+        Assert.Equal((2, 3), (PlayerMNG.Instance.Gems, Price));
+
+        shot.Game.Seconds(1);
+        shot.Game.Tap(Button);
+        Panel.OnRetryClick();
+        shot.Game.Frames();
+        var held = TimeLeft;
+        shot.Game.Seconds(10);
+        Assert.Equal(held, TimeLeft, 0.01f);
+
+        shot.Game.Tap(Sight.PlaceOf("No")!.Value);
+        Assert.InRange(TimeLeft, 0.95f, 1);
+        shot.Game.Seconds(1);
+        Assert.Null(Sight.PlaceOf("No"));
+        Assert.Equal((2, 1), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
+        shot.Game.Until(() => shot.Play.IsOver);
+    }
+}
