@@ -5,13 +5,15 @@ namespace Desktop;
 /// <summary>What the game was asked for on the command line.</summary>
 sealed record Options
 {
-    const string Usage = "--data DIR --seed N --scene NAME --script FILE --pictures DIR --speed X --size WxH";
+    const string Usage = "--data DIR --seed N --scene NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
     public string Data { get; private init; } = Storage.UsualFolder;
     public int? Seed { get; private init; }
     public string? Scene { get; private init; }
+    /// <summary>Where all that is heard is written, in place of the sound card.</summary>
+    public string? Tape { get; private init; }
     public string? Script { get; private init; }
     public string Pictures { get; private init; } = "artifacts";
     public float Speed { get; private init; } = 1;
@@ -36,7 +38,8 @@ sealed record Options
             "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refusal("a whole number") },
             "--scene" => this with { Scene = value },
             "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
-            "--pictures" => this with { Pictures = value },
+            "--tape" => this with { Tape = value },
+        "--pictures" => this with { Pictures = value },
             "--speed" => this with { Speed = SpeedOrNone(value) ?? throw Refusal($"a number above 0, up to {HighestSpeed}") },
             "--size" => this with { Size = SizeOrNone(value) ?? throw Refusal("a size such as 540x960") },
             _ => throw new ContentException($"there is no option {name}, only {Usage}"),

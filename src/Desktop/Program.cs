@@ -31,6 +31,7 @@ static class Program
         GameServices.HandOver(accounts, accounts.DeviceId);
         Display.Check();
         using var window = new GameWindow(options.Size);
+        using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
         return new Session(options, window, logbook).Run();
     }
 }

@@ -1,60 +1,53 @@
 namespace Engine.Sound;
 
 /// <summary>Hears one voice for the sound device: unpacks its clip bit by bit, at the voice's pitch and volume.</summary>
-sealed class Ear
+sealed class Ear(Voice voice, float delay)
 {
     /// <summary>A voice that was stopped fades this long, so that it does not click.</summary>
     const float StopSeconds = 0.008f;
 
-    readonly Voice voice;
-    readonly byte[] file;
-    readonly Qoa.Header header;
-    readonly short[] frame;
-    int frameNumber, frameLength, next, silence;
-    float gain = -1, part = 1;
-    // The last four samples that went by; what is heard lies between the second and the third.
-    (float Left, float Right) a, b, c, d;
-    bool ended;
-
-    internal Ear(Voice voice, float delay)
-    {
-        this.voice = voice;
-        file = voice.Clip.Bytes;
-        header = voice.Clip.Header;
-        frame = new short[Qoa.FrameLength * header.Channels];
-        silence = (int)(delay * Speakers.Rate);
-    }
+    readonly byte[] file = voice.Clip.Bytes;
+    readonly Qoa.Header header = voice.Clip.Header;
+    readonly short[] frame = new short[Qoa.FrameLength * voice.Clip.Header.Channels];
+    int silence = (int)(delay * Speakers.Rate);
+    int frameNumber, frameLength, next;
+    float? lastGain;
+    /// <summary>
+    /// The last four samples that went by. What is heard lies between the second and the third, so far towards the third.
+    /// </summary>
+    Vector2 first, second, third, fourth;
+    float part = 1;
 
     internal bool IsDone { get; private set; }
     internal MixerGroup? Group => voice.Group;
 
-    internal void AddTo(Span<float> samples)
+    internal void AddTo(Span<Vector2> samples)
     {
-        var start = Math.Min(silence * 2, samples.Length);
-        silence -= start / 2;
-        if (voice.IsStopped && silence > 0) IsDone = true;
-        var goal = voice.IsStopped ? 0 : voice.Gain;
-        if (gain < 0) gain = goal;
+        var skipped = Math.Min(silence, samples.Length);
+        silence -= skipped;
+        var isStopped = voice.IsStopped;
+        var goal = isStopped ? 0 : voice.Gain;
+        var gain = lastGain ?? goal;
         // A change of volume is spread over the block; a stop is over sooner.
-        var step = (goal - gain) / (voice.IsStopped ? Math.Min(samples.Length / 2, StopSeconds * Speakers.Rate) : samples.Length / 2);
+        var step = (goal - gain) / (isStopped ? Math.Min(samples.Length, StopSeconds * Speakers.Rate) : samples.Length);
         var speed = voice.Pitch * header.Rate / Speakers.Rate;
-        for (var i = start; i < samples.Length; i += 2)
+        foreach (ref var sample in samples[skipped..])
         {
             for (part += speed; part >= 1; part--) Advance();
-            samples[i] += gain * Between(a.Left, b.Left, c.Left, d.Left, part);
-            samples[i + 1] += gain * Between(a.Right, b.Right, c.Right, d.Right, part);
-            gain = step < 0 ? Math.Max(goal, gain + step) : Math.Min(goal, gain + step);
+            sample += gain * Between();
+            gain = Math.Max(0, gain + step);
         }
-        if (start < samples.Length) gain = goal;
-        if (ended || voice.IsStopped) IsDone = true;
+        lastGain = goal;
+        IsDone |= isStopped;
     }
 
     void Advance()
     {
-        (a, b, c) = (b, c, d);
-        if (next == frameLength && !Unpack()) { d = default; return; }
-        d = header.Channels == 1 ? (frame[next], frame[next]) : (frame[2 * next], frame[2 * next + 1]);
-        d = (d.Left / 32768f, d.Right / 32768f);
+        (first, second, third) = (second, third, fourth);
+        fourth = default;
+        if (next == frameLength && !Unpack()) return;
+        // A clip with one channel is heard on both sides.
+        fourth = new Vector2(frame[next * header.Channels], frame[(next + 1) * header.Channels - 1]) / short.MaxValue;
         next++;
     }
 
@@ -62,7 +55,8 @@ sealed class Ear
     {
         if (frameNumber * Qoa.FrameLength >= header.Length)
         {
-            if (!voice.Loops) { ended = true; return false; }
+            IsDone |= !voice.Loops;
+            if (IsDone) return false;
             frameNumber = 0;
         }
         frameLength = Qoa.ReadFrame(file, frameNumber++, header.Channels, frame);
@@ -70,10 +64,11 @@ sealed class Ear
         return true;
     }
 
-    /// <summary>A smooth curve through four neighbours, at a place between the middle two.</summary>
-    static float Between(float a, float b, float c, float d, float part)
+    /// <summary>On a smooth curve through the four samples.</summary>
+    Vector2 Between()
     {
-        var bend = b - c;
-        return b + 0.5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * bend + d - a)));
+        var cubic = 3 * (second - third) + fourth - first;
+        var square = 2 * first - 5 * second + 4 * third - fourth;
+        return second + 0.5f * part * (third - first + part * (square + part * cubic));
     }
 }

@@ -6,12 +6,18 @@ namespace Engine.Sound;
 public static class Qoa
 {
     public const int FrameLength = 5120, SliceLength = 20;
-    const uint Mark = 0x716f6166; // "qoaf"
+    public const uint Mark = 0x716f6166; // "qoaf"
     const int FileHeader = 8, FrameHeader = 8, Memory = 16, Slice = 8;
 
     /// <summary>What a code of 0 to 7 stands for, at each of the 16 coarsenesses that a slice can have.</summary>
-    public static readonly int[][] Steps = [.. Enumerable.Range(1, 16).Select(coarseness =>
-        new[] { 0.75, -0.75, 2.5, -2.5, 4.5, -4.5, 7, -7 }.Select(miss => (int)Math.Round(miss * Math.Round(Math.Pow(coarseness, 2.75)), MidpointRounding.AwayFromZero)).ToArray())];
+    public static readonly int[][] Steps = [.. Enumerable.Range(1, 16).Select(StepsAt)];
+
+    static int[] StepsAt(int coarseness)
+    {
+        double[] misses = [0.75, -0.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
+        var scale = Math.Round(Math.Pow(coarseness, 2.75));
+        return Array.ConvertAll(misses, miss => (int)Math.Round(miss * scale, MidpointRounding.AwayFromZero));
+    }
 
     /// <summary>What a file says of itself at its start.</summary>
     public readonly record struct Header(int Length, int Channels, int Rate)
@@ -19,16 +25,26 @@ public static class Qoa
         public const int Size = FileHeader + FrameHeader;
         public float Seconds => Length / (float)Rate;
 
-        public static Header Read(ReadOnlySpan<byte> start)
+        public static Header? ReadOrNone(ReadOnlySpan<byte> start)
         {
-            if (start.Length < Size || BinaryPrimitives.ReadUInt32BigEndian(start) != Mark) throw new ContentException("this is no QOA sound");
+            if (start.Length < Size || BinaryPrimitives.ReadUInt32BigEndian(start) != Mark) return null;
             var frame = BinaryPrimitives.ReadUInt64BigEndian(start[FileHeader..]);
             return new((int)BinaryPrimitives.ReadUInt32BigEndian(start[4..]), (int)(frame >> 56), (int)(frame >> 32 & 0xffffff));
         }
     }
 
     /// <summary>Where a frame begins in its file. All frames but the last are equally long.</summary>
-    static int Start(int frame, int channels) => FileHeader + frame * (FrameHeader + channels * (Memory + FrameLength / SliceLength * Slice));
+    static int Start(int frame, int channels) => FileHeader + frame * FrameBytes(FrameLength, channels);
+
+    public static int FrameBytes(int length, int channels) =>
+        FrameHeader + channels * (Memory + (length + SliceLength - 1) / SliceLength * Slice);
+
+    /// <summary>How long the whole file has to be.</summary>
+    internal static int FileBytes(Header header)
+    {
+        var (frames, rest) = Math.DivRem(header.Length, FrameLength);
+        return Start(frames, header.Channels) + (rest == 0 ? 0 : FrameBytes(rest, header.Channels));
+    }
 
     /// <summary>Unpacks one frame, channel beside channel, and answers how many samples each channel has.</summary>
     public static int ReadFrame(ReadOnlySpan<byte> file, int frame, int channels, Span<short> samples)
@@ -62,6 +78,9 @@ public static class Qoa
 
         public readonly int Guess => past1 * weight1 + past2 * weight2 + past3 * weight3 + past4 * weight4 >> 13;
 
+        /// <summary>How large the weights have grown: 5 when fresh. Beyond some 10 the guesses swing wildly.</summary>
+        public readonly float Strain => new Vector4(weight1, weight2, weight3, weight4).LengthSquared() / (8192 * 8192);
+
         /// <summary>The sample that is heard when the guess was wrong by this much.</summary>
         public int Next(int miss)
         {
@@ -85,8 +104,10 @@ public static class Qoa
             };
         }
 
-        public readonly (ulong Past, ulong Weights) Packed => (Pack(past1, past2, past3, past4), Pack(weight1, weight2, weight3, weight4));
+        public readonly ulong Past => Pack(past1, past2, past3, past4);
+        public readonly ulong Weights => Pack(weight1, weight2, weight3, weight4);
 
-        static ulong Pack(int a, int b, int c, int d) => (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
+        static ulong Pack(int a, int b, int c, int d) =>
+            (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
     }
 }

@@ -1,6 +1,8 @@
 namespace Engine.Sound;
 
-/// <summary>Plays one clip at a time, and short sounds over it. Its times are those of the real clock, with or without a sound card.</summary>
+/// <summary>
+/// Plays one clip at a time, and short sounds over it. Its times are those of the real clock, with or without a sound card.
+/// </summary>
 public sealed class SoundSource : Component
 {
     readonly List<Voice> over = [];
@@ -10,9 +12,29 @@ public sealed class SoundSource : Component
     public SoundClip? Clip { get; set; }
     /// <summary>1 is the clip's own loudness.</summary>
     public float Volume { get; set; } = 1;
-    public bool Loops { get; set { field = value; main?.Loops = value; } }
+
+    public bool Loops
+    {
+        get;
+        set
+        {
+            field = value;
+            main?.Loops = value;
+        }
+    }
+
     /// <summary>Speed and pitch together: 2 is an octave higher and half as long.</summary>
-    public float Pitch { get; set { field = value; main?.Pitch = value; foreach (var voice in over) voice.Pitch = value; } } = 1;
+    public float Pitch
+    {
+        get;
+        set
+        {
+            field = value;
+            main?.Pitch = value;
+            foreach (var voice in over) voice.Pitch = value;
+        }
+    } = 1;
+
     public MixerGroup? Output { get; set; }
 
     /// <summary>Whether the clip that was played sounds, or waits for its delay. Short sounds over it do not count.</summary>
@@ -24,14 +46,14 @@ public sealed class SoundSource : Component
     public void Play(float delay = 0)
     {
         main?.Stop();
-        main = Clip is null || !Object.ActiveInHierarchy ? null : new Voice(this, Clip, 1, delay) { Loops = Loops, Pitch = Pitch };
+        main = Clip is null || !Object.ActiveInHierarchy ? null : new Voice(this, Clip, 1, delay, Loops);
     }
 
     /// <summary>A short sound over everything else that this source plays. It follows the source's volume.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1)
     {
         over.RemoveAll(voice => voice.IsOver);
-        if (Object.ActiveInHierarchy) over.Add(new Voice(this, clip, volume, 0) { Pitch = Pitch });
+        if (Object.ActiveInHierarchy) over.Add(new Voice(this, clip, volume, delay: 0, loops: false));
     }
 
     /// <summary>Ends the clip and the short sounds over it.</summary>

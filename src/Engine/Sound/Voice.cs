@@ -1,6 +1,7 @@
 namespace Engine.Sound;
 
-/// <summary>One sounding of a clip. The game counts its time by its own clock, so that rules hold on a machine without sound; the ear follows on its own thread.</summary>
+/// <summary>One sounding of a clip. The game counts its time by its own clock, so that rules hold on a machine without sound;
+/// the ear follows on its own thread.</summary>
 sealed class Voice
 {
     /// <summary>Whoever waits for the clip's length finds it over.</summary>
@@ -8,41 +9,64 @@ sealed class Voice
 
     readonly SoundSource source;
     readonly float volume;
+    /// <summary>From this real time on the clip moves, from this position. It lies ahead while a delay lasts.</summary>
     double since, position;
-    bool stopped;
 
-    internal Voice(SoundSource source, SoundClip clip, float volume, float delay)
+    internal Voice(SoundSource source, SoundClip clip, float volume, float delay, bool loops)
     {
-        (this.source, Clip, this.volume) = (source, clip, volume);
-        since = Clock.RealTime;
-        position = -delay;
+        this.source = source;
+        this.volume = volume;
+        Clip = clip;
+        since = Clock.RealTime + delay;
+        Loops = loops;
+        Pitch = source.Pitch;
         Speakers.Add(this, delay);
     }
 
     internal SoundClip Clip { get; }
     internal MixerGroup? Group => source.Output;
     internal float Gain => source.Volume * volume;
-    internal bool IsStopped => stopped;
+    internal bool IsStopped { get; private set; }
 
-    internal bool Loops { get; set { Count(); position = position < 0 ? position : position % Math.Max(Clip.Seconds, Tolerance); field = value; } }
-    internal float Pitch { get; set { Count(); field = value; } } = 1;
+    internal bool Loops
+    {
+        get;
+        set
+        {
+            Count();
+            field = value;
+        }
+    }
 
-    internal bool IsOver => stopped || !Loops && Reached >= Clip.Seconds - Tolerance;
+    internal float Pitch
+    {
+        get;
+        set
+        {
+            Count();
+            field = value;
+        }
+    }
 
-    internal float Position => (float)(Reached < 0 ? 0 : Loops ? Reached % Clip.Seconds : Math.Min(Reached, Clip.Seconds));
+    internal bool IsOver => IsStopped || !Loops && Reached >= Clip.Seconds - Tolerance;
+    internal float Position => (float)Math.Min(Reached, Clip.Seconds);
 
-    /// <summary>Seconds of the clip that have gone by, below 0 while it waits for its delay. Only the delay is not changed by the pitch.</summary>
     double Reached
     {
         get
         {
-            var reached = position + Clock.RealTime - since;
-            return reached <= 0 ? reached : position < 0 ? reached * Pitch : position + (Clock.RealTime - since) * Pitch;
+            var reached = position + Math.Max(0, Clock.RealTime - since) * Pitch;
+            return Loops ? reached % Clip.Seconds : reached;
         }
     }
 
-    /// <summary>Keeps what has gone by before something changes how it is counted.</summary>
-    void Count() => (position, since) = (Reached, Clock.RealTime);
+    /// <summary>Keeps what has gone by before something changes how it is counted. What has ended stays so.</summary>
+    void Count()
+    {
+        IsStopped = IsOver;
+        position = Reached;
+        since = Math.Max(since, Clock.RealTime);
+    }
 
-    internal void Stop() => stopped = true;
+    internal void Stop() => IsStopped = true;
 }

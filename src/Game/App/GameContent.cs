@@ -19,6 +19,7 @@ public static class GameContent
         MaterialFile.Read(Content.PathOf("characters/materials.xml"));
         MaterialFile.Read(Content.PathOf("materials.xml"));
         Values.Add(PitchArea.Parse);
+        Values.Add(TaggedSoundDataModel.Read);
         Template.ReadFolder(Content.PathOf("scenes"));
     }
 }

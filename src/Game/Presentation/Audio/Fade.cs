@@ -1,6 +1,8 @@
 namespace Game.Presentation;
 
-/// <summary>How far a fade has come, in real time. Each frame applies what was measured in the frame before, so every fade begins at its start.</summary>
+/// <summary>
+/// How far a fade has come, in real time. Each frame applies what was measured in the frame before, so every fade begins at its start.
+/// </summary>
 struct Fade(float seconds)
 {
     readonly float start = Clock.Real;

@@ -1,7 +1,8 @@
 namespace Game.Presentation;
 
 /// <summary>A clip that fades in. A loop then stays until it is stopped.</summary>
-public sealed class SoundEventFadeIn(SoundBus bus, string eventId, SoundClip clip, bool loop, float duration, float volume, float delay, EasingType easing)
+public sealed class SoundEventFadeIn(
+    SoundBus bus, string eventId, SoundClip clip, bool loop, float duration, float volume, float delay, EasingType easing)
     : SoundEvent(bus, eventId, duration, volume, delay, easing)
 {
     public SoundClip AudioClip { get; } = clip;
@@ -10,13 +11,9 @@ public sealed class SoundEventFadeIn(SoundBus bus, string eventId, SoundClip cli
     protected override IEnumerator<Wait> PlayCoroutine()
     {
         yield return Wait.RealSeconds(Delay);
-        if (FreeSource is not { } source) yield break;
+        if (TakeFreeSource() is not { } source) yield break;
         PlayClip(source, AudioClip, 0, Loop);
-        for (var fade = new Fade(FadeDuration); source.IsPlaying && fade.GoesOn;)
-        {
-            source.Volume = FadedIn(fade.Step());
-            yield return Wait.NextFrame;
-        }
+        foreach (var frame in Fading(source, FadedIn)) yield return frame;
         if (Loop) yield break;
         yield return Wait.RealSeconds(AudioClip.Seconds - FadeDuration);
         Finish(source);

@@ -1,7 +1,8 @@
 namespace Game.Presentation;
 
 /// <summary>A clip that fades in at its start and out at its end.</summary>
-public sealed class SoundEventFadeIn_FadeOutAtEnd(SoundBus bus, string eventId, SoundClip clip, float duration, float volume, float delay, EasingType easing)
+public sealed class SoundEventFadeIn_FadeOutAtEnd(
+    SoundBus bus, string eventId, SoundClip clip, float duration, float volume, float delay, EasingType easing)
     : SoundEvent(bus, eventId, duration, volume, delay, easing)
 {
     public SoundClip AudioClip { get; } = clip;
@@ -9,20 +10,11 @@ public sealed class SoundEventFadeIn_FadeOutAtEnd(SoundBus bus, string eventId, 
     protected override IEnumerator<Wait> PlayCoroutine()
     {
         yield return Wait.RealSeconds(Delay);
-        if (FreeSource is not { } source) yield break;
+        if (TakeFreeSource() is not { } source) yield break;
         PlayClip(source, AudioClip, 0, loop: false);
-        for (var fade = new Fade(FadeDuration); fade.GoesOn;)
-        {
-            source.Volume = FadedIn(fade.Step());
-            yield return Wait.NextFrame;
-        }
+        foreach (var frame in Fading(source, FadedIn)) yield return frame;
         yield return Wait.RealSeconds(AudioClip.Seconds - source.Position - FadeDuration);
-        for (var fade = new Fade(FadeDuration); fade.GoesOn;)
-        {
-            source.Volume = FadedOut(fade.Step());
-            yield return Wait.NextFrame;
-        }
-        source.Volume = 0;
+        foreach (var frame in Fading(source, FadedOut)) yield return frame;
         Finish(source);
     }
 }

@@ -1,7 +1,8 @@
 namespace Game.Presentation;
 
 /// <summary>A clip that starts in full and fades out at its end.</summary>
-public sealed class SoundEventFadeOutAtEnd(SoundBus bus, string eventId, SoundClip clip, float duration, float volume, float delay, EasingType easing)
+public sealed class SoundEventFadeOutAtEnd(
+    SoundBus bus, string eventId, SoundClip clip, float duration, float volume, float delay, EasingType easing)
     : SoundEvent(bus, eventId, duration, volume, delay, easing)
 {
     public SoundClip AudioClip { get; } = clip;
@@ -9,15 +10,10 @@ public sealed class SoundEventFadeOutAtEnd(SoundBus bus, string eventId, SoundCl
     protected override IEnumerator<Wait> PlayCoroutine()
     {
         if (Delay > 0) yield return Wait.RealSeconds(Delay);
-        if (FreeSource is not { } source) yield break;
+        if (TakeFreeSource() is not { } source) yield break;
         PlayClip(source, AudioClip, InitVolume, loop: false);
         yield return Wait.RealSeconds(AudioClip.Seconds - FadeDuration);
-        for (var fade = new Fade(FadeDuration); source.IsPlaying && fade.GoesOn;)
-        {
-            source.Volume = FadedOut(fade.Step());
-            yield return Wait.NextFrame;
-        }
-        source.Volume = 0;
+        foreach (var frame in Fading(source, FadedOut)) yield return frame;
         Finish(source);
     }
 }

@@ -1,7 +1,9 @@
 namespace Game.Presentation;
 
-/// <summary>One clip once, then another without end.</summary>
-public sealed class SoundEventIntroLoop(SoundBus bus, string eventId, SoundClip introClip, SoundClip loopClip, float duration, float volume, float volume2, float delay, EasingType easing)
+/// <summary>One clip once, then another without end. It starts at once, whatever its delay.</summary>
+public sealed class SoundEventIntroLoop(
+    SoundBus bus, string eventId, SoundClip introClip, SoundClip loopClip,
+    float duration, float volume, float volume2, float delay, EasingType easing)
     : SoundEvent(bus, eventId, duration, volume, delay, easing)
 {
     /// <summary>The loop needs this long to be heard; then the first source may go.</summary>
@@ -13,21 +15,17 @@ public sealed class SoundEventIntroLoop(SoundBus bus, string eventId, SoundClip 
 
     protected override IEnumerator<Wait> PlayCoroutine()
     {
-        if (FreeSource is not { } intro) yield break;
+        if (TakeFreeSource() is not { } intro) yield break;
         PlayClip(intro, IntroClip, InitVolume, loop: false);
         yield return Wait.RealSeconds(IntroClip.Seconds);
         // Most often the same source, which has just become free.
-        var loop = FreeSource;
+        var loop = TakeFreeSource();
         if (loop is not null)
         {
             PlayClip(loop, LoopClip, VolumenLoop, loop: true);
             yield return Wait.RealSeconds(OverlapSeconds);
         }
         if (loop == intro) System.RemoveClip(IntroClip);
-        else
-        {
-            RemoveAudioSource(intro);
-            System.StopAudioSource(intro);
-        }
+        else Release(intro);
     }
 }

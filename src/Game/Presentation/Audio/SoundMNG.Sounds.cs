@@ -4,12 +4,18 @@ namespace Game.Presentation;
 public sealed partial class SoundMNG
 {
     const float EnergyDelay = 0.2f, RewindVolume = 0.5f;
+    /// <summary>What a layout writes as the "sound" of a button that has none.</summary>
+    public const string NoSound = "none";
 
-    public SoundClip? MenuMusicBG, NegotiationMusicBG, ComicBGM, HalftimeBGM, AmbientePasillo, AmbienteEntrenamiento, CrowdInicio, CrowdAmbience, SfxParejasAmb;
+    int lastEffectFrame = -1;
+
+    public SoundClip? MenuMusicBG, NegotiationMusicBG, ComicBGM, HalftimeBGM;
+    public SoundClip? AmbientePasillo, AmbienteEntrenamiento, CrowdInicio, CrowdAmbience, SfxParejasAmb;
 
     public SoundClip? charSelOnCharacter, charSelOnCharacterOut, charSelOnTShirt;
     public SoundClip? Boton, Cancel, Select2, SfxSwipe, SfxSwipeNations, SfxPopUp, sfx_MarcadorIn, TiempoTic, Rewind;
-    public SoundClip? AparecerCaja, AbrirCaja, SalirItemCaja, MysteryBox, SfxItemUnlock, SubirCarta, SubirSkills, SubirNivel, ExperienceIncrease, SfxStarman;
+    public SoundClip? AparecerCaja, AbrirCaja, SalirItemCaja, MysteryBox, SfxItemUnlock;
+    public SoundClip? SubirCarta, SubirSkills, SubirNivel, ExperienceIncrease, SfxStarman;
     public SoundClip? Comprar, Moneditas, Bebida, EnergiaUP3, EnergiaDown3, NoEnergy2, Dilema, LogroDesbloqueado, SfxAchievementCollect;
     public SoundClip? GolFavor, GolContra, WinCompetition, LooseCompetition, POTYTrophyWin, SfxNewspaperDrop;
     public SoundClip? SfxNegotiationEnd, SfxNegotiationCoinGain, SfxNegotiationHandShake, SfxNewSponsor, SfxSponsorLost;
@@ -93,9 +99,21 @@ public sealed partial class SoundMNG
     /// <summary>Over whatever the source plays.</summary>
     public void PlaySoundOne(SoundSource source, SoundClip? clip) => PlaySoundOne(source, clip, FullVolume);
 
-    static void PlaySoundOne(SoundSource source, SoundClip? clip, float volume)
+    void PlaySoundOne(SoundSource source, SoundClip? clip, float volume)
     {
-        if (AreEffectsOn && clip is not null) source.PlayOnce(clip, volume);
+        if (!AreEffectsOn || clip is null) return;
+        source.PlayOnce(clip, volume);
+        lastEffectFrame = Clock.FrameNumber;
+    }
+
+    /// <summary>
+    /// Every button answers: with the sound that its layout names, or the usual one. Not if what it did has made a sound already.
+    /// </summary>
+    void OnButtonTapped(Button button)
+    {
+        var sound = button.Look.Sound;
+        if (sound == NoSound || lastEffectFrame == Clock.FrameNumber) return;
+        PlaySoundOne(playerBebidas, sound == "" ? Boton : SoundClip.Find(sound));
     }
 
     /// <summary>In place of what the source plays.</summary>

@@ -16,7 +16,8 @@ public sealed partial class SoundSystem
         else PlayMainSound(bus, clip, volume, delay);
     }
 
-    public void PlayMainSound(SoundBus bus, SoundClip clip, float volume = 1, float delay = 0) => soundSystemHelper!.PlaySoundOneShot(GetMainAudioSourceBus(bus), clip, volume, delay);
+    public void PlayMainSound(SoundBus bus, SoundClip clip, float volume = 1, float delay = 0) =>
+        soundSystemHelper!.PlaySoundOneShot(GetMainAudioSourceBus(bus), clip, volume, delay);
 
     public void PlayAuxSound(SoundBus bus, SoundClip clip, bool loop = false, float volume = 1, float delay = 0)
     {
@@ -25,9 +26,12 @@ public sealed partial class SoundSystem
         AddToPlayingMap(clip, source);
     }
 
-    static void Start(SoundSource source, SoundClip clip, bool loop, float volume, float delay)
+    internal static void Start(SoundSource source, SoundClip clip, bool loop, float volume, float delay = 0)
     {
-        (source.Loops, source.Clip, source.Volume) = (loop, clip, volume);
+        source.Stop();
+        source.Loops = loop;
+        source.Clip = clip;
+        source.Volume = volume;
         source.Play(Math.Max(0, delay));
     }
 
@@ -39,8 +43,9 @@ public sealed partial class SoundSystem
             Log.Write(LogTag, "[SOUND SYSTEM ERROR]: Important Audio es null", LogLevel.Error);
             return;
         }
-        var source = GetFreeAudioSource(m_ImportantSources.Keys, showError: false);
-        if (source is null) StopAudioSource(source = m_ImportantSources.MaxBy(entry => entry.Value).Key);
+        var source = GetFreeAudioSource(m_ImportantSources.Keys) ?? m_ImportantSources.MaxBy(entry => entry.Value).Key;
+        if (source.IsPlaying) StopAudioSource(source);
+        Reclaim(source);
         source.Pitch = pitch;
         Start(source, clip, loop, volume, delay);
         m_ImportantSources[source] = Clock.Now.Ticks;
@@ -51,27 +56,34 @@ public sealed partial class SoundSystem
     public void PlaySoundRandomPitch(SoundBus bus, SoundClip? clip, float pitchMin, float pitchMax, float volume = 1, float delay = 0)
     {
         if (clip is null) Debugger.LogError(LogTag, $"PlaySoundRandomPitch {bus} NO SE REPRODUCIRA. El Clip nulo.");
-        else Run(RestorePitch(bus, clip, () => Dice.Between(pitchMin, pitchMax), volume, delay));
+        else Run(PlayPitched(bus, clip, Dice.ForShow.Between(pitchMin, pitchMax), volume, delay));
     }
 
     public void PlaySoundWithPitch(SoundBus bus, SoundClip? clip, float pitch, float volume = 1, float delay = 0)
     {
         if (clip is null) Debugger.LogError(LogTag, $"PlaySoundWithPitch {bus} NO SE REPRODUCIRA. El Clip nulo.");
-        else Run(RestorePitch(bus, clip, () => pitch, volume, delay));
+        else Run(PlayPitched(bus, clip, pitch, volume, delay));
     }
 
-    IEnumerator<Wait> RestorePitch(SoundBus bus, SoundClip clip, Func<float> pitch, float volume, float delay)
+    IEnumerator<Wait> PlayPitched(SoundBus bus, SoundClip clip, float pitch, float volume, float delay)
     {
         if (delay > 0) yield return Wait.RealSeconds(delay);
         if (GetAuxAudioSourceBus(bus) is not { } source) yield break;
-        source.Pitch = pitch();
-        Start(source, clip, loop: false, volume, delay: 0);
-        yield return Wait.RealSeconds(clip.Seconds);
+        source.Pitch = pitch;
+        Start(source, clip, loop: false, volume);
+        soundSystemHelper!.Tend(source, RestorePitch(source, clip.Seconds));
+    }
+
+    /// <summary>After the clip's own length, whatever its pitch: a clip that is played lower needs silence at its end.</summary>
+    static IEnumerator<Wait> RestorePitch(SoundSource source, float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
         source.Pitch = 1;
         source.Stop();
     }
 
-    public void PlaySoundFadeIn(SoundBus bus, SoundClip clip, float fadeDuration, float fadeTarget = 1, float delay = 0, EasingType easing = EasingType.Linear)
+    public void PlaySoundFadeIn(SoundBus bus, SoundClip clip,
+        float fadeDuration, float fadeTarget = 1, float delay = 0, EasingType easing = EasingType.Linear)
     {
         if (GetAuxAudioSourceBus(bus) is not { } source) return;
         Start(source, clip, loop: false, volume: 0, delay);
@@ -81,6 +93,7 @@ public sealed partial class SoundSystem
     /// <summary>Fades the clip wherever it plays, except as a short sound.</summary>
     public void FadeClip(SoundClip clip, float fadeDuration, float targetVolume, float delay = 0, EasingType easing = EasingType.Linear)
     {
-        foreach (var source in m_PlayingSounds.GetValueOrDefault(clip, []).ToList()) soundSystemHelper!.FadeAudioSource(source, fadeDuration, targetVolume, delay, easing);
+        foreach (var source in m_PlayingSounds.GetValueOrDefault(clip, []))
+            soundSystemHelper!.FadeAudioSource(source, fadeDuration, targetVolume, delay, easing);
     }
 }

@@ -1,12 +1,13 @@
 namespace Game.Presentation;
 
-/// <summary>Plays the sounds of the 3D match and of the training, on four buses. Each has a main source for short sounds and a few others for long ones. All its times are real.</summary>
+/// <summary>Plays the sounds of the 3D match and of the training, on four buses.
+/// Each has a main source for short sounds and a few others for long ones. All its times are real.</summary>
 public sealed partial class SoundSystem : Component, ISingle
 {
     internal const string LogTag = "SOUND";
 
-    SoundSource m_MainAmbSource = null!, m_MainMusicSource = null!, m_MainSFXSource = null!, m_MainVoiceSource = null!;
-    List<SoundSource> m_AuxAmbSources = [], m_AuxMusicSources = [], m_AuxSFXSources = [], m_AuxVoiceSources = [];
+    readonly Dictionary<SoundBus, SoundSource> m_MainSources = [];
+    readonly Dictionary<SoundBus, List<SoundSource>> m_AuxSources = [];
     /// <summary>When each was last started. Those that never were rank above all.</summary>
     readonly OrderedDictionary<SoundSource, long> m_ImportantSources = [];
     /// <summary>The sources that play a clip which can be faded by its name.</summary>
@@ -22,21 +23,24 @@ public sealed partial class SoundSystem : Component, ISingle
 
     protected override void Created()
     {
-        m_MainAmbSource = CreateSource(SoundBus.Amb);
-        m_MainMusicSource = CreateSource(SoundBus.Music);
-        m_MainSFXSource = CreateSource(SoundBus.Sfx);
-        m_MainVoiceSource = CreateSource(SoundBus.Voice);
-        m_AuxAmbSources = CreateSources(SoundBus.Amb, MaxAmbSources);
-        m_AuxMusicSources = CreateSources(SoundBus.Music, MaxMusicSources);
-        m_AuxSFXSources = CreateSources(SoundBus.Sfx, MaxSFXSources);
-        m_AuxVoiceSources = CreateSources(SoundBus.Voice, MaxVoiceSources);
+        CreateBus(SoundBus.Amb, MaxAmbSources);
+        CreateBus(SoundBus.Music, MaxMusicSources);
+        CreateBus(SoundBus.Sfx, MaxSFXSources);
+        CreateBus(SoundBus.Voice, MaxVoiceSources);
         foreach (var source in CreateSources(SoundBus.Sfx, MaxImportantSFXSources)) m_ImportantSources.Add(source, long.MaxValue);
         soundSystemHelper = new(this);
     }
 
     protected override void Destroyed() => StopAll();
 
-    List<SoundSource> CreateSources(SoundBus bus, int count) => [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => CreateSource(bus))];
+    void CreateBus(SoundBus bus, int auxSources)
+    {
+        m_MainSources[bus] = CreateSource(bus);
+        m_AuxSources[bus] = CreateSources(bus, auxSources);
+    }
+
+    List<SoundSource> CreateSources(SoundBus bus, int count) =>
+        [.. Enumerable.Range(0, Math.Max(0, count)).Select(_ => CreateSource(bus))];
 
     /// <summary>Each bus has an object of its own, which holds its sources.</summary>
     SoundSource CreateSource(SoundBus bus)
@@ -45,28 +49,25 @@ public sealed partial class SoundSystem : Component, ISingle
         return holder.Add(new SoundSource { Output = AudioMixer.GroupOrNone(bus.ToString().ToUpperInvariant()) });
     }
 
-    public SoundSource GetMainAudioSourceBus(SoundBus bus) => bus switch
-    {
-        SoundBus.Voice => m_MainVoiceSource,
-        SoundBus.Amb => m_MainAmbSource,
-        SoundBus.Sfx => m_MainSFXSource,
-        _ => m_MainMusicSource,
-    };
+    public SoundSource GetMainAudioSourceBus(SoundBus bus) => m_MainSources[bus];
 
-    public SoundSource? GetAuxAudioSourceBus(SoundBus bus) => GetFreeAudioSource(bus switch
+    public SoundSource? GetAuxAudioSourceBus(SoundBus bus)
     {
-        SoundBus.Voice => m_AuxVoiceSources,
-        SoundBus.Amb => m_AuxAmbSources,
-        SoundBus.Sfx => m_AuxSFXSources,
-        _ => m_AuxMusicSources,
-    }, showError: true);
+        var free = GetFreeAudioSource(m_AuxSources[bus]);
+        if (free is null) Debugger.LogError(LogTag, "[SYSTEM AUDIO]: not enough audio sources");
+        else Reclaim(free);
+        return free;
+    }
 
     /// <summary>Nothing is ever interrupted to make room.</summary>
-    static SoundSource? GetFreeAudioSource(IEnumerable<SoundSource> sources, bool showError)
+    static SoundSource? GetFreeAudioSource(IEnumerable<SoundSource> sources) => sources.FirstOrDefault(source => !source.IsPlaying);
+
+    /// <summary>A clip can end before its fade or its event does. Those must not go on to silence the next sound of the source.</summary>
+    void Reclaim(SoundSource source)
     {
-        var free = sources.FirstOrDefault(source => !source.IsPlaying);
-        if (free is null && showError) Debugger.LogError(LogTag, "[SYSTEM AUDIO]: not enough audio sources");
-        return free;
+        soundSystemHelper!.Forget(source);
+        if (source.Clip is { } last) m_PlayingSounds.GetValueOrDefault(last)?.Remove(source);
+        source.Pitch = 1;
     }
 
     /// <summary>A clip other than the current one, where there is another.</summary>
@@ -78,8 +79,8 @@ public sealed partial class SoundSystem : Component, ISingle
             Log.Write(LogTag, "[SYSTEM AUDIO]: clips size is less than 2 and can't be randomed", LogLevel.Error);
             return clips[0];
         }
-        var clip = Dice.Pick(clips);
-        for (var draw = 1; draw < Draws && clip == current; draw++) clip = Dice.Pick(clips);
+        var clip = Dice.ForShow.Pick(clips);
+        for (var draw = 1; draw < Draws && clip == current; draw++) clip = Dice.ForShow.Pick(clips);
         return clip;
     }
 
@@ -104,7 +105,7 @@ public sealed partial class SoundSystem : Component, ISingle
     {
         StopRoutines();
         soundSystemHelper?.StopAll();
-        foreach (var source in (SoundSource[])[m_MainAmbSource, m_MainMusicSource, m_MainSFXSource, m_MainVoiceSource, .. m_AuxAmbSources, .. m_AuxMusicSources, .. m_AuxSFXSources, .. m_AuxVoiceSources]) source.Stop();
+        foreach (var source in m_MainSources.Values.Concat(m_AuxSources.Values.SelectMany(pool => pool))) source.Stop();
         foreach (var source in m_ImportantSources.Keys.ToList())
         {
             source.Stop();

@@ -4,6 +4,8 @@ namespace Game.Presentation;
 public sealed class SoundSystemHelper
 {
     readonly Dictionary<string, SoundEvent> m_SoundEvents = [];
+    /// <summary>The one routine that looks after a source: its fade, or the end of its pitch.</summary>
+    readonly Dictionary<SoundSource, Routine> tending = [];
     readonly SoundSystem system;
 
     public static SoundSystemHelper Instance { get; private set; } = null!;
@@ -20,11 +22,13 @@ public sealed class SoundSystemHelper
         m_SoundEvents.Add(eventID, soundEvent);
     }
 
-    public void RemoveEvent(string eventID) => Debugger.Log(SoundSystem.LogTag, $"Remove SoundEvent: {eventID} {m_SoundEvents.Remove(eventID)} TimeStamp: {Clock.Game}");
+    public void RemoveEvent(string eventID) =>
+        Debugger.Log(SoundSystem.LogTag, $"Remove SoundEvent: {eventID} {m_SoundEvents.Remove(eventID)} TimeStamp: {Clock.Game}");
 
     public bool EventExits(string eventID) => m_SoundEvents.ContainsKey(eventID);
-    public bool EventRunning(string eventID) => m_SoundEvents.TryGetValue(eventID, out var soundEvent) && soundEvent.StopCoroutine is null;
-    public bool IsAudioSourceReserved(SoundSource source) => m_SoundEvents.Values.Any(soundEvent => soundEvent.CurrentAudioSources.Contains(source));
+    public bool EventRunning(string eventID) => m_SoundEvents.GetValueOrDefault(eventID) is { StopCoroutine: null };
+    public bool IsAudioSourceReserved(SoundSource source) =>
+        m_SoundEvents.Values.Any(soundEvent => soundEvent.CurrentAudioSources.Contains(source));
     public void StopAll() => m_SoundEvents.Clear();
 
     public void SetSoundEventVolumeScalar(string eventID, float scalar)
@@ -49,7 +53,8 @@ public sealed class SoundSystemHelper
     public void PlaySoundEventFadeIn(SoundEventFadeIn soundEvent) => StartChecked(soundEvent, soundEvent.AudioClip);
     public void PlaySoundEventFadeOutAtEnd(SoundEventFadeOutAtEnd soundEvent) => StartChecked(soundEvent, soundEvent.AudioClip);
     /// <summary>The clip has to have room for both fades.</summary>
-    public void PlaySoundEventFadeIn_FadeOutAtEnd(SoundEventFadeIn_FadeOutAtEnd soundEvent) => StartChecked(soundEvent, soundEvent.AudioClip, fades: 2);
+    public void PlaySoundEventFadeIn_FadeOutAtEnd(SoundEventFadeIn_FadeOutAtEnd soundEvent) =>
+        StartChecked(soundEvent, soundEvent.AudioClip, fades: 2);
     public void PlaySoundEventIntroLoop(SoundEventIntroLoop soundEvent) => StartOrRestart(soundEvent);
 
     void StartChecked(SoundEvent soundEvent, SoundClip clip, int fades = 1)
@@ -60,7 +65,9 @@ public sealed class SoundSystemHelper
     static bool CheckFadeDuration(SoundEvent soundEvent, IEnumerable<SoundClip> clips, int fades = 1)
     {
         if (clips.All(clip => clip.Seconds > soundEvent.FadeDuration * fades)) return true;
-        Log.Write(SoundSystem.LogTag, $"SoundSystem: El evento {soundEvent.EventID}tiene un fadeDuration{(fades == 2 ? "*2" : "")} mayor a la duración del clip. NO SE REPRODUCIRA.", LogLevel.Warning);
+        var tooLong = fades == 2 ? "fadeDuration*2" : "fadeDuration";
+        var warning = $"SoundSystem: El evento {soundEvent.EventID}tiene un {tooLong} mayor a la duración del clip. NO SE REPRODUCIRA.";
+        Log.Write(SoundSystem.LogTag, warning, LogLevel.Warning);
         return false;
     }
 
@@ -78,7 +85,7 @@ public sealed class SoundSystemHelper
     }
 
     /// <summary>An event that is being stopped starts again as it was. One that runs goes on.</summary>
-    void RestartEventFade(SoundEvent soundEvent)
+    static void RestartEventFade(SoundEvent soundEvent)
     {
         if (soundEvent.StopCoroutine is null)
         {
@@ -86,14 +93,11 @@ public sealed class SoundSystemHelper
             return;
         }
         Debugger.Log(SoundSystem.LogTag, $"Cancelando parada del evento {soundEvent.EventID} y reiniciandolo");
-        foreach (var routine in soundEvent.StopCoroutine) routine.Stop();
-        soundEvent.StopCoroutine = null;
-        foreach (var source in soundEvent.CurrentAudioSources) system.StopAudioSource(source);
-        soundEvent.EventCoroutine?.Stop();
-        soundEvent.Play();
+        soundEvent.Restart();
     }
 
-    static void LogRegistered(string eventID) => Debugger.Log(SoundSystem.LogTag, $"El evento {eventID} NO SE REPRODUCIRA porque esta ya registrado.");
+    static void LogRegistered(string eventID) =>
+        Debugger.Log(SoundSystem.LogTag, $"El evento {eventID} NO SE REPRODUCIRA porque esta ya registrado.");
 
     public void PlaySoundOneShot(SoundSource source, SoundClip clip, float volume, float delay)
     {
@@ -107,10 +111,25 @@ public sealed class SoundSystemHelper
         source.PlayOnce(clip, volume);
     }
 
-    public void PlayFadeIn(SoundSource source, float fadeDuration, float targetVolume, float delay, EasingType easing) => FadeAudioSource(source, fadeDuration, targetVolume, delay, easing);
+    public void PlayFadeIn(SoundSource source, float fadeDuration, float targetVolume, float delay, EasingType easing) =>
+        FadeAudioSource(source, fadeDuration, targetVolume, delay, easing);
 
     public Routine FadeAudioSource(SoundSource source, float fadeDuration, float targetVolume, float delay, EasingType easing) =>
-        system.Run(FadeCoroutine(source, fadeDuration, targetVolume, delay, easing));
+        Tend(source, FadeCoroutine(source, fadeDuration, targetVolume, delay, easing));
+
+    /// <summary>Runs a routine for a source, in place of the one before.</summary>
+    internal Routine Tend(SoundSource source, IEnumerator<Wait> steps)
+    {
+        tending.GetValueOrDefault(source)?.Stop();
+        return tending[source] = system.Run(steps);
+    }
+
+    /// <summary>No routine and no event has a say over the source any longer.</summary>
+    internal void Forget(SoundSource source)
+    {
+        tending.GetValueOrDefault(source)?.Stop();
+        foreach (var soundEvent in m_SoundEvents.Values) soundEvent.RemoveAudioSource(source);
+    }
 
     IEnumerator<Wait> FadeCoroutine(SoundSource source, float fadeDuration, float target, float delay, EasingType easing)
     {

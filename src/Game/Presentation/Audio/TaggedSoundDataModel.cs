@@ -1,9 +1,11 @@
 namespace Game.Presentation;
 
-/// <summary>The sounds of one bus with their tags. A file of content/sounds: a line for each sound, with its tags and what it is.</summary>
+/// <summary>The sounds of one bus with their tags: a table in content/sounds with a line for each sound.</summary>
 public sealed class TaggedSoundDataModel
 {
     const string LineEnd = "\r\n";
+
+    public sealed record TagNode(string Tag, int TagIndex = -1);
 
     /// <summary>One sound. Its clip is looked up when it is first asked for.</summary>
     public sealed class SoundNode
@@ -11,29 +13,28 @@ public sealed class TaggedSoundDataModel
         bool isMissing;
 
         public SoundClip? Sound { get => field ??= isMissing ? null : Load(); set; }
-        public string AssetName = "";
-        public string Description = "";
-        public TagNode[] Tags = [];
+        public string AssetName { get; init; } = "";
+        public string Description { get; init; } = "";
+        public TagNode[] Tags { get; init; } = [];
+        /// <summary>Where it stands, as "file:line".</summary>
+        public string Place { get; init; } = "";
 
-        public bool Has(string tag) => Tags.Any(node => node.Tag == tag);
+        public bool Has(string tag) => Array.Exists(Tags, node => node.Tag == tag);
 
         /// <summary>A clip that is not there is told once, and from then on left out.</summary>
         SoundClip? Load()
         {
             var found = SoundClip.FindOrNone(AssetName);
             isMissing = found is null;
-            if (isMissing) Missing.Tell("sound", AssetName, "a list of tagged sounds");
+            if (isMissing) Missing.Tell("sound", AssetName, Place);
             return found;
         }
     }
 
-    public sealed record TagNode(string Tag, int TagIndex = -1);
-
     public SoundBus SoundBus { get; init; }
+    public SoundNode[] Sounds { get; set; } = [];
+    /// <summary>The tags that the sounds have, and the same with one on each line.</summary>
     public string[] Tags { get; private set; } = [];
-    public SoundNode[] Sounds { get; init; } = [];
-
-    /// <summary>The tags that the sounds may have, one on each line.</summary>
     public string NonParsedTags { get; private set; } = "";
 
     public void ParseTags(string text)
@@ -44,18 +45,25 @@ public sealed class TaggedSoundDataModel
 
     public int GetIndexOfTag(string tag) => Array.IndexOf(Tags, tag);
 
-    /// <summary>Reads "amb", "sfx" or "voice": files are called like their bus.</summary>
+    /// <summary>
+    /// Reads "amb", "sfx" or "voice": a table is called like its bus. Its columns are the clip, its tags, and what it is.
+    /// </summary>
     public static TaggedSoundDataModel Read(string name)
     {
-        var lines = Table.ReadFile(Content.PathOf($"sounds/{name}.csv")).Skip(1).Select(line => line.Cells).ToList();
-        var model = new TaggedSoundDataModel
+        var file = Content.PathOf($"sounds/{name}.csv");
+        var rows = Table.ReadFile(file).Skip(1).ToList();
+        if (rows.Find(row => row.Cells.Length < 3) is { Cells: not null } cut)
+            throw new ContentException($"{file}:{cut.Line}: a sound needs its name, its tags and what it is");
+
+        var model = new TaggedSoundDataModel { SoundBus = Enum.Parse<SoundBus>(name, ignoreCase: true) };
+        model.ParseTags(string.Join(LineEnd, rows.SelectMany(row => row.Cells[1].Split(' ')).Distinct()));
+        model.Sounds = [.. rows.Select(row => new SoundNode
         {
-            SoundBus = Enum.Parse<SoundBus>(name.Split('-')[0], ignoreCase: true),
-            Sounds = new SoundNode[lines.Count],
-        };
-        model.ParseTags(string.Join(LineEnd, lines.SelectMany(cells => cells[1].Split(' ')).Distinct()));
-        for (var i = 0; i < lines.Count; i++)
-            model.Sounds[i] = new() { AssetName = lines[i][0], Tags = [.. lines[i][1].Split(' ').Select(tag => new TagNode(tag, model.GetIndexOfTag(tag)))], Description = lines[i][2] };
+            AssetName = row.Cells[0],
+            Tags = [.. row.Cells[1].Split(' ').Select(tag => new TagNode(tag, model.GetIndexOfTag(tag)))],
+            Description = row.Cells[2],
+            Place = $"{file}:{row.Line}",
+        })];
         return model;
     }
 }

@@ -19,7 +19,11 @@ public sealed class TaggedSoundManager : Component, ISingle
     }
 
     IEnumerable<SoundClip> Clips(SoundBus bus, Func<TaggedSoundDataModel.SoundNode, bool> fits) =>
-        dicDataModels.GetValueOrDefault(bus, []).SelectMany(model => model.Sounds).Where(fits).Select(node => node.Sound).OfType<SoundClip>();
+        dicDataModels.GetValueOrDefault(bus, [])
+            .SelectMany(model => model.Sounds)
+            .Where(fits)
+            .Select(node => node.Sound)
+            .OfType<SoundClip>();
 
     public SoundClip? GetSoundByTag(SoundBus bus, string tag) => Clips(bus, node => node.Has(tag)).FirstOrDefault();
     public List<SoundClip> GetAllSoundsByTag(SoundBus bus, string tag) => [.. Clips(bus, node => node.Has(tag))];
@@ -36,7 +40,7 @@ public sealed class TaggedSoundManager : Component, ISingle
         var clips = GetAllSoundsByTags(bus, tags, withoutTags);
         if (clips.Count == 0) return null;
         var least = clips.Min(TimesChosen);
-        var clip = Dice.Pick(clips.FindAll(clip => TimesChosen(clip) == least));
+        var clip = Dice.ForShow.Pick(clips.FindAll(clip => TimesChosen(clip) == least));
         AudioCounters[clip] = TimesChosen(clip) + 1;
         return clip;
     }

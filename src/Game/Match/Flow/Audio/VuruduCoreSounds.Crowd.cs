@@ -1,0 +1,79 @@
+using static Game.Match.Flow.SoundTags;
+using static Game.Presentation.SoundEvents;
+
+namespace Game.Match.Flow;
+
+/// <summary>The crowd: a bed that never stands still, and over it what it thinks of the play.</summary>
+public sealed partial class VuruduCoreSounds
+{
+    const float BedVolume = 0.526f, BedFadeSeconds = 2, MissVolume = 0.795f, ReactionVolume = 0.33f;
+    /// <summary>Above this excitement the crowd may leap up, and the more likely the higher it is.</summary>
+    const float LeapsFrom = 0.5f, LeapOdds = 0.8f;
+
+    static readonly string[] crowdEvents =
+    [
+        SoundEvent_AMBMatchBackground, SoundEvent_AMBMatchIntro, SoundEvent_AMBMatchRival,
+        SoundEvent_AMBGoal, SoundEvent_AMBRivalGoal, SoundEvent_AMBFail, SoundEvent_Crowd,
+    ];
+
+    /// <summary>How far the crowd's reaction has come, for the report when something is missing.</summary>
+    int debugNullFlag = -1;
+
+    static SoundClip? First(string tag) => Clips.GetSoundByTag(SoundBus.Amb, tag);
+
+    static void PlayCrowd(string eventID, SoundClip? clip, float fadeSeconds, float volume = 1, float delay = 0) =>
+        Sounds.SoundEvent_FadeOut(SoundBus.Amb, eventID, clip, fadeSeconds, volume, delay, Easing);
+
+    static void StartBed()
+    {
+        if (Sounds.SoundEventExists(SoundEvent_AMBMatchBackground)) return;
+        var beds = Clips.GetAllSoundsByTag(SoundBus.Amb, Amb.MatchBackgroundLoop);
+        Sounds.SoundEvent_CrossFadeLoop(SoundBus.Amb, SoundEvent_AMBMatchBackground, beds, BedFadeSeconds, BedVolume, delay: 0, Easing);
+    }
+
+    static void OnChanceGone()
+    {
+        if (!IsBallInGoal) Groan(MissVolume);
+    }
+
+    static void Groan(float volume) => PlayCrowd(SoundEvent_AMBFail, First(Amb.Fail), fadeSeconds: 2, volume);
+
+    void CrowdReaction()
+    {
+        try { React(); }
+        catch (ContentException missing)
+        {
+            const string Report = "Excepcion en VuruduCoreSounds CrowdReaction {0} {1}";
+            KamunoCrashlytics.Log(missing, Report, debugNullFlag, $"{AIManager.InstanceOrNone?.AgentWithBall}");
+        }
+    }
+
+    void React()
+    {
+        debugNullFlag = 0;
+        if (Sounds.SoundEventExists(SoundEvent_Crowd)) return;
+        debugNullFlag = 1;
+        if (IsAutoplay) return;
+        debugNullFlag = 2;
+        var excitement = Excitement(Ball.CurrentBallPosition(), Ball.PathLength);
+        debugNullFlag = 3;
+        var holder = AIManager.Instance.AgentWithBall.OrNone() ?? throw new ContentException("nobody has the ball");
+        var mood = holder.IsAttacker ? Approval(excitement) : Amb.Negative;
+        var volume = holder.IsAttacker ? excitement * ReactionVolume : ReactionVolume;
+        debugNullFlag = 7;
+        PlayCrowd(SoundEvent_Crowd, Clips.GetRandomSoundByTags(SoundBus.Amb, [Amb.Crowd, mood]), fadeSeconds: 1, volume);
+    }
+
+    /// <summary>From 0 to 1: most after a long pass, in the middle, near the goal.</summary>
+    public static float Excitement(Vector3 ball, float passMetres)
+    {
+        const float OwnHalfZ = -15, GoalLineZ = 45, TouchlineX = 30, LongPassMetres = 40;
+        var middle = KMath.Remap(Math.Abs(ball.X), 0, TouchlineX, 1, 0.6f);
+        var pass = KMath.Remap(passMetres, 0, LongPassMetres, 0.75f, 3);
+        var nearness = KMath.Remap(Math.Max(ball.Z, OwnHalfZ), OwnHalfZ, GoalLineZ, 0.15f, 1);
+        return Math.Clamp(middle * pass * nearness, 0, 1);
+    }
+
+    static string Approval(float excitement) =>
+        excitement > LeapsFrom && Dice.ForShow.Fraction() < LeapOdds * excitement ? Amb.Super : Amb.Positive;
+}
