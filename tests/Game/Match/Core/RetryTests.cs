@@ -64,6 +64,25 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void Every_stored_play_can_be_taken_back_from_wherever_it_failed_and_still_ends()
+    {
+        var player = shot.Play.AddAutoPlayer();
+        player.Scatter = 5;
+        player.ThinkSeconds = 0.1f;
+        foreach (var play in StoredPlay.ReadAll().Where(play => !play.IsAutomatic && play.Type != "DividedFail"))
+        {
+            shot.Play.Launch(play.Request(SCSequenceDifficulty.VERY_HARD) with { maxReplayTime = 0.1f });
+            shot.Game.Until(() => shot.Play.IsOver || ReplayMNG.InstanceOrNone is { ReplayOn: true }, 60);
+            if (shot.Play.IsOver) continue;
+            Replay.LaunchRetry();
+            shot.Game.Until(() => !Replay.Playing);
+            shot.Game.Until(() => shot.Play.IsOver, 60);
+        }
+        Assert.DoesNotContain(shot.Game.Lines("MATCH"), line => line.Contains(SequenceMNG.StandstillMessage));
+        Assert.InRange(shot.Count(SCEventTypes.RetryRewindFinished), 20, int.MaxValue);
+    }
+
+    [Fact]
     public void A_ball_that_the_goalkeeper_held_can_be_shot_again()
     {
         Assert.False(shot.Scores(InFull(From(Front)), new(1, 1, GoalLine)));
