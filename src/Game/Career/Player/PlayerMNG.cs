@@ -48,7 +48,8 @@ public sealed partial class PlayerMNG : Component, ISingle
     public int getEnergyPieces() => energyPieces;
     public int getMaxEnergyPieces() => MostEnergyPieces;
 
-    public void InitializeVars(int profileID, string name, int teamID, int nationID, bool convocadoSeleccion, int tshirt, int age) =>
+    public void InitializeVars(int profileID, string name, int teamID, int nationID, bool convocadoSeleccion, int tshirt, int age)
+    {
         getprofileID = profileID;
         Nombre = name;
         EquipoID = teamID;
@@ -56,6 +57,7 @@ public sealed partial class PlayerMNG : Component, ISingle
         ConvocadoSeleccion = convocadoSeleccion;
         TShirtNumber = tshirt;
         getAge = age;
+    }
 
     public void UpdateName(string name)
     {
