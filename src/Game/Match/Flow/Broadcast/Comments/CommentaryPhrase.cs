@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>One row of a written commentary: the minute, a side's shirt and a sentence, on blue for the player's side and orange for the rival.</summary>
+/// <summary>One row of a written commentary: the minute, a side's shirt and a sentence, on blue for the player's
+/// side and orange for the rival.</summary>
 public sealed class CommentaryPhrase : Component
 {
     public const int Home = 0, Away = 1, Neutral = -1;
