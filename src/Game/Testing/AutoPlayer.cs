@@ -35,6 +35,7 @@ public sealed class AutoPlayer : Component
         SCEvents.Subscribe(SCEventTypes.BallLaunched, OnBallGone);
         SCEvents.Subscribe(SCEventTypes.SequenceEnd, OnBallGone);
         Run(Play());
+        Run(new MinigameFinger(this).Play());
     }
 
     protected override void Destroyed()

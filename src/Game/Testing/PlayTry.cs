@@ -49,6 +49,7 @@ public sealed class PlayTry : IDisposable
         SCTypes.SequenceType kind = SCTypes.SequenceType.Attack,
         SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => TryoutTeams.Dress(new()
     {
+        sequenceType = kind == SCTypes.SequenceType.GoalkeeperMinigame ? SCSequenceType.GoalkeeperSequence : SCSequenceType.PlayerGamePlay,
         sequenceJson = description,
         playSequenceType = kind,
         DifficultyMode = difficulty,

@@ -3,7 +3,7 @@ namespace Game.Tutorial;
 public enum TutorialSteps { ConfigPlayer, TutorialMatch, SelectTeam, FirstMatch, BoxAndBoots, SecondMatch, TrainingAndEnergy, ThirdMatch, PostMatchRelations, End, ProfileCustomization, Negotiation, Finished }
 
 /// <summary>Leads a new player through his first days.</summary>
-public sealed class TutorialManager : Component, ISingle
+public sealed partial class TutorialManager : Component, ISingle
 {
     public bool SkipTutorialMatch, SkipTutorialMenu;
 

@@ -3,11 +3,12 @@ namespace Game.Match.Ball;
 /// <summary>The view of a duel, and handing over to other cameras.</summary>
 public sealed partial class ZVCamera
 {
-    const float DuelZoom = 0.6f, DuelHoldSeconds = 1, DuelPace = 0.5f, DuelRecoverySeconds = 1;
+    const float DuelZoom = 0.6f, DuelHoldSeconds = 1;
 
     /// <summary>Before a duel for the ball the view draws near and time slows down. In the tutorial only the view moves.</summary>
     public void FightMinigameMode(float duration, float timeToCP, bool isTutorial)
     {
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, ForgetDuel, once: true);
         Run(PulseZoom(duration / 2, inGameTime: isTutorial));
         if (!isTutorial) Run(SlowForDuel(timeToCP));
     }
@@ -26,14 +27,24 @@ public sealed partial class ZVCamera
             ZoomMultiplier = Mix(DuelZoom, 1, share);
             yield return Wait.NextFrame;
         }
+        ZoomMultiplier = 1;
+        FovByPitch = true;
+    }
+
+    /// <summary>A duel's play can end before its view and pace are back.</summary>
+    void ForgetDuel()
+    {
+        StopRoutines(nameof(PulseZoom));
+        StopRoutines(nameof(SlowForDuel));
+        ZoomMultiplier = 1;
         FovByPitch = true;
     }
 
     static IEnumerator<Wait> SlowForDuel(float timeToCP)
     {
-        TimeScaleHelper.Instance.Slomo(DuelPace, timeToCP);
+        TimeScaleHelper.Instance.Slomo(MinigameController.SLOWMO_TIMESCALE_INIT_TARGET, timeToCP);
         yield return Wait.RealSeconds(timeToCP * 2);
-        TimeScaleHelper.Instance.Slomo(1, DuelRecoverySeconds);
+        TimeScaleHelper.Instance.Slomo(MinigameController.SLOWMO_TIMESCALE_END_TARGET, MinigameController.SLOWMO_END_LERPDURATION);
     }
 
     /// <summary>Plays without the user have a camera of their own that trails the ball.</summary>
