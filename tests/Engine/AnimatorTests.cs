@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Physics;
 
 namespace Tests;
 
@@ -69,6 +70,7 @@ public class AnimatorTests
         NotesHook.Seen.Clear();
         var thing = new SceneObject("Frog");
         thing.Add<Listener>();
+        thing.Add(new Body { UsesGravity = false });
         var animator = thing.Add(new Animator { Machine = new("test", Outline.Parse("test.machine", machine.Split('\n')), read) });
         Scenes.Active.Add(thing);
         return animator;
@@ -119,10 +121,11 @@ public class AnimatorTests
         var frog = Make();
         frog.InSteps = inSteps;
         frog.Object.Rotation = Turn.Degrees(0, 90, 0);
+        frog.Get<Body>().Velocity = new(0, 0, 7);
         frog.RootMotion = true;
         frog.Fire("Jump");
         game.Seconds(3);
-        // Two hops of 60 centimetres to where it looks.
+        // Two hops of 60 centimetres to where it looks, and nothing of the velocity that it had.
         Assert.Equal(new(1.2f, 0, 0), frog.Object.Position, new Near(0.01f));
     }
 
@@ -160,10 +163,12 @@ public class AnimatorTests
         var point = new Vector3(0.3f, 1.3f, 0.3f);
         var wanted = true;
         frog.SettingGoals += goals => { if (wanted) goals.HandR = new() { Point = point, Weight = 1 }; };
-        game.Frames();
+        game.Seconds(0.2f);
         Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.01f));
         wanted = false;
         game.Frames();
+        Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.1f));
+        game.Seconds(0.2f);
         Assert.True(frog.PlaceOf(Bone.HandR).Y < 1);
     }
 

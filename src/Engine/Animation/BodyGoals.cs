@@ -5,6 +5,8 @@ public struct LimbGoal
 {
     public Vector3 Point, Bend;
     public float Weight, BendWeight;
+    /// <summary>For a hand that lies flat, palm down, with the fingers along this rotation's forward.</summary>
+    public Quaternion? Rotation;
 }
 
 /// <summary>What game code asks of the body on top of its clip, in world coordinates. It holds for one step of the animator.</summary>

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Animation;
 
-/// <summary>The clips of a state's table that lie around a column and a row, each with its weight. It keeps them in time with each other.</summary>
+/// <summary>
+/// The clips of a state's table that lie around a column and a row, each with its weight. It keeps them in time with each other.
+/// </summary>
 struct ClipBlend
 {
     const int MostClips = 4;
@@ -99,7 +101,8 @@ struct ClipBlend
     public readonly Stride Between(float from, float to)
     {
         var stride = default(Stride);
-        foreach (var share in shares[..count]) stride += share.Clip.Between(TimeIn(share, from), TimeIn(share, to), share.Mirrored) * share.Weight;
+        foreach (var share in shares[..count])
+            stride += share.Clip.Between(TimeIn(share, from), TimeIn(share, to), share.Mirrored) * share.Weight;
         return stride;
     }
 
@@ -107,7 +110,8 @@ struct ClipBlend
     public readonly Stride Velocity()
     {
         var stride = default(Stride);
-        foreach (var (clip, weight, mirrored, _) in shares[..count]) stride += clip.Between(0, clip.Length, mirrored) * (weight / clip.Length);
+        foreach (var (clip, weight, mirrored, _) in shares[..count])
+            stride += clip.Between(0, clip.Length, mirrored) * (weight / clip.Length);
         return stride;
     }
 }

@@ -5,8 +5,10 @@ sealed class Gaze
 {
     const float LagSeconds = .09f;
     const float EyeHeight = 1.6f;
-    /// <summary>Degrees up and down, and to the sides; and those at which he gives up, because nobody looks through the back of his head.</summary>
-    const float MostBend = 40, MostTurn = 75, Behind = 150;
+    /// <summary>Degrees up and down, and to the sides.</summary>
+    const float MostBend = 40, MostTurn = 75;
+    /// <summary>Degrees at which he gives up: nobody looks through the back of his head.</summary>
+    const float Behind = 150;
     /// <summary>The share of a turn that spine and chest each take.</summary>
     const float TrunkPart = .18f;
 

@@ -2,14 +2,18 @@ using System.Globalization;
 
 namespace Engine.Animation;
 
-/// <summary>Plays one clip after the other on an animator with the machine "stage", for cut scenes. It begins anew whenever it is shown.</summary>
+/// <summary>
+/// Plays one clip after the other on an animator with the machine "stage", for cut scenes. It begins anew whenever it is shown.
+/// </summary>
 public sealed class Performer : Component
 {
     const float FadeSeconds = .3f;
 
     List<(Clip Clip, float Seconds)> acts = [];
 
-    /// <summary>Clips with the seconds that each is played for, by default its length: "walk-out 4, handshake, line-up-1". The last one stays.</summary>
+    /// <summary>
+    /// Clips with the seconds that each is played for, by default its length: "walk-out 4, handshake, line-up-1". The last one stays.
+    /// </summary>
     public string Script
     {
         get;
@@ -24,7 +28,8 @@ public sealed class Performer : Component
     static (Clip, float) ReadAct(string act)
     {
         var words = act.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (!MotionLibrary.Clips.TryGetValue(words[0], out var clip)) throw ContentException.Unknown("clip", words[0], MotionLibrary.Clips.Keys);
+        if (!MotionLibrary.Clips.TryGetValue(words[0], out var clip))
+            throw ContentException.Unknown("clip", words[0], MotionLibrary.Clips.Keys);
         if (words.Length == 1) return (clip, clip.Length);
         return float.TryParse(words[1], CultureInfo.InvariantCulture, out var seconds)
             ? (clip, seconds)

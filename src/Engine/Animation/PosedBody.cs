@@ -7,7 +7,8 @@ sealed class PosedBody
     const float TrunkBulk = .1f, LimbBulk = .05f;
 
     static readonly int[] parents = [.. Enum.GetValues<Bone>().Select(bone => (int)Skeleton.Parent(bone))];
-    static readonly Vector3[] offsets = [.. Enum.GetValues<Bone>().Select(bone => Skeleton.Joint(bone) - Skeleton.Joint(Skeleton.Parent(bone)))];
+    static readonly Vector3[] offsets =
+        [.. Enum.GetValues<Bone>().Select(bone => Skeleton.Joint(bone) - Skeleton.Joint(Skeleton.Parent(bone)))];
     static readonly Bone[] trunk = [Bone.Hips, Bone.Chest, Bone.Head, Bone.ArmL, Bone.ArmR, Bone.ThighL, Bone.ThighR];
 
     /// <summary>How each bone is turned, seen from the body's place.</summary>
@@ -52,7 +53,9 @@ sealed class PosedBody
         Draw(Bone.ArmR.Left(side), Vector3.UnitY * Math.Max(0, LimbBulk - PlaceOf(Bone.HandR.Left(side)).Y));
     }
 
-    /// <summary>Moves a hand or foot by bending elbow or knee until the distance fits, then aiming the whole limb. It keeps its direction.</summary>
+    /// <summary>
+    /// Moves a hand or foot by bending elbow or knee until the distance fits, then aiming the whole limb. It keeps its direction.
+    /// </summary>
     /// <param name="upper">the upper arm or the thigh</param>
     public void Draw(Bone upper, Vector3 by)
     {
@@ -68,6 +71,14 @@ sealed class PosedBody
         SetLimb(upper, aim * TurnOf(upper), aim * bend * TurnOf(upper + 1));
     }
 
+    /// <summary>The point that a limb can reach on its way to a place.</summary>
+    public Vector3 InReach(Bone upper, Vector3 place)
+    {
+        var length = offsets[(int)upper + 1].Length() + offsets[(int)upper + 2].Length();
+        var way = place - PlaceOf(upper);
+        return PlaceOf(upper) + way * Math.Min(1, length / way.Length());
+    }
+
     /// <summary>Turns a limb around the line between its ends, so that elbow or knee points to a place.</summary>
     public void Swivel(Bone upper, Vector3 towards, float weight)
     {
@@ -76,6 +87,13 @@ sealed class PosedBody
         Vector3 Aside(Vector3 point) => point - top - axis * Vector3.Dot(point - top, axis);
         var swivel = Quaternion.Slerp(Quaternion.Identity, Between(Aside(PlaceOf(upper + 1)), Aside(towards)), weight);
         SetLimb(upper, swivel * TurnOf(upper), swivel * TurnOf(upper + 1));
+    }
+
+    /// <summary>Gives a hand or foot a direction, seen from the body's place.</summary>
+    public void TurnEnd(Bone upper, Quaternion turn, float weight)
+    {
+        turned[(int)upper + 2] = Quaternion.Slerp(TurnOf(upper + 2), turn, weight);
+        SetLimb(upper, TurnOf(upper), TurnOf(upper + 1));
     }
 
     static bool IsArm(Bone upper) => upper < Bone.ThighL;

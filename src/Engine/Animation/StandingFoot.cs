@@ -6,11 +6,13 @@ namespace Engine.Animation;
 /// </summary>
 sealed class StandingFoot
 {
-    /// <summary>Metres: a resting foot so far off takes a step, none is held back further, and beyond the last the body was put elsewhere.</summary>
-    const float Awkward = .1f, Longest = .3f, Elsewhere = .9f;
-    /// <summary>Seconds: a foot that stands so long is resting, a small step takes so long, a lifted foot lags so much behind its clip.</summary>
-    const float RestingSeconds = .3f, StepSeconds = .2f, ReturnSeconds = .06f;
-    const float StepHeight = .06f;
+    /// <summary>A foot that has stood for these seconds, these metres off its place, takes a step.</summary>
+    const float RestingSeconds = .3f, Awkward = .1f;
+    /// <summary>Metres that a foot is held back at most. Beyond the second the body was put elsewhere.</summary>
+    const float Longest = .3f, Elsewhere = .9f;
+    const float StepSeconds = .2f, StepHeight = .06f;
+    /// <summary>The lag with which a lifted foot comes back to its clip.</summary>
+    const float ReturnSeconds = .06f;
 
     Vector3 spot, slip, stepFrom;
     float stoodSeconds;

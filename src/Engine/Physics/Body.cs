@@ -61,6 +61,9 @@ public sealed class Body : Component
     internal void Attach(Collider collider) => colliders.Add(collider);
     internal void Detach(Collider collider) => colliders.Remove(collider);
 
+    /// <summary>An animation moves the object. The velocity only tells others how, and is kept when the animation lets go.</summary>
+    internal bool IsCarried;
+
     // The solver's own view of the body during a step.
     internal Vector3 Place;
     internal bool Sweeps => IsSwept && IsDynamic;

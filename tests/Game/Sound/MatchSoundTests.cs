@@ -75,6 +75,22 @@ public sealed class MatchSoundTests : IDisposable
         Assert.Contains("gloves", Hearing.Clips);
     }
 
+    [Fact]
+    public void A_clean_catch_is_heard_and_spoken_of()
+    {
+        WaitAtTheSpot();
+        Game.Seconds(4);
+        AIManager.Instance.AgentWithBall = null;
+        BallController.Instance.Ball.MovementMode = BallMovementMode.Free;
+        SequenceMNG.Goalkeeper.TryCogerPelota(BallController.Instance.Ball.Object.Parent!.Add(new SceneObject("Hands")
+        {
+            Position = BallController.Instance.CurrentBallPosition(),
+        }));
+        Assert.Contains("gloves", Hearing.Clips);
+        Game.Seconds(1);
+        Assert.Contains("say-save-easy", Game.ShortSounds(SoundBus.Voice));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -11,7 +11,9 @@ sealed class MotionCanBeRead : Check
             .Concat(NamesOf("*.tree").Select(name => FaultOf(() => new BehaviourTree { Tree = name }))).OfType<string>();
     }
 
-    static IEnumerable<string> NamesOf(string files) => Directory.EnumerateFiles(Content.PathOf("motion"), files).Order(StringComparer.Ordinal).Select(file => Path.GetFileNameWithoutExtension(file)!);
+    static IEnumerable<string> NamesOf(string files) => Directory.EnumerateFiles(Content.PathOf("motion"), files)
+        .Order(StringComparer.Ordinal)
+        .Select(file => Path.GetFileNameWithoutExtension(file)!);
 
     static string? FaultOf(Action read)
     {

@@ -8,11 +8,14 @@ sealed class DrawClips : Command
 
     public override string Name => "clips";
     public override string Options => "[WORD...] [--poses 10] [--size 160] [--view DEGREES] [--figures]";
-    public override string What => "measures the clips whose names begin with a word, or all, and draws their contact sheets into artifacts/clips";
+    public override string What =>
+        "measures the clips whose names begin with a word, or all, and draws their contact sheets into artifacts/clips";
 
     public override int Run(Arguments arguments)
     {
-        var clips = MotionLibrary.Clips.Values.Where(clip => arguments.Plain.Count == 0 || arguments.Plain.Any(clip.Name.StartsWith)).ToList();
+        var clips = MotionLibrary.Clips.Values
+            .Where(clip => arguments.Plain.Count == 0 || arguments.Plain.Any(clip.Name.StartsWith))
+            .ToList();
         Console.WriteLine($"{"centimetres",-26}{"slide",6}{"sunk",6}{"gap",6}{"jolt",6}");
         foreach (var clip in clips) Tell(clip.Name, ClipMeasures.Of(clip.Movement));
         if (arguments.Has("figures")) return 0;
@@ -27,8 +30,11 @@ sealed class DrawClips : Command
         return 0;
     }
 
-    static void Tell(string name, ClipMeasures cm) =>
-        Console.WriteLine($"{name,-26}{cm.Slide * 100,6:0.0}{cm.Sunk * 100,6:0.0}{cm.Gap * 100,6:0.0}{cm.Jolt * 100,6:0.0} at {cm.JoltTime:0.00} s");
+    static void Tell(string name, ClipMeasures measures)
+    {
+        float[] metres = [measures.Slide, measures.Sunk, measures.Gap, measures.Jolt];
+        Console.WriteLine($"{name,-26}{string.Concat(metres.Select(value => $"{value * 100,6:0.0}"))} at {measures.JoltTime:0.00} s");
+    }
 
     /// <summary>Evenly spread poses. The one nearest to the moment at the ball is moved there.</summary>
     static List<Snapshot> Row(Clip clip, Arguments arguments)
@@ -44,7 +50,8 @@ sealed class DrawClips : Command
             var time = meets ? clip.Meet : pose * step;
             var showsBall = meets || clip.MovesBall && time >= clip.Meet;
             var ball = showsBall ? ClipMeasures.BallAt(clip.Movement, time) : (Vector3?)null;
-            return new(ClipMeasures.BonesAt(clip.Movement, time), ball, viewFrom, pose == 0 ? clip.Name : $"{time:0.00}{(meets ? " ball" : "")}");
+            var moment = meets ? $"{time:0.00} ball" : $"{time:0.00}";
+            return new(ClipMeasures.BonesAt(clip.Movement, time), ball, viewFrom, pose == 0 ? clip.Name : moment);
         }
     }
 }

@@ -8,7 +8,9 @@ namespace Forge.Figures;
 sealed class PlayWithFullTeams : Figure
 {
     const int Attackers = 11, DefendersBesideGoalkeeper = 10;
-    const int Runs = 20, FramesToSettle = 50, Frames = 150;
+    /// <summary>So many runs that most of them find the code fully compiled.</summary>
+    const int Runs = 100;
+    const int FramesToSettle = 50, Frames = 150;
     const float FrameOfOneStep = 1 / 50f;
 
     public override string Name => "play: a step with 22 footballers";

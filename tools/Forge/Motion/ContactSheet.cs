@@ -3,8 +3,9 @@ namespace Forge.Motion;
 /// <summary>Rows of snapshots in one picture, drawn without a window. The grass is chequered, so that a sliding foot shows.</summary>
 sealed class ContactSheet(int height) : IDisposable
 {
-    /// <summary>Metres: what a picture shows from top to bottom, how far the camera is, a square of the grass, and the ball's radius.</summary>
-    const float Shown = 2.35f, Distance = 7, Square = .5f, BallRadius = .11f;
+    /// <summary>Metres that a picture shows from top to bottom, and from the camera to the body.</summary>
+    const float Shown = 2.35f, Distance = 7;
+    const float Square = .5f, BallRadius = .11f;
     const float CameraPitch = 13;
 
     static readonly SKColor grass = new(0xFF4E8046), lightGrass = new(0xFF5A9050), shadow = new(0xFF36602F);
@@ -86,9 +87,13 @@ sealed class ContactSheet(int height) : IDisposable
     /// <summary>The far ones first.</summary>
     void DrawTriangles(SKCanvas canvas, Vector3[] points, SKColor[] colors)
     {
-        var corners = dummy.Triangles.OrderByDescending(triangle => triangle.Sum(corner => points[corner].Z)).SelectMany(triangle => triangle).ToArray();
+        var corners = dummy.Triangles
+            .OrderByDescending(triangle => triangle.Sum(corner => points[corner].Z))
+            .SelectMany(triangle => triangle)
+            .ToArray();
+        var places = corners.Select(corner => Flat(points[corner])).ToArray();
         paint.Color = SKColors.White;
-        canvas.DrawVertices(SKVertexMode.Triangles, [.. corners.Select(corner => Flat(points[corner]))], [.. corners.Select(corner => colors[corner])], paint);
+        canvas.DrawVertices(SKVertexMode.Triangles, places, [.. corners.Select(corner => colors[corner])], paint);
     }
 
     void DrawBall(SKCanvas canvas, Vector3? place)

@@ -1,6 +1,8 @@
 namespace Forge.Motion;
 
-/// <summary>The footballer's meshes in plain colours. His right side is red and his left is white, so that each limb can be followed.</summary>
+/// <summary>
+/// The footballer's meshes in plain colours. His right side is red and his left is white, so that each limb can be followed.
+/// </summary>
 sealed class Dummy
 {
     /// <summary>Enough to show hands and knees, and quick to draw by the hundred.</summary>
@@ -48,7 +50,8 @@ sealed class Dummy
         foreach (var (i, (mesh, point, color)) in corners.Index())
         {
             var bent = default(Matrix4x4);
-            for (var at = point * 4; at < point * 4 + 4; at++) bent += mesh.Rest[mesh.Bones[at]] * bones[mesh.Bones[at]] * (mesh.Weights[at] / 255f);
+            for (var at = point * 4; at < point * 4 + 4; at++)
+                bent += mesh.Rest[mesh.Bones[at]] * bones[mesh.Bones[at]] * (mesh.Weights[at] / 255f);
             points[i] = Vector3.Transform(mesh.Points[point], bent);
             var lit = .62f + .38f * Vector3.Dot(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[point], bent)), light);
             colors[i] = new((byte)(color.Red * lit), (byte)(color.Green * lit), (byte)(color.Blue * lit));

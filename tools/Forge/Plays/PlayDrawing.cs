@@ -47,8 +47,8 @@ sealed class PlayDrawing(SKCanvas canvas, SKPaint paint, PlayPlan plan)
         var shown = Box(new(0, PlayPlan.GoalLine + BehindGoal - ShownLength / 2), new(PlayPlan.HalfWidth * 2, ShownLength));
         canvas.DrawRect(shown, Brush(grass));
         canvas.DrawRect(FromGoalLine(width: PlayPlan.HalfWidth * 2, depth: PlayPlan.GoalLine), Pen(chalk));
-        canvas.DrawRect(FromGoalLine(width: 40.3f, depth: 16.5f), Pen(chalk));
-        canvas.DrawRect(FromGoalLine(width: 18.3f, depth: 5.5f), Pen(chalk));
+        canvas.DrawRect(FromGoalLine(width: 34, depth: 13.65f), Pen(chalk));
+        canvas.DrawRect(FromGoalLine(width: 15.6f, depth: 4.7f), Pen(chalk));
         canvas.DrawRect(FromGoalLine(width: PlayPlan.HalfGoal * 2, depth: -2), Pen(chalk));
     }
 

@@ -57,6 +57,8 @@ static class Arms
         if (forward < -120) forward += 360;
         var outward = float.RadiansToDegrees(Asin(Math.Clamp(elbow.X / upperArm, -1, 1)));
         var lower = Vector3.Transform(way * distance - elbow, Quaternion.Inverse(Skeleton.Limb(1, forward, outward, 0))) / forearm;
-        return new(forward, outward, float.RadiansToDegrees(Atan2(lower.X, lower.Z)), float.RadiansToDegrees(Acos(Math.Clamp(-lower.Y, -1, 1))));
+        var twist = float.RadiansToDegrees(Atan2(lower.X, lower.Z));
+        var bend = float.RadiansToDegrees(Acos(Math.Clamp(-lower.Y, -1, 1)));
+        return new(forward, outward, twist, bend);
     }
 }

@@ -12,7 +12,8 @@ sealed class BallPath(Clip clip, ClipWay way)
     /// <summary>Where the ball is in a clip that says nothing of it.</summary>
     static readonly Vector3 atFoot = new(.10f, .11f, .50f);
 
-    readonly List<(float Time, Vector3 Place)> touches = [.. clip.Unrolled(Track.Ball).Select(key => (key.Time, way.ToClip(key.Values.Place, key.Time)))];
+    readonly List<(float Time, Vector3 Place)> touches =
+        [.. clip.Unrolled(Track.Ball).Select(key => (key.Time, way.ToClip(key.Values.Place, key.Time)))];
 
     /// <summary>Seen from the body.</summary>
     public Vector3 At(float time)

@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>One movement as a person writes it: key poses, footfalls, and what it tells the game. content/motion/README.md has the language.</summary>
+/// <summary>
+/// One movement as a person writes it: key poses, footfalls, and what it tells the game. content/motion/README.md has the language.
+/// </summary>
 public sealed class Clip
 {
     readonly Keys[] tracks = [.. Tracks.All.Select(_ => new Keys())];

@@ -20,7 +20,8 @@ public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt
             .Where(i => movement.Meet == 0 || MathF.Abs(times[i] - movement.Meet) > 2 * StrikeSeconds)
             .Select(i => (Size: JoltOf(frames[i - 1], frames[i], frames[i + 1]), Time: times[i]));
         var jolt = jolts.DefaultIfEmpty().Max();
-        return new(Sides.Both.Max(side => SlideOf(movement, times, frames, side)), Math.Max(0, sunk), GapOf(movement), jolt.Size, jolt.Time);
+        var slide = Sides.Both.Max(side => SlideOf(movement, times, frames, side));
+        return new(slide, Math.Max(0, sunk), GapOf(movement), jolt.Size, jolt.Time);
     }
 
     /// <summary>The bones, seen from where the clip began.</summary>
@@ -45,7 +46,8 @@ public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt
     }
 
     static float JoltOf(Matrix4x4[] before, Matrix4x4[] now, Matrix4x4[] after) =>
-        Enumerable.Range(0, Skeleton.Count).Max(bone => (before[bone].Translation - 2 * now[bone].Translation + after[bone].Translation).Length());
+        Enumerable.Range(0, Skeleton.Count)
+            .Max(bone => (before[bone].Translation - 2 * now[bone].Translation + after[bone].Translation).Length());
 
     static float GapOf(Movement movement)
     {

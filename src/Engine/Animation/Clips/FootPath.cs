@@ -25,7 +25,9 @@ sealed class FootPath
     const float FullSwingSeconds = .4f;
     /// <summary>Metres. The ball of a standing foot lies a little before the hips.</summary>
     const float AheadOfHips = .06f;
-    /// <summary>A leg reaches further back than forwards: by this share of the way that the body passes over a foot, the foot lands earlier.</summary>
+    /// <summary>
+    /// A leg reaches further back than forwards: by this share of the way that the body passes over a foot, the foot lands earlier.
+    /// </summary>
     const float BehindForPush = .11f;
     const float ToesOutDegrees = 7;
 
@@ -66,7 +68,8 @@ sealed class FootPath
     {
         var next = stances.FindIndex(stance => stance.Fall.Lifts >= time);
         if (next >= 0 && stances[next].Fall.Lands <= time) return Standing(stances[next], time);
-        if (next > 0 && !HasKeys(stances[next - 1].Fall.Lifts, stances[next].Fall.Lands)) return Swinging(stances[next - 1], stances[next], time);
+        if (next > 0 && !HasKeys(stances[next - 1].Fall.Lifts, stances[next].Fall.Lands))
+            return Swinging(stances[next - 1], stances[next], time);
         var values = places.At(time);
         return new(new(values[0], values[1], values[2]), values[3], values[4]);
     }
@@ -95,10 +98,11 @@ sealed class FootPath
     FootPlace UnderHips(Footfall fall)
     {
         var hips = clip.Value(Track.Hips, fall.Measured);
-        var passed = Abs(PaceAlong(way.Heading(fall.Measured) + hips[4], fall.Measured)) * (fall.Lifts - fall.Lands);
+        var yaw = way.Heading(fall.Measured) + hips[4];
+        var passed = Abs(PaceAlong(yaw, fall.Measured)) * (fall.Lifts - fall.Lands);
         var ahead = AheadOfHips - BehindForPush * Min(passed, 1);
         var beside = Vector3.Transform(new Numbers(side * fall.Wide).Place with { Z = ahead }, Turn.Degrees(0, hips[4], 0));
-        return new(way.ToClip(hips.Place with { Y = 0 } + beside, fall.Measured), 0, way.Heading(fall.Measured) + hips[4] + side * ToesOutDegrees);
+        return new(way.ToClip(hips.Place with { Y = 0 } + beside, fall.Measured), 0, yaw + side * ToesOutDegrees);
     }
 
     Stance StanceOf(Footfall fall)
@@ -115,10 +119,15 @@ sealed class FootPath
     static float Running(float pace) => Math.Clamp((pace - WalkPace) / (RunPace - WalkPace), 0, 1);
 
     /// <summary>A walker lands on his heel; who sprints, steps aside or goes backwards, on his toes.</summary>
-    static float LandingPitch(float pace) =>
-        pace > 0 ? float.Lerp(8, -16, Easing.Between(0, 1, pace)) + 22 * Running(pace) : float.Lerp(8, 26, Easing.Between(0, -WalkPace, pace));
+    static float LandingPitch(float pace) => ByPace(pace, backwards: 26, still: 8, walking: -16, running: 6);
+    static float LeavingPitch(float pace) => ByPace(pace, backwards: 16, still: 16, walking: 44, running: 58);
 
-    static float LeavingPitch(float pace) => float.Lerp(16, 44, Easing.Between(0, WalkPace, pace)) + 14 * Running(pace);
+    static float ByPace(float pace, float backwards, float still, float walking, float running) => pace switch
+    {
+        < 0 => float.Lerp(still, backwards, Easing.Between(0, -WalkPace, pace)),
+        < WalkPace => float.Lerp(still, walking, Easing.Between(0, WalkPace, pace)),
+        _ => float.Lerp(walking, running, Running(pace)),
+    };
 
     static FootPlace Standing(Stance stance, float time)
     {
@@ -139,6 +148,7 @@ sealed class FootPath
         var toes = Vector3.Lerp(from.Leaving.Toes, to.Landing.Toes, float.Lerp(Easing.Smooth(part), part, .15f + .25f * running));
         var lift = to.Fall.High / 100 ?? (WalkLift + RunLift * running) * Min(1, seconds / FullSwingSeconds);
         toes.Y = lift * Pow(Max(0, Sin(PI * Pow(part, .82f))), 1.25f);
-        return new(toes, float.Lerp(from.Leaving.Pitch, to.Landing.Pitch, Easing.Smooth(part)), yaw, Easing.Smooth(toes.Y / FullyLooseHeight));
+        var pitch = float.Lerp(from.Leaving.Pitch, to.Landing.Pitch, Easing.Smooth(part));
+        return new(toes, pitch, yaw, Easing.Smooth(toes.Y / FullyLooseHeight));
     }
 }

@@ -12,7 +12,9 @@ sealed class Gait
     const float ArmLag = .15f;
 
     readonly Clip clip;
-    /// <summary>The middle of each footfall, with the angle of the round: even multiples of π on the right foot, odd ones on the left.</summary>
+    /// <summary>
+    /// The middle of each footfall, with the angle of the round: even multiples of π on the right foot, odd ones on the left.
+    /// </summary>
     readonly List<(float Time, float Angle)> beats = [];
 
     public Gait(Clip clip)
@@ -67,14 +69,16 @@ sealed class Gait
         var arm = clip.Value(Track.ArmR.Left(side), time);
         var forwards = clip.Value(Track.Swing, time)[ArmDegrees] * side * MathF.Sin(Angle(time) - ArmLag);
         arm[0] += forwards;
-        arm[1] -= forwards * .1f;
+        arm[1] -= forwards * .14f;
         arm[2] -= forwards * .2f;
-        arm[3] += forwards * .36f;
+        arm[3] += forwards * .2f;
         arm[3] += FoldInPassing(side, time, arm);
         return arm;
     }
 
-    /// <summary>Nobody raises or lowers a straight arm: degrees by which the elbow folds while the arm passes the level of the shoulder.</summary>
+    /// <summary>
+    /// Nobody raises or lowers a straight arm: degrees by which the elbow folds while the arm passes the level of the shoulder.
+    /// </summary>
     float FoldInPassing(int side, float time, Numbers arm)
     {
         const float Moment = .08f, Level = 85, Around = 65, FullSpeed = 260, Folded = 85;

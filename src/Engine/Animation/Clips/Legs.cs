@@ -5,8 +5,10 @@ static class Legs
 {
     /// <summary>Metres of the ankle over the sole, and from it forwards to the ball of the foot and back to the heel.</summary>
     const float AnkleHeight = .085f, ToBall = .115f, ToHeel = -.06f;
-    /// <summary>Degrees: a standing foot swivels with hips that turn further, a heel comes up so far, toes bend so far, a dangling foot points.</summary>
-    const float WidestTwist = 65, HighestHeel = 68, ToesBend = 50, Dangling = 24;
+    /// <summary>Degrees. With hips that turn further, a standing foot swivels.</summary>
+    const float WidestTwist = 65;
+    /// <summary>Degrees that a heel comes up and toes bend at most, and that a dangling foot points downwards.</summary>
+    const float HighestHeel = 68, ToesBend = 50, Dangling = 24;
 
     /// <summary>From hip to ankle, with the knee not quite locked.</summary>
     static readonly float reach = (Skeleton.Joint(Bone.ThighR).Y - Skeleton.Joint(Bone.FootR).Y) * .992f;

@@ -97,6 +97,12 @@ public sealed partial class MaterialConfigurer : Component, ISingle
         foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Follow("_CrestTex", side.Crest);
     }
 
+    /// <summary>In place of the colour that all goalkeepers share.</summary>
+    public void SetGoalkeeperColor(SceneObject goalkeeper, SKColorF shirt)
+    {
+        foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Set("_GoalkeeperColor1", shirt);
+    }
+
     public Texture? GetRandomShield(int seed)
     {
         var count = Shields.Count;

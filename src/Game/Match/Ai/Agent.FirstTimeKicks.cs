@@ -109,7 +109,8 @@ public sealed partial class Agent
         var start = Position;
         var jump = data.BallYOffset > 0 ? Math.Max(0, data.InterceptionPoint.Y - data.BallYOffset) : 0;
         var end = data.OffsetPos with { Y = jump };
-        for (var elapsed = 0f; elapsed < data.AnimDelay; elapsed += Clock.Frame)
+        // The ball may come a frame early and stop time: then he is there too.
+        for (var elapsed = 0f; elapsed < data.AnimDelay && !IHaveTheBall; elapsed += Clock.Frame)
         {
             Position = Vector3.Lerp(start, end, elapsed / data.AnimDelay);
             yield return Wait.NextFrame;

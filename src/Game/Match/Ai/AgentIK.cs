@@ -1,10 +1,14 @@
 namespace Game.Match.Ai;
 
-/// <summary>Bends a footballer's body towards the play: his eyes follow the ball, his foot meets it, his hands hold off an opponent.</summary>
+/// <summary>
+/// Bends a footballer's body towards the play: his eyes follow the ball, his foot meets it, his hands hold off an opponent.
+/// </summary>
 public sealed class AgentIK : Component
 {
     /// <summary>What a retry brings back.</summary>
-    public readonly record struct IKState(float HeadWeight, float BodyWeight, bool UseShootIk, bool RightLegIk, bool RightHandIK, bool LeftHandIK, bool LeftElbowIK, bool RightElbowIK);
+    public readonly record struct IKState(
+        float HeadWeight, float BodyWeight, bool UseShootIk, bool RightLegIk,
+        bool RightHandIK, bool LeftHandIK, bool LeftElbowIK, bool RightElbowIK);
 
     const float BODY_IK_MAX_HEIGHT = 1.8f;
     /// <summary>Metres behind the ball, and how much of the way there the foot goes.</summary>
@@ -15,6 +19,9 @@ public sealed class AgentIK : Component
     const float HandsUp = 1.1f, RightHandAside = 0.35f, LeftHandAside = 0.3f, ElbowsBack = 0.25f;
     // How much the head turns while he runs with the ball
     const float EyesOnBall = 0.15f, EyesAhead = 0.66f;
+
+    /// <summary>Hands that hold an opponent point up the pitch.</summary>
+    static readonly Quaternion TmpRotation = Turn.Degrees(0, -1, 0);
 
     IKState m_savedIKState;
     Animator m_animator = null!;
@@ -34,22 +41,52 @@ public sealed class AgentIK : Component
     public SceneObject? RightElbowIKTarget { get; private set; }
     public SceneObject? LeftElbowIKTarget { get; private set; }
 
-    public void ShootIk(bool rightLeg) => (RightLegIk, UseShootIk) = (rightLeg, true);
+    public void ShootIk(bool rightLeg)
+    {
+        RightLegIk = rightLeg;
+        UseShootIk = true;
+    }
+
     public void DisableShootIK() => UseShootIk = false;
-    public void UseRightHandIK(SceneObject target) => (RightHandIKTarget, RightHandIK) = (target, true);
-    public void UseLeftHandIK(SceneObject target) => (LeftHandIKTarget, LeftHandIK) = (target, true);
+
+    public void UseRightHandIK(SceneObject target)
+    {
+        RightHandIKTarget = target;
+        RightHandIK = true;
+    }
+
+    public void UseLeftHandIK(SceneObject target)
+    {
+        LeftHandIKTarget = target;
+        LeftHandIK = true;
+    }
+
     public void StopRightHandIK() => RightHandIK = false;
     public void StopLeftHandIK() => LeftHandIK = false;
-    public void UseRightElbowIK(SceneObject target) => (RightElbowIKTarget, RightElbowIK) = (target, true);
-    public void UseLeftElbowIK(SceneObject target) => (LeftElbowIKTarget, LeftElbowIK) = (target, true);
+
+    public void UseRightElbowIK(SceneObject target)
+    {
+        RightElbowIKTarget = target;
+        RightElbowIK = true;
+    }
+
+    public void UseLeftElbowIK(SceneObject target)
+    {
+        LeftElbowIKTarget = target;
+        LeftElbowIK = true;
+    }
+
     public void StopRightElbowIK() => RightElbowIK = false;
     public void StopLeftElbowIK() => LeftElbowIK = false;
     public void StopArmsIK() => RightHandIK = LeftHandIK = RightElbowIK = LeftElbowIK = false;
     public void StartMoveWithBallIK() => m_moveWithBallIK = true;
     public void StopMovewithBallIK() => m_moveWithBallIK = false;
 
-    public void SaveIKState() => m_savedIKState = new(HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK);
-    public void RestoreIKState() => (HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK) = m_savedIKState;
+    public void SaveIKState() =>
+        m_savedIKState = new(HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK);
+
+    public void RestoreIKState() =>
+        (HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK) = m_savedIKState;
 
     // These belong to the object, not to the switch of this component.
     protected override void Created()
@@ -67,15 +104,25 @@ public sealed class AgentIK : Component
         if (!IsEnabled || BallController.InstanceOrNone is not { } ball) return;
         var place = ball.CurrentBallPosition();
         LookAtBall(goals, place);
-        if (UseShootIk)
-        {
-            var foot = new LimbGoal { Point = place + Vector3.Transform(new(0, 0, -DISTANCIA_SHOOT_IK), ball.Object.Rotation), Weight = PESO_SHOOT_IK };
-            if (RightLegIk) goals.FootR = foot;
-            else goals.FootL = foot;
-        }
+        if (UseShootIk) PlaceFoot(goals, place - ball.Object.Forward * DISTANCIA_SHOOT_IK);
         if (RightHandIK) goals.HandR = ReachFor(RightHandIKTarget, RightElbowIK ? RightElbowIKTarget : null, RightHandAside);
         if (LeftHandIK) goals.HandL = ReachFor(LeftHandIKTarget, LeftElbowIK ? LeftElbowIKTarget : null, -LeftHandAside);
         if (m_moveWithBallIK) LookWhileRunning(goals, place);
+    }
+
+    void PlaceFoot(BodyGoals goals, Vector3 behindBall)
+    {
+        var foot = new LimbGoal { Point = behindBall, Weight = PESO_SHOOT_IK };
+        if (RightLegIk) goals.FootR = foot;
+        else goals.FootL = foot;
+    }
+
+    void LookAt(BodyGoals goals, Vector3 point)
+    {
+        goals.LookAt = point;
+        goals.Look = 1;
+        goals.BodyShare = BodyWeight;
+        goals.HeadShare = HeadWeight;
     }
 
     /// <summary>A high ball is followed with the head alone.</summary>
@@ -84,16 +131,17 @@ public sealed class AgentIK : Component
         var distance = Vector3.Distance(Object.Position, ball);
         HeadWeight = Math.Clamp(distance / FullHeadDistance, 0, 1);
         BodyWeight = Math.Clamp(distance / FullBodyDistance, 0, 1) * (1 - Math.Clamp(ball.Y / BODY_IK_MAX_HEIGHT, 0, 1));
-        (goals.LookAt, goals.Look, goals.BodyShare, goals.HeadShare) = (ball, 1, BodyWeight, HeadWeight);
+        LookAt(goals, ball);
     }
 
     LimbGoal ReachFor(SceneObject? hand, SceneObject? elbow, float aside)
     {
         if (hand.OrNone() is not { } target) return default;
-        var goal = new LimbGoal { Point = target.Position, Weight = 1 };
+        var goal = new LimbGoal { Point = target.Position, Rotation = TmpRotation, Weight = 1 };
         if (elbow.OrNone() is not { } bend) return goal;
         goal.Point += Object.Up * HandsUp + Object.Right * aside;
-        (goal.Bend, goal.BendWeight) = (bend.Position - Object.Forward * ElbowsBack, 1);
+        goal.Bend = bend.Position - Object.Forward * ElbowsBack;
+        goal.BendWeight = 1;
         return goal;
     }
 
@@ -102,7 +150,8 @@ public sealed class AgentIK : Component
     {
         var next = m_agent.SavedNextPoint.IsActionPoint ? m_agent.SavedNextPoint.NextPointCollider?.GetOrNone<ActionPoint>() : null;
         var ahead = Math.Clamp(m_animator[SCValues.ANIM_HEAD_IK], 0, 1);
-        (HeadWeight, BodyWeight) = (float.Lerp(EyesOnBall, EyesAhead, ahead), 0);
-        (goals.LookAt, goals.Look, goals.BodyShare, goals.HeadShare) = (Vector3.Lerp(ball, next?.PlayerLookAt.Position ?? m_agent.TargetPosition, ahead), 1, BodyWeight, HeadWeight);
+        HeadWeight = float.Lerp(EyesOnBall, EyesAhead, ahead);
+        BodyWeight = 0;
+        LookAt(goals, Vector3.Lerp(ball, next?.PlayerLookAt.Position ?? m_agent.TargetPosition, ahead));
     }
 }

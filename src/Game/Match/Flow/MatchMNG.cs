@@ -42,6 +42,7 @@ public sealed partial class MatchMNG : MatchCore
     protected override void Started()
     {
         foreach (var (what, handler) in Handlers) SCEvents.Subscribe(what, handler);
+        MatchGUI?.SubscribeEvents(this);
     }
 
     protected override void Destroyed()

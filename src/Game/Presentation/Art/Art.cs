@@ -16,6 +16,7 @@ public static class Art
         Picture.Add("ball", BallArt.Paint);
         Picture.Add("logo", LogoArt.Paint);
         Picture.Add("trail", LogoArt.PaintTrail);
+        TacticArt.Register();
     }
 
     internal static SKPaint Plain(SKColor color, float blur = 0) =>

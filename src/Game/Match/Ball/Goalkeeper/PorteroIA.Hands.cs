@@ -7,6 +7,9 @@ public sealed partial class PorteroIA
 
     bool m_cogerPelota, m_despejarPelota, m_enableIK;
 
+    /// <summary>The moment his hands close. The play hears of the catch later, when it is sure that it is no goal.</summary>
+    public static Signal Caught = new();
+
     public void EnableIK() => m_enableIK = true;
     public void DisableIK() => m_enableIK = false;
 
@@ -56,6 +59,7 @@ public sealed partial class PorteroIA
         Ball.Ball.BallTrailRenderer.IsEnabled = false;
         Ball.InitGoalKeeperAnimationMode(rig);
         GoalKeeperBallOwner = true;
+        Caught.Raise();
         Run(CheckResult());
     }
 

@@ -6,8 +6,11 @@ public sealed class Bocadillo : Component
     /// <summary>Metres that a shout over a footballer drifts.</summary>
     const float Drift = 0.8f;
 
+    static readonly SKColor m_colorAcierto = SKColors.White, m_colorFallo = new(255, 130, 4);
+
     [Child("TextMeshBueno")] readonly Label text = null!;
     [Child("Stroke")] readonly Label shade = null!;
+    [Child("Particles")] readonly Sparkles stars = null!;
 
     /// <summary>Real seconds for which it is shown.</summary>
     public float Seconds { get; set; } = 1;
@@ -19,10 +22,13 @@ public sealed class Bocadillo : Component
     {
         Hide();
         text.Text = shade.Text = words;
-        text.Tint = Widget.Layouts.Theme.Tone(isGood ? "gold amber" : "text quiet");
+        text.Tint = isGood ? m_colorAcierto : m_colorFallo;
+        shade.Active = !isGood;
         Object.Active = true;
         Run(Stay(isGood, place));
     }
+
+    public void Celebrate() => stars.Play();
 
     public void Hide() => Object.Active = false;
 

@@ -97,6 +97,7 @@ public sealed class BocadillosManager : Component, ISingle
     {
         var bubble = position is null ? headline : NextRemark();
         bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", isGood: type is BocadilloType.Amigo or BocadilloType.Gol, position);
+        if (type == BocadilloType.Gol) bubble.Celebrate();
     }
 
     Bocadillo NextRemark()

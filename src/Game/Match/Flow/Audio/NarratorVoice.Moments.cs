@@ -56,7 +56,7 @@ public sealed partial class NarratorVoice
         subscriptions.Add(SCEventTypes.BallGoal, OnGoal);
         subscriptions.Add(SCEventTypes.BallOut, () => Say(About(SCEventTypes.BallOut, VoiceEvent.Outcome, "ExclamationBad", "Out")));
         subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnCatch);
-        subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, () => SaySave(SCEventTypes.BallCollidedGoalkeeper, isGreat: true));
+        subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, OnParry);
         subscriptions.Add(SCEventTypes.BallCollidedPost, () => Run(AfterPost()));
     }
 
@@ -153,12 +153,20 @@ public sealed partial class NarratorVoice
         Say(evt);
     }
 
-    void OnCatch() => SaySave(SCEventTypes.GoalkeeperCatch, isGreat: Ball.GoalShoot != BallController.GoalShootType.NONE);
-
-    void SaySave(SCEventTypes source, bool isGreat)
+    /// <summary>A ball in the goalkeeper's hands counts as done, but here that is the news.</summary>
+    void OnCatch()
     {
-        if (!Ball.IsDone) Say(About(source, VoiceEvent.Outcome, "GoalkeeperBlock", isGreat ? "ExclamationGood" : "ExclamationBad"));
+        if (Ball.IsDone && Ball.Ball.MovementMode != BallMovementMode.GoalKeeper) return;
+        SaySave(SCEventTypes.GoalkeeperCatch, isGreat: Ball.GoalShoot != BallController.GoalShootType.NONE);
     }
+
+    void OnParry()
+    {
+        if (!Ball.IsDone) SaySave(SCEventTypes.BallCollidedGoalkeeper, isGreat: true);
+    }
+
+    void SaySave(SCEventTypes source, bool isGreat) =>
+        Say(About(source, VoiceEvent.Outcome, "GoalkeeperBlock", isGreat ? "ExclamationGood" : "ExclamationBad"));
 
     IEnumerator<Wait> AfterPost()
     {

@@ -56,6 +56,8 @@ public sealed partial class VuruduCoreSounds
         Knock(tag);
     }
 
+    void OnCaught() => Knock(Sfx.Goalkeeper);
+
     /// <summary>The ball against something: always the same clip, never at quite the same pitch.</summary>
     static void Knock(string tag, float lowestPitch = 0.9f, float highestPitch = 1.1f, float volume = 1) =>
         Sounds.PlaySoundRandomPitch(SoundBus.Sfx, Clips.GetSoundByTag(SoundBus.Sfx, tag), lowestPitch, highestPitch, volume);

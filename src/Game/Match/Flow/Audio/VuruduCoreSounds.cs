@@ -49,6 +49,7 @@ public sealed partial class VuruduCoreSounds : Component
         subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnChanceGone);
         subscriptions.Add(SCEventTypes.BallCollidedPost, () => OnBallStoppedBy(Sfx.Post));
         subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, () => OnBallStoppedBy(Sfx.Goalkeeper));
+        PorteroIA.Caught += OnCaught;
     }
 
     /// <summary>The sound system outlives this scene: what is not stopped here would be heard in the menu.</summary>

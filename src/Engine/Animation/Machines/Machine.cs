@@ -22,7 +22,9 @@ public sealed class Machine
 
     /// <summary>The number of a parameter, for those who use it in every frame.</summary>
     public int Parameter(string name) =>
-        parameters.TryGetValue(name, out var index) ? index : throw ContentException.Unknown($"parameter in {Name}.machine", name, parameters.Keys);
+        parameters.TryGetValue(name, out var index)
+            ? index
+            : throw ContentException.Unknown($"parameter in {Name}.machine", name, parameters.Keys);
 
     /// <summary>The number of a state. It is the same for all who use this machine.</summary>
     public int State(string name) =>

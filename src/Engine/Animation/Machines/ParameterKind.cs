@@ -1,0 +1,3 @@
+namespace Engine.Animation;
+
+enum ParameterKind { Number, Whole, Switch, Trigger, Curve, Course }

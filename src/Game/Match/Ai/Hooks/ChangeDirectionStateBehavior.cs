@@ -1,0 +1,16 @@
+namespace Game.Match.Ai;
+
+public sealed class ChangeDirectionStateBehavior : AgentHook
+{
+    public override void Enter()
+    {
+        Agent?.SetAgentState(Ai.Agent.AgentStatus.CHANGING_DIRECTION);
+        Animator.RootMotion = true;
+    }
+
+    public override void Leave()
+    {
+        Agent?.SetAgentState(Ai.Agent.AgentStatus.CAN_MOVE);
+        EndRootMotion();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game.Match.Ai;
+
+public sealed class WallStateBehavior : AgentHook
+{
+    public override void Enter()
+    {
+        if (Agent is { } agent) agent.WallInProgress = true;
+    }
+
+    public override void Leave()
+    {
+        if (Agent is not { } agent) return;
+        agent.WallInProgress = false;
+        agent.SetAgentState(Ai.Agent.AgentStatus.CAN_MOVE);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Game.Match.Flow;
+
+/// <summary>What stands over a play: the big board when the rival attacks, the small one when the player does, and the duel of the cards.</summary>
+public sealed class MatchGUI : Component
+{
+    [Child("Panel_Match/ScoreBoard_Big")] readonly ScoreBoard m_scoreBoardBig = null!;
+    [Child("Panel_Match/ScoreBoard_Small")] readonly ScoreBoard m_scoreBoardSmall = null!;
+
+    MatchTacticCardGUI? m_matchTacticCardGUI;
+    bool m_firstTimeBig = true, m_firstTimeSmall = true;
+
+    public Template MatchTacticCardGUI_Template { get; set; } = null!;
+
+    (SCEventTypes Event, SCDelegate Handler)[] Handlers =>
+    [
+        (SCEventTypes.MatchHalfTime, HideBoards),
+        (SCEventTypes.MatchExtraTimeHalfTime, HideBoards),
+        (SCEventTypes.MatchEnd, HideBoards),
+        // Through these breaks the board stays, and its clock must not stand at the last play.
+        (SCEventTypes.MatchExtraTimeStart, OnUpdateScore),
+        (SCEventTypes.MatchPenaltyShootout, OnUpdateScore),
+        (SCEventTypes.SequenceEnd, OnSequenceEnd),
+    ];
+
+    /// <summary>Called by the match, for plays are also shown without one.</summary>
+    public void SubscribeEvents(MatchMNG match)
+    {
+        match.OnGoalScoredCallback += OnUpdateScore;
+        match.OnScoreUpdateCallback += OnUpdateScore;
+        foreach (var (what, handler) in Handlers) SCEvents.Subscribe(what, handler);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var (what, handler) in Handlers) SCEvents.Unsubscribe(what, handler);
+    }
+
+    public void ShowScoreBoardBig(bool value) => Show(m_scoreBoardBig, value, ref m_firstTimeBig);
+    public void ShowScoreBoardSmall(bool value) => Show(m_scoreBoardSmall, value, ref m_firstTimeSmall);
+
+    static void Show(ScoreBoard board, bool isShown, ref bool firstTime)
+    {
+        board.Object.Active = isShown;
+        if (!isShown) return;
+        board.FillData();
+        SetAnimParams(board, firstTime);
+        firstTime = false;
+    }
+
+    static void SetAnimParams(ScoreBoard scoreBoard, bool firstTime) =>
+        scoreBoard.Enter(firstTime ? ScoreBoard.Entry.First : ScoreBoard.Entry.Again);
+
+    void HideBoards()
+    {
+        ShowScoreBoardBig(false);
+        ShowScoreBoardSmall(false);
+    }
+
+    void OnUpdateScore()
+    {
+        if (m_scoreBoardSmall.Object.ActiveInHierarchy) m_scoreBoardSmall.Refresh();
+        else if (m_scoreBoardBig.Object.ActiveInHierarchy) m_scoreBoardBig.Refresh();
+    }
+
+    public void ShowTacticsPopUp(bool playerAttacks)
+    {
+        m_matchTacticCardGUI = Object.Parent!.Add(MatchTacticCardGUI_Template).Get<MatchTacticCardGUI>();
+        m_matchTacticCardGUI.Configure(playerAttacks);
+        m_matchTacticCardGUI.Show();
+    }
+
+    void OnSequenceEnd() => m_matchTacticCardGUI.OrNone()?.Hide();
+}

@@ -1,0 +1,102 @@
+namespace Game.Match.Flow;
+
+/// <summary>The board over a cut scene: both clubs, the score, what moment of the match it is, and in a break the button that ends it.</summary>
+public sealed class MatchTransitionsGUI : Component
+{
+    public enum ScoreBoardState { MatchStart = 0, HalfTime = 1, MatchEnd = 2, ExtraTime = 3, ExtraTimeHalfTime = 4, Penalties = 5 }
+
+    const string Board = "Panel_Match/ScoreBoard_Main", Intro = Board + "/Container_ScoreIntro";
+    const string HalfTime = "K_PARTIDO_HALFTIME", FullTime = "K_PARTIDO_ENDMATCH";
+    const string ExtraTime = "K_PARTIDO_EXTRATIME", Penalties = "K_PARTIDO_PENALTIES";
+    /// <summary>The tutorial's match is the final of the world championship.</summary>
+    const string TutorialCompetition = "K_1", TutorialRound = "K_110";
+    const float FadeSeconds = 0.5f;
+
+    static readonly string[] titles = [HalfTime, FullTime, ExtraTime, Penalties];
+    static readonly Motion riseIn = new(Time: 0.6f, Move: new(0, 220), Alpha: 0);
+
+    [Child(Board)] readonly Widget m_scoreBoard = null!;
+    [Child(Intro)] readonly ScoreBoard m_scoreBoardScript = null!;
+    [Child(Intro)] readonly Widget intro = null!;
+    [Child(Intro + "/Base")] readonly Widget titlePlate = null!;
+    [Child(Intro + "/Base_Competition")] readonly Widget competition = null!;
+    [Child(Intro + "/Button_Continue")] readonly Button continueButton = null!;
+
+    (SCEventTypes Event, SCDelegate Handler)[] handlers = [];
+    bool m_continueButtonLocked;
+
+    protected override void Started()
+    {
+        continueButton.Tapped += OnScoreBoardContinue;
+        handlers =
+        [
+            (SCEventTypes.MatchStart, () => ConfigureScoreBoard(ScoreBoardState.MatchStart)),
+            (SCEventTypes.MatchHalfTime, () => ConfigureScoreBoard(ScoreBoardState.HalfTime)),
+            (SCEventTypes.MatchEnd, () => ConfigureScoreBoard(ScoreBoardState.MatchEnd)),
+            (SCEventTypes.MatchExtraTimeStart, () => ConfigureScoreBoard(ScoreBoardState.ExtraTime)),
+            (SCEventTypes.MatchExtraTimeHalfTime, () => ConfigureScoreBoard(ScoreBoardState.ExtraTimeHalfTime)),
+            (SCEventTypes.MatchPenaltyShootout, () => ConfigureScoreBoard(ScoreBoardState.Penalties)),
+            // Only the kick-off's board goes by itself: a break's goes with its button, and the final score stays.
+            (SCEventTypes.TransitionEnd, DisableScoreBoard),
+        ];
+        foreach (var (what, handler) in handlers) SCEvents.Subscribe(what, handler, once: true);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var (what, handler) in handlers) SCEvents.Unsubscribe(what, handler);
+    }
+
+    public void ConfigureScoreBoard(ScoreBoardState state)
+    {
+        m_continueButtonLocked = false;
+        m_scoreBoard.Active = true;
+        continueButton.Active = state is not (ScoreBoardState.MatchStart or ScoreBoardState.MatchEnd);
+        var title = TitleOf(state);
+        titlePlate.Active = title is not null;
+        foreach (var key in titles) intro.Find($"Label_{key}").Active = key == title;
+        m_scoreBoardScript.ShowVS = state == ScoreBoardState.MatchStart;
+        m_scoreBoardScript.FillData();
+        PlayScoreBoardAnimation();
+    }
+
+    static string? TitleOf(ScoreBoardState state) => state switch
+    {
+        ScoreBoardState.HalfTime or ScoreBoardState.ExtraTimeHalfTime => HalfTime,
+        ScoreBoardState.MatchEnd => FullTime,
+        ScoreBoardState.ExtraTime => ExtraTime,
+        ScoreBoardState.Penalties => Penalties,
+        _ => null,
+    };
+
+    public void PlayScoreBoardAnimation()
+    {
+        SoundMNG.InstanceOrNone?.Soundsfx_MarcadorIn();
+        if (MatchMNG.DevelopmentINIT) return;
+        intro.Play(riseIn);
+        competition.Active = TutorialManager.InstanceOrNone is { OnTutorialMatch: true };
+        if (!competition.Active) return;
+        competition.Find<Label>("Label_Competition").Key = TutorialCompetition;
+        competition.Find<Label>("Label_Fase").Key = TutorialRound;
+    }
+
+    /// <summary>The picture is dark by then, so the board needs no way out.</summary>
+    public void DisableScoreBoard() => m_scoreBoard.Active = false;
+
+    public void OnScoreBoardContinue()
+    {
+        if (m_continueButtonLocked) return;
+        ZVAds.InstanceOrNone?.ChacheInterstial();
+        m_continueButtonLocked = true;
+        ZVCamera.Instance.FadeOut(FadeSeconds, 0);
+        CancelCalls(Continue);
+        CallAfter(FadeSeconds, Continue);
+    }
+
+    public void Continue()
+    {
+        DisableScoreBoard();
+        MatchTransitionsMNG.Instance.FinishHalfTimeTransition();
+        SoundMNG.InstanceOrNone?.StopMusica();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Game.Match.Flow;
+
+/// <summary>Footballers who act and the cameras that film them. Its children are known by their names: those with "Ally" or "Enemy"
+/// play for the two sides, "Player" is the user's own, "OwnKeeper" and "RivalKeeper" keep goal, and those with "Camera" film.</summary>
+public sealed class CutScene : Component
+{
+    /// <summary>Footballers who walk about fit any moment of a match well enough.</summary>
+    const string StandIn = "Match_HalfTime";
+    /// <summary>A goalkeeper's looks follow from this role, as in the plays.</summary>
+    const int GoalkeeperRole = 10;
+
+    /// <summary>How the crowd feels while it is shown.</summary>
+    public Crowd.Mood Mood { get; set; }
+
+    public IEnumerable<SceneObject> Cameras => Object.Children.Where(child => child.Name.Contains("Camera"));
+    public IEnumerable<SceneObject> Actors => Object.Children.Except(Cameras);
+
+    static MatchAvatarAspectConfigMNG Looks => MatchAvatarAspectConfigMNG.Instance;
+    static MaterialConfigurer Kits => MaterialConfigurer.Instance;
+
+    /// <summary>Hidden. One that is missing or broken never stops a match: another stands in, or at last a view of the stadium.</summary>
+    public static CutScene Load(string name, SceneObject parent) =>
+        CopyOrNone(name, parent) ?? CopyOrNone(StandIn, parent) ?? parent.Add(EmptyStadium()).Get<CutScene>();
+
+    static CutScene? CopyOrNone(string name, SceneObject parent)
+    {
+        try { return Template.Find(name).Copy(parent).Get<CutScene>(); }
+        catch (Exception error) when (error is ContentException or System.Xml.XmlException)
+        {
+            Missing.Tell("cut scene", name, error.Message);
+            return null;
+        }
+    }
+
+    static SceneObject EmptyStadium()
+    {
+        var stadium = new SceneObject(nameof(EmptyStadium)) { Active = false };
+        stadium.Add<CutScene>();
+        stadium.Add(new SceneObject("Camera")).Add<Camera>().Object.Add<CutSceneCamera>();
+        return stadium;
+    }
+
+    public void Dress(int playerTeamAspectId, int enemyTeamAspectId)
+    {
+        Looks.SetAgentsAspectCutScene(Object, playerTeamAspectId, enemyTeamAspectId);
+        foreach (var actor in Actors)
+        {
+            Kits.SetRandomBoots(actor);
+            if (actor.Name == "Player") DressPlayer(actor, playerTeamAspectId);
+            else if (actor.Name == "OwnKeeper") DressKeeper(actor, playerTeamAspectId, isAlly: true);
+            else if (actor.Name == "RivalKeeper") DressKeeper(actor, enemyTeamAspectId, isAlly: false);
+        }
+    }
+
+    /// <summary>Before there is a career he is one of the team like any other.</summary>
+    static void DressPlayer(SceneObject actor, int teamID)
+    {
+        if (PlayerMNG.InstanceOrNone is not { } player)
+        {
+            Looks.SetAgentRandomStyle(actor, teamID, randomRol: false);
+            return;
+        }
+        Looks.SetAgentStyleAndColor(actor, player.GetPlayerAgentStyle());
+        Kits.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, player.Nombre, player.TShirtNumber);
+        Looks.SetPlayerNameTex(actor);
+    }
+
+    /// <summary>In a play there is one goalkeeper, whose colour is everybody's. Here each needs his own.</summary>
+    static void DressKeeper(SceneObject actor, int teamID, bool isAlly)
+    {
+        Looks.ChangeHairAndFacialHairAgent(actor, teamID, GoalkeeperRole);
+        Kits.SetGoalkeeperCrest(actor, isAlly);
+        Kits.SetGoalkeeperColor(actor, isAlly ? Kits.AllyGoalkeeperColor : Kits.EnemyGoalkeeperColor);
+    }
+
+    public void Show()
+    {
+        Object.Active = true;
+        if (Crowd.InstanceOrNone is not { } crowd) return;
+        switch (Mood)
+        {
+            case Crowd.Mood.Jubilant: crowd.Celebrate(); break;
+            case Crowd.Mood.Hopeful: crowd.Rise(); break;
+            case Crowd.Mood.Dismayed: crowd.Groan(); break;
+            default: crowd.Settle(); break;
+        }
+    }
+
+    public void ShowWithRandomCamera()
+    {
+        FilmWith(Dice.Whole(0, Cameras.Count()));
+        Show();
+    }
+
+    public void FilmWith(int camera)
+    {
+        foreach (var (number, candidate) in Cameras.Index()) candidate.Active = number == camera;
+    }
+
+    public void Hide() => Object.Active = false;
+}

@@ -1,0 +1,35 @@
+namespace Game.Match.Flow;
+
+/// <summary>The player's tactic card against the rival's, as the panel shows it. What the cards do to the score was settled before the kick-off.</summary>
+public sealed class TacticDuel
+{
+    public TacticDuel(bool playerAttacks)
+    {
+        var deck = InventoryManager.Instance;
+        PlayerCard = playerAttacks ? deck.EquippedAttackTactic : deck.EquippedDefenseTactic;
+        RivalCard = playerAttacks ? MatchINFO.enemyDefenseTacticData : MatchINFO.enemyAttackTacticData;
+        BootsBonus = Bonus(deck.EquippedBoots, PlayerCard);
+        TrainerBonus = Bonus(deck.EquippedTrainer, deck.EquippedAttackTactic) + Bonus(deck.EquippedTrainer, deck.EquippedDefenseTactic);
+        if (playerAttacks) PlayerTacticBonus = Tactics.Multiplier(deck.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID);
+        else RivalTacticBonus = Tactics.Multiplier(MatchINFO.RivalAttackTacticID, deck.EquippedDefenseTacticID);
+    }
+
+    public CardBase? PlayerCard { get; }
+    public CardBase? RivalCard { get; }
+    public int BootsBonus { get; }
+    /// <summary>A trainer helps with both tactics, whichever is played.</summary>
+    public int TrainerBonus { get; }
+    /// <summary>Only the attacking side's value is multiplied.</summary>
+    public float PlayerTacticBonus { get; } = 1;
+    public float RivalTacticBonus { get; } = 1;
+
+    public int PlayerOverall => PlayerCard?.GetTotalCurrentSkills() ?? 0;
+    public int RivalOverall => RivalCard?.GetTotalCurrentSkills() ?? 0;
+    public float PlayerTotal => (PlayerOverall + BootsBonus + TrainerBonus) * PlayerTacticBonus;
+    public float RivalTotal => RivalOverall * RivalTacticBonus;
+    /// <summary>A tie goes to the rival.</summary>
+    public bool PlayerWins => PlayerTotal > RivalTotal;
+
+    static int Bonus(CardBase? helper, CardBase? tactic) =>
+        helper is null ? 0 : helper.CurrentLevel * helper.TacticBonus.Count(name => $"Tactic_{name}" == tactic?.ID);
+}

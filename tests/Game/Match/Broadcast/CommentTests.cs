@@ -1,0 +1,51 @@
+using static Tests.Broadcast.MatchDay;
+
+namespace Tests.Broadcast;
+
+public class CommentTests
+{
+    const string Balloon = Ui + "/CommentsGUI/Panel_Comments";
+
+    [Fact]
+    public void A_comment_comes_and_goes_while_the_match_stands_still_and_never_outlasts_its_play()
+    {
+        using var day = new MatchDay();
+        TimeScaleHelper.Instance.StopTimeInstantly();
+        MatchDay.Match.CommentsGUI!.Show("What now?", delay: 0.5f);
+        day.Game.Seconds(0.4f);
+        Assert.False(Shows(Balloon));
+        day.Game.Seconds(3);
+        Assert.True(Shows(Balloon));
+        day.Game.Seconds(0.5f);
+        Assert.False(Shows(Balloon));
+
+        MatchDay.Match.CommentsGUI.Show("Again", delay: 0);
+        Assert.True(Shows(Balloon));
+        SCEvents.Notify(SCEventTypes.SequenceEnd);
+        Assert.False(Shows(Balloon));
+    }
+
+    [Theory]
+    [InlineData("Northgate", "Marsh on the ball for Northgate.")]
+    [InlineData("", "Marsh on the ball for $teamname.")]
+    public void Names_go_into_a_line(string team, string line)
+    {
+        using var day = new MatchDay();
+        Assert.StartsWith(line, CommentsHelper.GetComment("K_PARTIDO_GAMEPLAYER6", team, 0));
+    }
+
+    [Fact]
+    public void The_third_bubble_takes_the_place_of_the_first()
+    {
+        using var day = new MatchDay();
+        var bubbles = BocadillosManager.Instance;
+        var first = bubbles.Find<Label>("Remarks/Remark1/TextMeshBueno");
+        var second = bubbles.Find<Label>("Remarks/Remark2/TextMeshBueno");
+        bubbles.MostrarBocadillo(BocadilloType.Amigo, new(0, 2, 20));
+        bubbles.MostrarBocadillo(BocadilloType.Amigo, new(2, 2, 20));
+        bubbles.MostrarBocadillo(BocadilloType.FueraJuego, new(4, 2, 20));
+        Assert.Equal(Texts.Get("K_Bocadillo_FueraJuego1"), first.Text);
+        Assert.Equal((new SKColor(255, 130, 4), true), (first.Tint?.First, first.Find("../Stroke").Active));
+        Assert.Equal((SKColors.White, false), (second.Tint?.First, second.Find("../Stroke").Active));
+    }
+}
