@@ -28,7 +28,7 @@ void main()
     float afterglow = pow(max(low, 0.0), 6.0) * (0.25 + westward * westward * 1.2);
     vec3 sky = mix(mix(_Top.rgb, _Middle.rgb, low * low), _Sunset.rgb, min(afterglow, 1.0));
     float cloud = smoothstep(0.48, 0.74, texture(_Clouds, overhead * vec2(0.07, 0.16) + gameTime * 0.0008).r);
-    float points = sparks(overhead * 26.0, ray.y > 0.0 ? 0.07 : 0.4, 0.13);
+    float points = sparks(overhead * 26.0, ray.y > 0.0 ? 0.12 : 0.4, ray.y > 0.0 ? 0.075 : 0.13);
     sky += points * height * (1.0 - cloud) * 1.4;
     sky = mix(sky, mix(_Middle.rgb * 1.15, _Sunset.rgb * 1.1, min(afterglow * 1.9, 1.0)), cloud * 0.7);
     vec3 town = _Ground.rgb + _Middle.rgb * low * low * 0.4 + points * vec3(1.0, 0.7, 0.4) * (0.15 + cloud * 1.3);

@@ -1,4 +1,5 @@
-// The net gives way to the ball. Seen from the front a bulge hides, so it is also drawn together around the ball, and swings in its own plane.
+// The net gives way to the ball. Seen from the front a bulge hides,
+// so it is also drawn together around the ball, and swings in its own plane.
 layout(location = 0) in vec3 corner;
 layout(location = 2) in vec2 cornerSpot;
 uniform mat4 view;

@@ -73,7 +73,7 @@ void main()
     // The floodlights are aimed at the field, and leave its surroundings dimmer.
     vec2 outwards = ground / _Lawn;
     outwards *= outwards;
-    float pool = 1.04 - 0.30 * dot(outwards, outwards);
+    float pool = 1.08 - 0.22 * dot(outwards, outwards);
     vec3 light = skyLight + sunLight * max(sun.y, 0.0) * sunlight(world, vec3(0.0, 1.0, 0.0));
     color = vec4(seen(grass * grass * light * pool, world), 1.0);
 }

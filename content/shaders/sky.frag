@@ -7,5 +7,6 @@ out vec4 color;
 void main()
 {
     float height = normalize(way).y;
-    color = vec4(height > 0.0 ? mix(_Horizon.rgb, _Top.rgb, pow(height, 0.55)) : mix(_Horizon.rgb, _Bottom.rgb, min(1.0, -height * 6.0)), 1.0);
+    vec3 above = mix(_Horizon.rgb, _Top.rgb, pow(max(height, 1e-4), 0.55));
+    color = vec4(mix(above, _Bottom.rgb, clamp(-height * 6.0, 0.0, 1.0)), 1.0);
 }

@@ -9,5 +9,5 @@ void main()
     float middle = 1.0 - abs(spot.y * 2.0 - 1.0);
     float alpha = min(1.0, tint.a * (smoothstep(0.0, 0.5, middle) * 0.75 + middle * middle * 0.7));
     vec3 paint = mix(_Tail.rgb, tint.rgb, clamp(spot.x * 0.8 + middle * 0.45, 0.0, 1.0));
-    color = vec4(paint * alpha, alpha * 0.8);
+    color = vec4(paint * alpha, alpha);
 }

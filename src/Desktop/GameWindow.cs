@@ -13,7 +13,6 @@ sealed class GameWindow : IDisposable
     readonly SpaceRenderer renderer;
     readonly ScreenLayers layers;
     readonly Mouse mouse = new();
-    RenderTexture2D scene;
     bool isFocused = true;
 
     public GameWindow((int Width, int Height)? size)
@@ -84,11 +83,10 @@ sealed class GameWindow : IDisposable
     {
         Waste.Empty();
         if (!IsDrawing) return;
-        FitScene();
-        renderer.Draw(scene);
+        renderer.Draw();
         layers.Paint();
         BeginDrawing();
-        Gl.Copy(scene, to: 0, (int)Window.Size.X, (int)Window.Size.Y);
+        renderer.Show();
         layers.Show();
         Rlgl.DrawRenderBatchActive();
         Drawn?.Invoke();
@@ -97,15 +95,6 @@ sealed class GameWindow : IDisposable
 
     /// <summary>Called when the window's picture is finished and not yet shown.</summary>
     public event Action? Drawn;
-
-    /// <summary>Quality changes how many pixels the scene has. The window stays as the player made it.</summary>
-    void FitScene()
-    {
-        var size = Rendering.SceneSize(Window.Size);
-        if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
-        if (scene.Id != 0) UnloadRenderTexture(scene);
-        scene = LoadRenderTexture(size.Width, size.Height);
-    }
 
     public void Dispose()
     {

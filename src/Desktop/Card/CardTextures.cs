@@ -6,7 +6,7 @@ sealed unsafe class CardTextures(Painter painter)
     const Raylib_cs.PixelFormat EightBitColors = Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
 
     readonly Copies<PaintedTexture, Texture2D> painted = new(texture => texture.Version, texture => Paint(painter, texture), Free);
-    readonly Copies<CameraTexture, RenderTexture2D> drawn = new(_ => 0, MakeTarget, Free);
+    readonly Copies<CameraTexture, RenderTexture2D> drawn = new(_ => 0, texture => MakeTarget(texture.Width, texture.Height), Free);
 
     public uint Of(Texture? texture) => texture switch
     {
@@ -38,9 +38,9 @@ sealed unsafe class CardTextures(Painter painter)
         _ => TextureWrap.Clamp,
     };
 
-    static RenderTexture2D MakeTarget(CameraTexture texture)
+    public static RenderTexture2D MakeTarget(int width, int height)
     {
-        var target = LoadRenderTexture(texture.Width, texture.Height);
+        var target = LoadRenderTexture(width, height);
         SetTextureFilter(target.Texture, TextureFilter.Bilinear);
         CardLoad.Bytes += BytesOf(target);
         return target;
@@ -52,7 +52,7 @@ sealed unsafe class CardTextures(Painter painter)
         UnloadTexture(texture);
     }
 
-    static void Free(RenderTexture2D target)
+    public static void Free(RenderTexture2D target)
     {
         CardLoad.Bytes -= BytesOf(target);
         UnloadRenderTexture(target);

@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Desktop.Card;
 
-/// <summary>What the graphics card holds for things of the game. A copy is made when it is first drawn, anew when the thing has changed, and freed when the thing is gone.</summary>
+/// <summary>
+/// What the graphics card holds for things of the game. A copy is made when it is first drawn, anew when the thing has changed, and freed
+/// when the thing is gone.
+/// </summary>
 sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy> make, Action<TCopy> free) where TThing : class
 {
     readonly ConditionalWeakTable<TThing, Holder> all = [];

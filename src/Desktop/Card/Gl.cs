@@ -12,13 +12,13 @@ static unsafe partial class Gl
     const uint Magnifying = 0x2800, Shrinking = 0x2801, CompareMode = 0x884C, Anisotropy = 0x84FE;
     const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestLevel = 0x2701, CompareToTexture = 0x884E;
 
-    static readonly delegate* unmanaged<uint, uint, void> bindSampler = (delegate* unmanaged<uint, uint, void>)Find("glBindSampler");
-    static readonly delegate* unmanaged<uint, uint, void> bindFramebuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindFramebuffer");
+    // These are needed in every frame. The others are looked up when they are called.
+    static readonly nint bindSampler = Find("glBindSampler"), bindFramebuffer = Find("glBindFramebuffer");
     static readonly nint blitFramebuffer = Find("glBlitFramebuffer");
 
     public static string CardName => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(RendererName)) ?? "";
 
-    public static void ForgetSampler(uint unit) => bindSampler(unit, 0);
+    public static void ForgetSampler(uint unit) => ((delegate* unmanaged<uint, uint, void>)bindSampler)(unit, 0);
 
     /// <summary>Makes a texture of depths answer "is this nearer?", blended between its four nearest texels.</summary>
     public static void CompareDepths(uint texture)
@@ -47,26 +47,33 @@ static unsafe partial class Gl
         uint buffer;
         ((delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers"))(1, &buffer);
         ((delegate* unmanaged<uint, uint, void>)Find("glBindRenderbuffer"))(Renderbuffer, buffer);
-        ((delegate* unmanaged<uint, int, uint, int, int, void>)Find("glRenderbufferStorageMultisample"))(Renderbuffer, samples, format, width, height);
-        bindFramebuffer(Framebuffer, framebuffer);
-        ((delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer"))(Framebuffer, attachment, Renderbuffer, buffer);
-        bindFramebuffer(Framebuffer, 0);
+        var reserve = (delegate* unmanaged<uint, int, uint, int, int, void>)Find("glRenderbufferStorageMultisample");
+        reserve(Renderbuffer, samples, format, width, height);
+        Bind(Framebuffer, framebuffer);
+        var attach = (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
+        attach(Framebuffer, attachment, Renderbuffer, buffer);
+        Bind(Framebuffer, 0);
         // Without its name it lives on for as long as the framebuffer holds it.
         ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);
     }
 
-    public static void DeleteFramebuffer(uint framebuffer) => ((delegate* unmanaged<int, uint*, void>)Find("glDeleteFramebuffers"))(1, &framebuffer);
+    public static void DeleteFramebuffer(uint framebuffer) =>
+        ((delegate* unmanaged<int, uint*, void>)Find("glDeleteFramebuffers"))(1, &framebuffer);
 
-    /// <summary>Copies colours from one framebuffer to another, where 0 is the window. It stretches them, or blends each pixel's samples.</summary>
+    /// <summary>
+    /// Copies colours from one framebuffer to another, where 0 is the window. It stretches them, or blends each pixel's samples.
+    /// </summary>
     public static void Copy(RenderTexture2D from, uint to, int width, int height)
     {
         var isStretched = from.Texture.Width != width || from.Texture.Height != height;
-        bindFramebuffer(ReadFramebuffer, from.Id);
-        bindFramebuffer(DrawFramebuffer, to);
+        Bind(ReadFramebuffer, from.Id);
+        Bind(DrawFramebuffer, to);
         var blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, int, void>)blitFramebuffer;
         blit(0, 0, from.Texture.Width, from.Texture.Height, 0, 0, width, height, ColorBit, isStretched ? Linear : Nearest);
-        bindFramebuffer(Framebuffer, 0);
+        Bind(Framebuffer, 0);
     }
+
+    static void Bind(uint use, uint framebuffer) => ((delegate* unmanaged<uint, uint, void>)bindFramebuffer)(use, framebuffer);
 
     static nint Find(string name)
     {

@@ -19,7 +19,9 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
     /// <summary>On a body that is fewer pixels high than this, eyes, crest and strands of hair are not worth painting.</summary>
     const float FarPixels = 190;
 
-    /// <summary>For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.</summary>
+    /// <summary>
+    /// For each level of detail but the coarsest: the share of the picture's height that a body must fill to be worth it.
+    /// </summary>
     static readonly float[] leastHeights = [0.7f, 0.15f, 0.045f];
 
     readonly Vector4[] rows = new Vector4[MostBones * 3];

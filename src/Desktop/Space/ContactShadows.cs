@@ -1,6 +1,8 @@
 namespace Desktop.Space;
 
-/// <summary>A soft dark patch on the ground right below each body and ball. It ties them to the grass, and tells how high a ball flies.</summary>
+/// <summary>
+/// A soft dark patch on the ground right below each body and ball. It ties them to the grass, and tells how high a ball flies.
+/// </summary>
 sealed class ContactShadows(Ribbons ribbons)
 {
     /// <summary>Metres. A model that is larger than this is no ball.</summary>

@@ -1,6 +1,8 @@
 namespace Desktop.Space;
 
-/// <summary>Draws models where their objects are. Slots out of sight are left out, and neighbours with one material are drawn together.</summary>
+/// <summary>
+/// Draws models where their objects are. Slots out of sight are left out, and neighbours with one material are drawn together.
+/// </summary>
 sealed class ModelDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<Model>
 {
     protected override (Vector3 Middle, float Radius) Around(Model thing) =>

@@ -5,6 +5,7 @@ sealed class ParticleDrawer(Ribbons ribbons) : Drawer<Particles>
 {
     /// <summary>The share of its life, at the end, in which a particle fades.</summary>
     const float Fading = 0.2f;
+    const float TiltsInTurn = 1.7f;
 
     protected override (Vector3 Middle, float Radius) Around(Particles thing)
     {
@@ -24,9 +25,11 @@ sealed class ParticleDrawer(Ribbons ribbons) : Drawer<Particles>
             var (sin, cos) = MathF.SinCos(particle.Turn);
             var half = particle.Size * float.Lerp(1, thing.EndSize, particle.Part) / 2;
             // What tumbles is seen from its edge now and then.
-            var tilt = MathF.Cos(particle.Spin * particle.Age * 1.7f);
+            var tilt = MathF.Cos(particle.Spin * particle.Age * TiltsInTurn);
             var alpha = particle.Color.Alpha * Math.Min(1, (1 - particle.Part) / Fading);
-            ribbons.Add(particle.Position, (right * cos + up * sin) * half, (up * cos - right * sin) * half * tilt, particle.Color.WithAlpha((byte)alpha));
+            var across = (right * cos + up * sin) * half;
+            var along = (up * cos - right * sin) * half * tilt;
+            ribbons.Add(particle.Position, across, along, particle.Color.WithAlpha((byte)alpha));
         }
         ribbons.Draw(pass, thing.Material);
     }

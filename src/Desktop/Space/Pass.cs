@@ -32,7 +32,9 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
         LookFromCamera();
     }
 
-    /// <summary>Until the camera looks again only depth counts: all things wear the shadow's shader. Their detail still follows the camera.</summary>
+    /// <summary>
+    /// Until the camera looks again only depth counts: all things wear the shadow's shader. Their detail still follows the camera.
+    /// </summary>
     public void LookFromLight(Matrix4x4 lightView) => Look(lightView, isShadow: true);
 
     public void LookFromCamera() => Look(cameraView, isShadow: false);
@@ -97,7 +99,9 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
         Bind(CardShader.ShadowUnit, shadows.Texture);
     }
 
-    /// <summary>A material's own values, else those that count for all, else the shader's. Textures belong to no shader: they are always set.</summary>
+    /// <summary>
+    /// A material's own values, else those that count for all, else the shader's. Textures belong to no shader: they are always set.
+    /// </summary>
     void Dress(CardShader shader, Material material)
     {
         var wears = (material, material.Version, Material.Globals.Version);

@@ -62,7 +62,8 @@ sealed class ShadowMap
         // A whole number of texels from the world's middle, or the edges would crawl.
         var left = MathF.Round(extent.Middle.X / texel) * texel - width / 2;
         var bottom = MathF.Round(extent.Middle.Y / texel) * texel - width / 2;
-        return Matrix4x4.CreateOrthographicOffCenterLeftHanded(left, left + width, bottom, bottom + width, extent.Low.Z, extent.Low.Z + Depth);
+        var near = extent.Low.Z;
+        return Matrix4x4.CreateOrthographicOffCenterLeftHanded(left, left + width, bottom, bottom + width, near, near + Depth);
     }
 
     void DrawCasters(Pass pass)
@@ -81,7 +82,8 @@ sealed class ShadowMap
         if (target.Texture.Width == size) return;
         if (target.Id != 0) Rlgl.UnloadFramebuffer(target.Id);
         CardLoad.Bytes += sizeof(float) * (size * size - target.Texture.Width * target.Texture.Width);
-        target = new() { Id = Rlgl.LoadFramebuffer(), Texture = new() { Id = Rlgl.LoadTextureDepth(size, size, false), Width = size, Height = size } };
+        var depths = new Texture2D { Id = Rlgl.LoadTextureDepth(size, size, useRenderBuffer: false), Width = size, Height = size };
+        target = new() { Id = Rlgl.LoadFramebuffer(), Texture = depths };
         Rlgl.FramebufferAttach(target.Id, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Gl.CompareDepths(Texture);
     }

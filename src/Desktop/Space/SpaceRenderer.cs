@@ -13,6 +13,9 @@ sealed class SpaceRenderer : IDrawing
     readonly SmoothCanvas windowCanvas = new(isAffordable: !Device.DrawsInSoftware), textureCanvas = new(isAffordable: true);
     readonly List<Placed> all = [], seen = [];
     readonly Comparison<Placed> inOrder;
+    /// <summary>What the window's cameras draw into, and whether any of them did.</summary>
+    RenderTexture2D scene;
+    bool hasScene;
 
     public SpaceRenderer(Painter painter)
     {
@@ -27,19 +30,24 @@ sealed class SpaceRenderer : IDrawing
     }
 
     /// <summary>All cameras that are on. Those without a target of their own share the window's.</summary>
-    public void Draw(RenderTexture2D window)
+    public void Draw()
     {
         CardLoad.BeginPicture();
-        var isFirst = true;
+        hasScene = false;
         for (var i = 0; i < Camera.Shown.Count; i++)
         {
             var camera = Camera.Shown[i];
-            if (camera.Target is not null) Draw(camera);
-            else Draw(camera, windowCanvas.For(window), isFirst);
-            isFirst &= camera.Target is not null;
+            if (camera.Target is null) DrawIntoScene(camera);
+            else Draw(camera);
         }
-        if (isFirst) Blacken(window);
-        else windowCanvas.Finish(window);
+        if (hasScene) windowCanvas.Finish(scene);
+    }
+
+    /// <summary>Fills the window with what was drawn. A menu without a camera costs only a wipe.</summary>
+    public void Show()
+    {
+        if (hasScene) Gl.Copy(scene, to: 0, (int)Window.Size.X, (int)Window.Size.Y);
+        else ClearBackground(new(0, 0, 0, 255));
     }
 
     public void Draw(Camera camera)
@@ -49,14 +57,26 @@ sealed class SpaceRenderer : IDrawing
         textureCanvas.Finish(target);
     }
 
-    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) =>
-        context is null ? null : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
+    public void Prepare(Texture texture) => textures.Of(texture);
 
-    static void Blacken(RenderTexture2D window)
+    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) => context is null
+        ? null
+        : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
+
+    void DrawIntoScene(Camera camera)
     {
-        BeginTextureMode(window);
-        ClearBackground(new(0, 0, 0, 255));
-        EndTextureMode();
+        FitScene();
+        Draw(camera, windowCanvas.For(scene), isFirst: !hasScene);
+        hasScene = true;
+    }
+
+    /// <summary>Quality changes how many pixels the scene has. The window stays as the player made it.</summary>
+    void FitScene()
+    {
+        var size = Rendering.SceneSize(Window.Size);
+        if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
+        if (scene.Id != 0) CardTextures.Free(scene);
+        scene = CardTextures.MakeTarget(size.Width, size.Height);
     }
 
     void Draw(Camera camera, RenderTexture2D target, bool isFirst)

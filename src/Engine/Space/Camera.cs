@@ -3,7 +3,10 @@ namespace Engine.Space;
 /// <summary>What a camera puts behind what it shows.</summary>
 public enum Background { Sky, Color, Nothing }
 
-/// <summary>A view of the scene, along its object's forward direction. Those that are on are drawn one over the other. Without a window it only calculates.</summary>
+/// <summary>
+/// A view of the scene, along its object's forward direction. Those that are on are drawn one over the other. Without a window it only
+/// calculates.
+/// </summary>
 public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
@@ -37,7 +40,7 @@ public sealed class Camera : Component
         get
         {
             var place = Object.DrawnPlace;
-            return Matrix4x4.CreateLookToLeftHanded(place.Translation, Vector3.TransformNormal(Vector3.UnitZ, place), Vector3.TransformNormal(Vector3.UnitY, place));
+            return Matrix4x4.CreateLookToLeftHanded(place.Translation, place.Z.AsVector3(), place.Y.AsVector3());
         }
     }
 
@@ -69,7 +72,10 @@ public sealed class Camera : Component
         Drawing.Now?.Draw(this);
     }
 
-    /// <summary>A place in the world as a share of the picture: x from the left, y from the bottom, both 0 to 1, and the distance ahead in metres, negative behind the camera.</summary>
+    /// <summary>
+    /// A place in the world as a share of the picture: x from the left, y from the bottom, both 0 to 1, and the distance ahead in metres,
+    /// negative behind the camera.
+    /// </summary>
     public Vector3 ToViewport(Vector3 world)
     {
         var ahead = Vector3.Transform(world, View);

@@ -14,6 +14,8 @@ public sealed class Material(string shader)
     public static Material Plain { get; } = new("plain") { Name = "Plain" };
     /// <summary>Shines in its own colour, and lets through what is behind.</summary>
     public static Material Glow { get; } = new("glow") { Name = "Glow", Order = 10 };
+    /// <summary>The same for lines, with smooth edges.</summary>
+    public static Material Stroke { get; } = new("stroke") { Name = "Stroke", Order = 10 };
     /// <summary>The same, round and soft, for single grains.</summary>
     public static Material Spark { get; } = new("spark") { Name = "Spark", Order = 10 };
 
@@ -75,7 +77,8 @@ public sealed class Material(string shader)
     }
 
     /// <summary>A shared material of the game's content.</summary>
-    public static Material Find(string name) => all.TryGetValue(name, out var found) ? found : throw ContentException.Unknown("material", name, all.Keys);
+    public static Material Find(string name) =>
+        all.TryGetValue(name, out var found) ? found : throw ContentException.Unknown("material", name, all.Keys);
 
     internal static void Know(Material material) => all[material.Name] = material;
 }

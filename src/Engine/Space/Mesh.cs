@@ -1,6 +1,9 @@
 namespace Engine.Space;
 
-/// <summary>A surface of triangles. Lists that are empty are left out. Seen from the front, corners run clockwise.</summary>
+/// <summary>
+/// A surface of triangles. Lists that are empty are left out.
+/// Both sides are drawn, except of distant bodies: seen from outside, their corners must run anticlockwise.
+/// </summary>
 public sealed class Mesh
 {
     const float SmallestRadius = 0.001f;

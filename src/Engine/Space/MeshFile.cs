@@ -17,9 +17,13 @@ public static class MeshFile
         return known[name] = Read(File.ReadAllBytes(file));
     }
 
-    public static string PathOf(string name) => Content.PathOfMade(System.IO.Path.Combine(Folder, name + Ending));
+    public static string PathOf(string name) => Content.PathOfMade(Path.Combine(Folder, name + Ending));
 
-    static IEnumerable<string> Names() => Directory.Exists(Content.PathOfMade(Folder)) ? Directory.EnumerateFiles(Content.PathOfMade(Folder)).Select(file => System.IO.Path.GetFileNameWithoutExtension(file)) : [];
+    static IEnumerable<string> Names()
+    {
+        var folder = Content.PathOfMade(Folder);
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Select(file => Path.GetFileNameWithoutExtension(file)) : [];
+    }
 
     public static byte[] Write(Mesh mesh)
     {
@@ -55,7 +59,14 @@ public static class MeshFile
 
         Mesh Detail() => new()
         {
-            Name = reader.ReadString(), Points = Read<Vector3>(), Normals = Read<Vector3>(), Spots = Read<Vector2>(), Colors = Read<SKColor>(), Bones = Read<byte>(), Weights = Read<byte>(), Rest = Read<Matrix4x4>(),
+            Name = reader.ReadString(),
+            Points = Read<Vector3>(),
+            Normals = Read<Vector3>(),
+            Spots = Read<Vector2>(),
+            Colors = Read<SKColor>(),
+            Bones = Read<byte>(),
+            Weights = Read<byte>(),
+            Rest = Read<Matrix4x4>(),
             Slots = [.. Enumerable.Range(0, reader.ReadInt32()).Select(_ => Read<int>())],
             Coarser = reader.ReadBoolean() ? Detail() : null,
         };

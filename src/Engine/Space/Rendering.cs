@@ -7,7 +7,7 @@ public static class Rendering
 {
     const int BestShaders = 370, ShadersWithoutShadows = 320, ShadersWithSoftShadows = 360;
     /// <summary>How many pixels of a full match one processor colours while 30 pictures a second are drawn.</summary>
-    const float PixelsOfProcessor = 150_000;
+    const float PixelsOfProcessor = 185_000;
     const float LeastLarger = 1.25f, MostLarger = 1.5f;
 
     /// <summary>Pictures a second, at most. The window never waits for the screen.</summary>

@@ -39,11 +39,13 @@ public static partial class ShaderSource
     };
 
     /// <summary>The values that materials with this shader can have.</summary>
-    public static IEnumerable<Uniform> ValuesOf(string shader) => Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials);
+    public static IEnumerable<Uniform> ValuesOf(string shader) =>
+        Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials);
 
     static bool Exists(string file) => File.Exists(PathOf(file));
     static string PathOf(string file) => Content.PathOf($"shaders/{file}");
-    static string Read(string file, string[] switches) => Version + string.Concat(switches.Select(name => $"#define {name}\n")) + Fill(file);
+    static string Read(string file, string[] switches) =>
+        Version + string.Concat(switches.Select(name => $"#define {name}\n")) + Fill(file);
 
     static string Fill(string file)
     {

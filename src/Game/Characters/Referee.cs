@@ -28,37 +28,16 @@ public sealed class Referee : Component
     /// <summary>He keeps to the side on which he finds himself, and so never runs across a shot.</summary>
     float Side => Vector3.Dot(Object.Position - Ball, RightOfShot) < 0 ? -1 : 1;
 
-    /// <summary>He is on the pitch only while a play of a match runs: cut scenes have a referee of their own.</summary>
     protected override void Created()
     {
         animator = Get<Animator>();
-        SCEvents.Subscribe(SCEventTypes.SequenceLoaded, TakePost);
-        SCEvents.Subscribe(SCEventTypes.SequenceEnd, Leave);
-    }
-
-    protected override void Started()
-    {
-        if (SequenceMNG.Instance.AttackAgents.Count == 0) Leave();
-    }
-
-    protected override void Destroyed()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.SequenceLoaded, TakePost);
-        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, Leave);
-    }
-
-    void Leave() => Object.Active = false;
-
-    void TakePost()
-    {
-        Object.Active = !VuruduCore.IsTraining;
-        speed = 0;
         Object.Position = Post(side: Ball.X > 0 ? -1 : 1);
         Object.LookAt(Ball);
     }
 
     protected override void Frame()
     {
+        if (ReplayMNG.Instance.Playing) return;
         var way = Post(Side) - Object.Position;
         isRunning = way.Length() > (isRunning ? Arrives : SetsOff);
         var wanted = isRunning ? Math.Min(TopSpeed, way.Length()) : 0;

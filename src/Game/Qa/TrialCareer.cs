@@ -17,6 +17,7 @@ public sealed class TrialCareer
         World.LoadAllCSVData();
         Club = (Equipo)World.Equipos[club];
         Player.InitializeVars(ProfileSlot, name, club, Club.NacionID, convocadoSeleccion: false, ShirtNumber, Age);
+        Player.SetPlayerAgentStyle(AgentModelConfig.Instance.AgentAspects[0], updatePlayfab: false);
         while (Player.Level < Level) Player.UpdateExperience(Player.MaxExp, "trial", test: true);
         Competitions.CreateTemporada();
     }

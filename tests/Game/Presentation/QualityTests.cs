@@ -79,7 +79,7 @@ public sealed class QualityTests : IDisposable
         Device.ProcessorCount = 8;
         var small = Rendering.SceneSize(new(540, 960));
         Assert.True(small.Width > 540);
-        Assert.InRange(Rendering.SceneSize(new(2160, 3840)).Width, small.Width, small.Width + 20);
+        Assert.InRange(Rendering.SceneSize(new(2160, 3840)).Width, small.Width, 1080);
         Device.ProcessorCount = 2;
         Assert.True(Rendering.SceneSize(new(540, 960)).Width < 540);
     }

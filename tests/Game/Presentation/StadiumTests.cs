@@ -45,7 +45,7 @@ public sealed class StadiumTests : IDisposable
     {
         foreach (var happening in happenings) SCEvents.Notify(happening);
         Assert.Equal(mood, Crowd.Instance.Now);
-        game.Seconds(10);
+        game.Seconds(15);
         Assert.Equal(Vector4.Zero, Material.Find("Crowd").Vector("_Mood"));
     }
 

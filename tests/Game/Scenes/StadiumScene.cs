@@ -15,11 +15,26 @@ sealed class StadiumScene : VisualScene
         Look("from the tunnel", from: new(-42, 1.6f, 0), at: new(0, 5, 0));
         Look("up to the roof", from: new(0, 1, 10), at: new(-20, 20, 54));
         Look("high above", from: new(20, 75, -85), at: new(0, 0, 0));
+        OtherClub("white and black", SKColors.White, SKColors.Black);
+        OtherClub("yellow and green", new(250, 210, 30), new(10, 120, 60));
+        QualitySystem.Instance.SetQuality(QualitySystem.Quality.VeryLow, QualitySystem.Mode.InGame);
+        OtherClub("blue on the slowest machine", new(30, 80, 210), SKColors.White);
+        QualitySystem.Instance.SetQuality(QualitySystem.Quality.Ultra, QualitySystem.Mode.InGame);
         Resize(1280, 720);
         Look("wide from the stand", from: new(36, 15, -30), at: new(0, 4, 12));
         Look("wide at the benches", from: new(-25, 1.7f, -9), at: new(-36, 2.5f, -2));
         Look("wide from the air", from: new(70, 55, -75), at: new(0, 0, 0));
         Look("wide at the goal", from: new(-12, 1.4f, 36), at: new(0, 3, 50));
+    }
+
+    void OtherClub(string name, SKColor first, SKColor second)
+    {
+        foreach (var material in new[] { "Crowd", "Flags", "Flags2", "SmallFlags", "FlagsCrowd" }.Select(Material.Find))
+        {
+            material.Set("_ColorA", first);
+            material.Set("_ColorB", second);
+        }
+        Look(name, from: new(-4, 2.8f, 18), at: new(1, 1, 45));
     }
 
     void Look(string name, Vector3 from, Vector3 at)

@@ -8,7 +8,9 @@ static class Boards
 
     const float HalfWidth = 33, HalfLength = 50, CutCorner = 5, BenchGap = 17;
     const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f, SignHeight = 0.58f;
-    /// <summary>Of this many panels, one is the game's own. It is counted so that those behind the attacked goal are calm sponsors.</summary>
+    /// <summary>
+    /// Of this many panels, one is the game's own. It is counted so that those behind the attacked goal are calm sponsors.
+    /// </summary>
     const int AdvertEvery = 3;
 
     static readonly SKColor casing = new(30, 33, 52);

@@ -31,7 +31,8 @@ static class Bowl
         {
             var left = Outwards(quarter + bay / BaysOfCorner);
             var right = Outwards(quarter + (bay + 1) / BaysOfCorner);
-            yield return new(Side.Corner, PivotAfter(quarter) + left * CornerRadius, left, PivotAfter(quarter) + right * CornerRadius, right);
+            var pivot = PivotAfter(quarter);
+            yield return new(Side.Corner, pivot + left * CornerRadius, left, pivot + right * CornerRadius, right);
         }
     }
 

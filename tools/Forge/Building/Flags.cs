@@ -22,7 +22,7 @@ static class Flags
             if (number % 2 == 0) Banner(shape, bay, 0.5f, Bowl.RoofEdge.Moved(back: 0.8f, up: -0.2f), new(5.1f, 3.4f), light: 0.62f);
             if (bay.HasTunnel) continue;
             // Behind a goal the wall stays bare: it is the background of keeper and ball.
-            if (!bay.IsBehindGoal) Banner(shape, bay, scatter.Between(0.3f, 0.7f), wallTop, new(2.1f, 1.2f), light: 0.72f);
+            if (!bay.IsBehindGoal) Banner(shape, bay, scatter.Between(0.2f, 0.32f), wallTop, new(2.1f, 1.2f), light: 0.72f);
             shape.Slot = (int)(number % 4 < 2 ? Kind.Second : Kind.First);
             Banner(shape, bay, scatter.Between(0.65f, 0.85f), Stands.Balcony.Moved(back: -0.15f, up: 1.5f), new(2.7f, 1.8f), light: 0.7f);
             WavedFlags(shape, bay, ref scatter);

@@ -2,7 +2,8 @@ namespace Forge.Building;
 
 /// <summary>
 /// Everybody who watches: one small picture each, which the shader turns to the camera, dresses and moves.
-/// They are listed from the back row to the front, so that each covers those behind, and bay by bay, so that those out of sight cost nothing.
+/// They are listed from the back row to the front, so that each covers those behind,
+/// and bay by bay, so that those out of sight cost nothing.
 /// </summary>
 sealed class Spectators
 {
@@ -11,6 +12,8 @@ sealed class Spectators
     /// <summary>The shader knows a steward by this fervour.</summary>
     const float Steward = 1;
     const float EmptySeats = 0.05f, PictureHeight = 2;
+    /// <summary>Metres from the halfway line.</summary>
+    const float ClearOfBenches = 20;
 
     readonly MeshBuilder shape = new();
     Scatter scatter = new(11);
@@ -30,9 +33,10 @@ sealed class Spectators
     public static MeshBuilder Staff()
     {
         var people = new Spectators();
-        foreach (var seat in Touchside.Seats.Where((_, number) => number % 4 != 2)) people.Add(seat, Vector3.UnitX, light: 0.85f, fervour: 0);
-        foreach (var bay in Bowl.Bays.Where(bay => bay.Side != Side.Touchline || bay.Left.X > 0))
-            people.Add(bay.At(0, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
+        foreach (var seat in Touchside.Seats.Where((_, number) => number % 4 != 2))
+            people.Add(seat, Vector3.UnitX, light: 0.85f, fervour: 0);
+        foreach (var bay in Bowl.Bays.Where(bay => !bay.IsBehindGoal && MathF.Abs(bay.Left.Z + bay.Right.Z) / 2 > ClearOfBenches))
+            people.Add(bay.At(0.62f, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
         return people.shape;
     }
 

@@ -1,6 +1,8 @@
 namespace Forge.Building;
 
-/// <summary>The building: front wall, two tiers with a row of boxes between them, and the roof. Bay by bay, from the front to the back.</summary>
+/// <summary>
+/// The building: front wall, two tiers with a row of boxes between them, and the roof. Bay by bay, from the front to the back.
+/// </summary>
 static class Stands
 {
     /// <summary>In the order of the model's materials.</summary>

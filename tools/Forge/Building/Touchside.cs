@@ -69,8 +69,9 @@ static class Touchside
             Lining(shape, from, to, lining);
             Hoops(shape, from, to);
         }
-        shape.Face(lining.Dimmed(0.4f), outline[0] with { X = TunnelEnd + 0.2f }, outline[3] - outline[0], Vector3.UnitY * Ceiling);
-        shape.Face(floor.Dimmed(DimmestInTunnel), outline[0] with { X = TunnelMouth }, outline[3] - outline[0], Vector3.UnitX * (CarpetEnd - TunnelMouth));
+        var width = Vector3.UnitZ * Inner * 2;
+        shape.Face(lining.Dimmed(0.4f), outline[0] with { X = TunnelEnd + 0.2f }, width, Vector3.UnitY * Ceiling);
+        shape.Face(floor.Dimmed(DimmestInTunnel), outline[0] with { X = TunnelMouth }, width, Vector3.UnitX * (CarpetEnd - TunnelMouth));
     }
 
     /// <summary>One wall from end to end: bright at each hoop, dim between them.</summary>

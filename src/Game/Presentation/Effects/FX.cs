@@ -51,7 +51,10 @@ public sealed class FX : Component
     {
         num = Math.Clamp(num, 1, MostIcons);
         SoundMNG.Instance.SoundSfxMoneditas(1 + (int)(num / CoinsForSound), CoinSoundGapSeconds, CasinoDelaySeconds);
-        Launch(instance.prefabCoin, new(start, end, num) { startRandomSpeed = 2, startDelay = CasinoDelaySeconds, startScaleMultiplier = 3 });
+        Launch(instance.prefabCoin, new(start, end, num)
+        {
+            startRandomSpeed = 2, startDelay = CasinoDelaySeconds, startScaleMultiplier = 3,
+        });
     }
 
     public static void Energy(Vector3 start, Vector3 end, int num, float scale) =>
@@ -63,7 +66,8 @@ public sealed class FX : Component
         Launch(instance.prefabExperience, new(start, end, Math.Clamp(num, 1, MostIcons)));
     }
 
-    public static void Gems(Vector3 start, Vector3 end, int num) => Launch(instance.prefabGems, new(start, end, Math.Clamp(num, 1, MostIcons)));
+    public static void Gems(Vector3 start, Vector3 end, int num) =>
+        Launch(instance.prefabGems, new(start, end, Math.Clamp(num, 1, MostIcons)));
 
     static void Launch(Template icon, FXParams flight)
     {
@@ -108,8 +112,8 @@ public sealed class FX : Component
         var push = TravelingParticle.RandomPush(flight.startRandomSpeed) - Vector3.UnitY * flight.startVerticalSpeed;
         icon.Add(new TravelingParticle
         {
-            velocity = push, end = flight.end with { Z = 0 }, speed = flight.travelSpeed,
-            minScale = flight.finalScale, scaleReductionSpeed = flight.scaleReductionSpeed, delayScaleReduction = flight.delayScaleReduction,
+            velocity = push, end = flight.end with { Z = 0 }, speed = flight.travelSpeed, minScale = flight.finalScale,
+            scaleReductionSpeed = flight.scaleReductionSpeed, delayScaleReduction = flight.delayScaleReduction,
         });
     }
 

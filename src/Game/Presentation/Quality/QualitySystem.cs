@@ -1,6 +1,8 @@
 namespace Game.Presentation;
 
-/// <summary>Chooses how much effort pictures are worth on this device, and applies it: one level, in a mode for menus and one for matches.</summary>
+/// <summary>
+/// Chooses how much effort pictures are worth on this device, and applies it: one level, in a mode for menus and one for matches.
+/// </summary>
 public sealed partial class QualitySystem
 {
     public enum Quality { VeryLow, Low, Medium, Good, High, VeryHigh, Ultra }

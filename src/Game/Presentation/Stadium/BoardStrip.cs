@@ -16,7 +16,7 @@ static class BoardStrip
             paintFrame(canvas, frame);
             canvas.Restore();
         }
-    });
+    }) { Edge = Edge.Repeat };
 
     public static void Fill(SKCanvas canvas, params SKColor[] colors) =>
         Art.Blend(canvas, new(-1, -1, Width + 1, Height + 1), new(0, 0), new(Width, 0), colors);

@@ -6,7 +6,7 @@ public sealed class Crowd : Component, ISingle
     public enum Mood { Calm, Hopeful, Jubilant, Dismayed }
 
     /// <summary>Real seconds that a mood lasts. Hope lasts until the chance is over.</summary>
-    const float JubilantSeconds = 7, DismayedSeconds = 2.2f;
+    const float JubilantSeconds = 11, DismayedSeconds = 2.2f;
     /// <summary>Real seconds until all have joined in, and until the last has stopped.</summary>
     const float JoinSeconds = 0.55f, SettleSeconds = 1.8f;
     /// <summary>A ball nearer to the goal than this many metres brings people to their feet.</summary>

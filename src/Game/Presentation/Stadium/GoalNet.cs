@@ -1,6 +1,8 @@
 namespace Game.Presentation;
 
-/// <summary>Lets the net bulge where the ball lies in it, and swing when it is hit. It only looks so: what stops the ball hangs behind it.</summary>
+/// <summary>
+/// Lets the net bulge where the ball lies in it, and swing when it is hit. It only looks so: what stops the ball hangs behind it.
+/// </summary>
 public sealed class GoalNet : Component
 {
     /// <summary>The net at rest, in metres. Its back leans: it is deepest at the ground.</summary>

@@ -12,6 +12,7 @@ static class GrassArt
     static void PaintBlades(SKCanvas canvas)
     {
         const int Shades = 8, Longest = 13;
+        var tile = new SKPoint(0, BladesSize);
         var scatter = new Scatter(5);
         using var pen = new SKPaint { StrokeWidth = 2.2f, IsAntialias = true };
         // Painted by the processor: thousands of small strokes are slow to send to a card.
@@ -24,7 +25,7 @@ static class GrassArt
             var way = new SKPoint(scatter.Between(-4, 4), scatter.Between(5, Longest));
             pen.Color = Grey(0.2f + 0.75f * scatter.Next(Shades) / Shades);
             lawn.DrawLine(root, root + way, pen);
-            if (root.Y > BladesSize - Longest) lawn.DrawLine(root - new SKPoint(0, BladesSize), root + way - new SKPoint(0, BladesSize), pen);
+            if (root.Y > BladesSize - Longest) lawn.DrawLine(root - tile, root + way - tile, pen);
         }
         canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
     }

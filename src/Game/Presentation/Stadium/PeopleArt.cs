@@ -45,7 +45,8 @@ static class PeopleArt
         var half = HalfWidthOf(person);
         Stroke(canvas, trousers, 17, new(-9, Hips), new(-10, 12));
         Stroke(canvas, trousers, 17, new(9, Hips), new(10, 12));
-        using var fall = SKShader.CreateLinearGradient(new(0, Shoulders - 12), new(0, Hips - 8), [shirt, shadedShirt], SKShaderTileMode.Clamp);
+        using var fall = SKShader.CreateLinearGradient(
+            new(0, Shoulders - 12), new(0, Hips - 8), [shirt, shadedShirt], SKShaderTileMode.Clamp);
         using var cloth = new SKPaint { Shader = fall, IsAntialias = true };
         canvas.DrawRoundRect(-half, Hips - 6, half * 2, Shoulders - Hips + 10, 12, 12, cloth);
         if (HasScarf(person)) Stroke(canvas, trim, 8, new(-10, Shoulders + 1), new(8, Shoulders - 2), new(9, Shoulders - 30));

@@ -14,7 +14,12 @@ public sealed class SideAdverts : Component
     public Texture? FollowSocial { get; set; }
     public Texture? OwnBoard { get; set; }
 
-    protected override void Started() => AnimCarteles();
+    protected override void Started()
+    {
+        foreach (var strip in new[] { FollowPhoto, FollowSocial, OwnBoard }.OfType<Texture>()) Drawing.Now?.Prepare(strip);
+        AnimCarteles();
+    }
+
     public void AnimCarteles() => Run(AnimPhotoBoard());
 
     IEnumerator<Wait> AnimPhotoBoard() => Show(FollowPhoto, heldFrame: 5, next: AnimSocialBoard);

@@ -50,7 +50,8 @@ public static class StandArt
             var window = SKRect.Create(box * BoxWidth + 5, 14, BoxWidth - 10, 62);
             SKColor[] light = box == 2 ? [new(120, 134, 190), new(44, 52, 100)] : [new(226, 168, 112), new(104, 66, 62)];
             Art.Blend(canvas, window, new(0, window.Top), new(0, window.Bottom), light);
-            for (var guest = 0; guest < 4; guest++) PaintGuest(canvas, window.Left + 8 + guest * 27 + scatter.Next(20), 38 + scatter.Next(7));
+            for (var guest = 0; guest < 4; guest++)
+                PaintGuest(canvas, window.Left + 8 + guest * 27 + scatter.Next(20), 38 + scatter.Next(7));
             using var mullion = Art.Plain(night);
             canvas.DrawRect(window.MidX - 1, window.Top, 2, window.Height, mullion);
             canvas.DrawRect(window.Left, window.Bottom, window.Width, BoxHeight, mullion);
