@@ -21,6 +21,9 @@ public sealed class TutorialHand : Component
     public Gesture Shows { get; set; }
     public bool IsPressed { get; set; }
 
+    /// <summary>Puts the fingertip on a pixel of the window.</summary>
+    public void PointAt(Vector2 pixel) => Object.Position = new(pixel / hand.Root!.Scale, 0);
+
     protected override void LateFrame()
     {
         if (Shows == Gesture.Multitap) IsPressed = Clock.Real % TapSeconds < TapSeconds / 2;

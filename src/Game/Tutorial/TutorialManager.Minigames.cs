@@ -107,7 +107,7 @@ public sealed partial class TutorialManager
             var seconds = (Clock.Real - start) % (HandPressSeconds + HandMoveSeconds + HandRestSeconds);
             var share = (seconds - HandPressSeconds) / HandMoveSeconds;
             hand.IsPressed = share < 1;
-            ((Widget)hand.Object).PlaceAtPixel(camera.ToScreen(Vector3.Lerp(from, to, Math.Clamp(share, 0, 1))));
+            hand.PointAt(camera.ToScreen(Vector3.Lerp(from, to, Math.Clamp(share, 0, 1))));
             yield return Wait.NextFrame;
         }
     }

@@ -4,6 +4,24 @@ namespace Game.Match.Ball;
 public sealed partial class ZVCamera
 {
     const float DuelZoom = 0.6f, DuelHoldSeconds = 1;
+    /// <summary>Degrees downwards, and metres: the pivot's height, and what the picture shows from its lower to its upper edge.</summary>
+    const float DuelPitch = 13, DuelHeight = 1.5f, DuelSpan = 6.8f;
+    /// <summary>Metres before his kick at which the view lets go of a fighter, to be ready for the swipe.</summary>
+    const float DuelEndsBeforeKick = 6;
+
+    /// <summary>The play's first footballer runs to a duel or fights it, also after a rewind.</summary>
+    static bool IsDuelOn => SequenceMNG.Instance.StartAgent.OrNone()?.Get<Agent>() is { LastExecutedActionPoint: null } starter
+        && starter.SavedNextPoint.ControlPoint is { Minigame: not null, Action: { } kick }
+        && Vector3.Distance(starter.Object.Position, kick.Object.Position) > DuelEndsBeforeKick;
+
+    /// <summary>Low behind the two, in place of what the zoom's curves say.</summary>
+    void FollowDuel()
+    {
+        m_cameraSavedState.Pitch = BasePitch = Mix(BasePitch, DuelPitch, updateFreq * CurveRate);
+        m_cameraSavedState.Height = Height = Mix(Height, DuelHeight, updateFreq * CurveRate);
+    }
+
+    float FovOnDuel() => Lens.FovToShow(DuelSpan, CurrentDistance);
 
     /// <summary>Before a duel for the ball the view draws near and time slows down. In the tutorial only the view moves.</summary>
     public void FightMinigameMode(float duration, float timeToCP, bool isTutorial)
@@ -15,7 +33,6 @@ public sealed partial class ZVCamera
 
     IEnumerator<Wait> PulseZoom(float secondsEachWay, bool inGameTime)
     {
-        FovByPitch = false;
         foreach (var share in Ease(secondsEachWay, inGameTime))
         {
             ZoomMultiplier = Mix(1, DuelZoom, share);
@@ -28,7 +45,6 @@ public sealed partial class ZVCamera
             yield return Wait.NextFrame;
         }
         ZoomMultiplier = 1;
-        FovByPitch = true;
     }
 
     /// <summary>A duel's play can end before its view and pace are back.</summary>
@@ -37,7 +53,6 @@ public sealed partial class ZVCamera
         StopRoutines(nameof(PulseZoom));
         StopRoutines(nameof(SlowForDuel));
         ZoomMultiplier = 1;
-        FovByPitch = true;
     }
 
     static IEnumerator<Wait> SlowForDuel(float timeToCP)

@@ -6,10 +6,11 @@ public sealed class TapEffectGUI : Component
     /// <summary>Game time.</summary>
     const float LifeSeconds = 0.5f;
 
-    [Child("Team_Color")] readonly Widget puff = null!;
+    [Child("Team_Color")] readonly Bar puff = null!;
 
     public void Play(bool friend)
     {
+        puff.Value = 1;
         puff.Tint = ZVFightMinigameGUITapCount.ColorOf(friend);
         Get<TweenPlayer>().Play();
         CallAfter(LifeSeconds, Object.Destroy);

@@ -15,7 +15,7 @@ public sealed class ZVFightMinigameGUITapCount : Component
     [Child("Panel")] readonly Widget m_panel = null!;
     [Child(UI)] readonly TweenPlayer finish = null!;
     [Child(UI + "/Possession_Bar")] readonly Widget m_slider = null!;
-    [Child(UI + "/Possession_Bar/Team_Possession_Color")] readonly Widget m_progressBarColor = null!;
+    [Child(UI + "/Possession_Bar/Team_Possession_Color")] readonly Bar m_progressBarColor = null!;
     [Child(UI + "/Possession_Arrow")] readonly Widget m_tapEffectRoot = null!;
     [Child(UI + "/Sprite_Tshirt_Left")] readonly Picture m_tshirtLeft = null!;
     [Child(UI + "/Sprite_Tshirt_Right")] readonly Picture m_tshirtRight = null!;
@@ -38,6 +38,7 @@ public sealed class ZVFightMinigameGUITapCount : Component
 
     protected override void Created()
     {
+        m_progressBarColor.Value = 1;
         subscriptions.Add(SCEventTypes.FightMinigameStarted, OnFightStarted);
         subscriptions.Add(SCEventTypes.FightMinigameTutorialStart, ResetCounters);
     }

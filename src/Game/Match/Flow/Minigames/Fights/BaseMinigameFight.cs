@@ -112,6 +112,7 @@ public abstract class BaseMinigameFight : Component, ISingle
     {
         m_attackerAgent.OnFightMinigameFailed(hit);
         m_defenderAgent.OnFightMinigameFailed(hit);
+        BocadillosManager.Instance.ShowOver(m_attackerAgent, hit ? BocadilloType.Falta : BocadilloType.Enemigo);
     }
 
     /// <summary>The defender stays in the fight until his tackle is over.</summary>

@@ -93,6 +93,7 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
     {
         m_attackerAgent.OnFightMinigameSuccess();
         m_defenderAgent.OnFightMinigameSuccess();
+        BocadillosManager.Instance.ShowOver(m_attackerAgent, BocadilloType.Duelo);
         if (TutorialMode) SCEvents.Notify(SCEventTypes.FightMinigameTutorialEnd);
     }
 

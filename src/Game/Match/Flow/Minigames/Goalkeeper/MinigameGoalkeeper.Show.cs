@@ -5,10 +5,14 @@ public sealed partial class MinigameGoalkeeper
 {
     /// <summary>Game time, in which the shooter waits and runs up.</summary>
     public const float CAMERA_TRANSITION_TIME = 2.75f;
-    /// <summary>Metres across the picture: around the shooter at first, around the goal in the end.</summary>
-    const float ShooterSpan = 6.5f, GoalSpan = 8.7f;
+    /// <summary>Metres in the picture: from edge to edge around the shooter at first, from side to side at the goal in the end.</summary>
+    const float ShooterSpan = 8, GoalSpan = 8.9f;
+    /// <summary>Metres. The shooter stands below the banner.</summary>
+    const float LookHeight = 1.5f;
     /// <summary>Degrees. A wide window shows more beside the goal instead of less above it.</summary>
-    const float NarrowestGoalFov = 44;
+    const float NarrowestGoalFov = 30;
+    /// <summary>As a share of the picture's height. Above the goal there is room for the shooter.</summary>
+    const float GoalBelowMiddle = 0.19f;
 
     /// <summary>The first stage of the slow motion is the same for all shots.</summary>
     const float FirstPace = 0.5f;
@@ -28,30 +32,33 @@ public sealed partial class MinigameGoalkeeper
     public SceneObject CameraStart { get; set; } = null!;
     public SceneObject CameraEnd { get; set; } = null!;
 
+    static GoalNet Net => MatchGamePlay_LS.Instance.Find<GoalNet>("Goal/Net");
     Vector3 ShooterPlace => config.MinigameActionPoint.Object.Position;
 
     IEnumerator<Wait> MoveCamera()
     {
         ZVCamera.Instance.TurnOff();
-        MinigameCamera.IsEnabled = true;
-        CameraStart.LookAt(ShooterPlace + Vector3.UnitY);
-        var view = MinigameCamera.Object;
+        MinigameCamera.IsEnabled = Net.IsFaint = true;
+        CameraStart.LookAt(ShooterPlace + Vector3.UnitY * LookHeight);
         for (var start = Clock.Game; cameraShare < 1;)
         {
+            yield return Wait.NextFrame;
             cameraShare = Math.Min((Clock.Game - start) / CAMERA_TRANSITION_TIME, 1);
-            view.Position = Vector3.Lerp(CameraStart.Position, CameraEnd.Position, cameraShare);
-            view.Rotation = Quaternion.Slerp(CameraStart.Rotation, CameraEnd.Rotation, cameraShare);
-            if (cameraShare < 1) yield return Wait.NextFrame;
         }
     }
 
-    /// <summary>The lens opens from the shooter to the whole goal, and fits a window that changes its shape.</summary>
+    /// <summary>The lens opens from the shooter to the whole goal. Its end fits the window's shape, also when that changes.</summary>
     protected override void LateFrame()
     {
-        var goal = AIManager.Instance.GoalCenterReference.Position;
+        var toGoal = AIManager.Instance.GoalCenterReference.Position + Vector3.UnitY - CameraEnd.Position;
         var onShooter = Lens.FovToShow(ShooterSpan, Vector3.Distance(CameraStart.Position, ShooterPlace));
-        var onGoal = Math.Max(Lens.FovToShow(GoalSpan / MinigameCamera.Aspect, CameraEnd.Position.Z - goal.Z), NarrowestGoalFov);
-        MinigameCamera.FieldOfView = float.Lerp(onShooter, onGoal, KMath.EasingInOut_Sin(cameraShare * cameraShare));
+        var onGoal = Math.Max(Lens.FovToShow(GoalSpan / MinigameCamera.Aspect, toGoal.Length()), NarrowestGoalFov);
+        CameraEnd.Rotation = Turn.Towards(toGoal) * Turn.Degrees(-GoalBelowMiddle * onGoal, 0, 0);
+
+        var view = MinigameCamera.Object;
+        view.Position = Vector3.Lerp(CameraStart.Position, CameraEnd.Position, cameraShare);
+        view.Rotation = Quaternion.Slerp(CameraStart.Rotation, CameraEnd.Rotation, cameraShare);
+        MinigameCamera.FieldOfView = float.Lerp(onShooter, onGoal, KMath.EasingInOut_Sin(cameraShare));
     }
 
     IEnumerator<Wait> SlowDown()

@@ -116,6 +116,7 @@ public sealed partial class MinigameGoalkeeper : Component, ISingle
     {
         if (!m_swipeDone) SCEvents.Notify(SCEventTypes.GoalkeeperMinigameCompleted);
         Object.Destroy();
+        Net.IsFaint = false;
         MatchGamePlay_LS.Instance.GoalTrigger?.Scale = Vector3.One;
     }
 }
