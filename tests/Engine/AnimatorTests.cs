@@ -162,9 +162,13 @@ public class AnimatorTests
         var frog = Make();
         var point = new Vector3(0.3f, 1.3f, 0.3f);
         var wanted = true;
-        frog.SettingGoals += goals => { if (wanted) goals.HandR = new() { Point = point, Weight = 1 }; };
+        frog.SettingGoals += goals => { if (wanted) goals.HandR = new() { Point = point, Weight = 1, Rotation = Quaternion.Identity }; };
         game.Seconds(0.2f);
         Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.01f));
+        var hand = frog.Bones[(int)Bone.HandR];
+        var (fingers, palm) = (Vector3.TransformNormal(-Vector3.UnitY, hand), Vector3.TransformNormal(-Vector3.UnitX, hand));
+        Assert.Equal(Vector3.UnitZ, fingers, new Near(0.01f));
+        Assert.Equal(-Vector3.UnitY, palm, new Near(0.01f));
         wanted = false;
         game.Frames();
         Assert.Equal(point, frog.PlaceOf(Bone.HandR), new Near(0.1f));

@@ -1,25 +1,49 @@
 namespace Engine.Animation;
 
-/// <summary>Gives a body that is seen its weight: it leans above its feet, and those that stand stay where they are.</summary>
+/// <summary>Gives a body that is seen its weight: it leans, its standing feet stay where they are, and it never snaps round.</summary>
 sealed class Footing
 {
     /// <summary>Metres that the hips go aside and down for each degree of lean.</summary>
     const float HipsAside = .009f, HipsDown = .004f;
+    /// <summary>The game may turn a body at once. A turn of more than these degrees in a frame is shown with a lag.</summary>
+    const float SuddenTurn = 30, TurnLagSeconds = .06f;
+    /// <summary>Metres. A body that moves further in a frame was put elsewhere, and is shown as it is.</summary>
+    const float Elsewhere = 1;
 
     readonly StandingFoot left = new(), right = new();
+    Matrix4x4 seenPlace = Matrix4x4.Identity;
     float seenAt;
+    /// <summary>Degrees that the body has still to turn to the right.</summary>
+    float turnLeft;
 
     /// <param name="lean">degrees to the right and forwards</param>
     /// <param name="toWorld">the body as it is drawn, not as the rules have it: between two physics steps these differ</param>
     public void Keep(PosedBody body, Vector2 lean, Matrix4x4 toWorld)
     {
         var seconds = Math.Max(0, Clock.Game - seenAt);
+        LagBehindTurn(body, toWorld, seconds);
         seenAt = Clock.Game;
+        seenPlace = toWorld;
         var leftToes = Place(body, -1, toWorld, seconds);
         var rightToes = Place(body, 1, toWorld, seconds);
         Lean(body, lean);
         body.Draw(Bone.ThighL, leftToes - Legs.Toes(body.Bones, -1));
         body.Draw(Bone.ThighR, rightToes - Legs.Toes(body.Bones, 1));
+    }
+
+    static float Heading(in Matrix4x4 place) => float.RadiansToDegrees(MathF.Atan2(place.M31, place.M33));
+
+    void LagBehindTurn(PosedBody body, in Matrix4x4 toWorld, float seconds)
+    {
+        const float Negligible = .5f;
+        var turned = MathF.IEEERemainder(Heading(toWorld) - Heading(seenPlace), 360);
+        // In stopped time it could never catch up.
+        if (seconds > 0 && MathF.Abs(turned) > SuddenTurn) turnLeft += turned;
+        if (Vector3.Distance(toWorld.Translation, seenPlace.Translation) > Elsewhere) turnLeft = 0;
+        turnLeft *= 1 - Easing.Follow(seconds, TurnLagSeconds);
+        if (MathF.Abs(turnLeft) < Negligible) return;
+        body.Pose.Place(default, float.DegreesToRadians(-turnLeft));
+        body.Spread();
     }
 
     /// <summary>Where the ball of a foot belongs, seen from the body.</summary>

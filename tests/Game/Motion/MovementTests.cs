@@ -92,6 +92,20 @@ public class MovementTests
     }
 
     [Fact]
+    public void Who_is_turned_at_once_is_seen_to_swing_round()
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var body = pitch.Add("footballer");
+        Vector3 Shoulders() => Vector3.Normalize(body.PlaceOf(Bone.ArmR) - body.PlaceOf(Bone.ArmL));
+        var before = Shoulders();
+        body.Object.Rotation = Turn.Degrees(0, 100, 0);
+        pitch.Game.Frames();
+        Assert.InRange(before.AngleTo(Shoulders()), 5, 35);
+        pitch.Game.Seconds(0.3f);
+        Assert.InRange(before.AngleTo(Shoulders()), 90, 110);
+    }
+
+    [Fact]
     public void Stopped_time_shows_the_same_wind_up_at_any_frame_rate()
     {
         static Vector3 Boot(float frameSeconds)

@@ -53,7 +53,8 @@ public sealed class MatchSoundTests : IDisposable
 
         var started = Game.Lines("SOUND").Where(line => line.StartsWith("Added SoundEvent: ")).Select(line => line.Split(' ')[2]);
         Assert.Equal(
-            [SoundEvent_AMBMatchBackground, SoundEvent_SFXTrail, SoundEvent_SFXGoal, SoundEvent_AMBGoal], started.Except([SoundEvent_Crowd]));
+            [SoundEvent_AMBMatchBackground, SoundEvent_SFXTrail, SoundEvent_SFXGoal, SoundEvent_AMBGoal],
+            started.Except([SoundEvent_Crowd]));
         Assert.StartsWith("say-goal-", Game.ShortSounds(SoundBus.Voice)[^1]);
     }
 

@@ -7,7 +7,8 @@ public sealed class SoundSystemTests : IDisposable
 
     readonly TestGame game = new(frameSeconds: 0.02f);
     readonly SoundSystem sounds = Scenes.Active.Add(new SceneObject("Sounds")).Add(new SoundSystem { MaxImportantSFXSources = 2 });
-    readonly SoundClip first = SoundClip.Silence("first", 5), second = SoundClip.Silence("second", 5), brief = SoundClip.Silence("brief", 1);
+    readonly SoundClip first = SoundClip.Silence("first", 5), second = SoundClip.Silence("second", 5);
+    readonly SoundClip brief = SoundClip.Silence("brief", 1);
 
     public SoundSystemTests() => Clock.Scale = 0;
 

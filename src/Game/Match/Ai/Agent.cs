@@ -210,6 +210,7 @@ public sealed partial class Agent : Component
     {
         Celebrating = true;
         CelebrationTarget = target;
+        Animator.Fire("Cheer");
     }
 
     public void SetDesmarking(Vector3 position)

@@ -5,6 +5,9 @@ public sealed class CelebrationStateBehaviour : AgentHook
 {
     const float WalkSpeed = 3, FadeSeconds = 0.3f;
 
+    /// <summary>His arms may still be cheering from the run here.</summary>
+    public override void Enter() => Animator.Play("Free", fade: FadeSeconds);
+
     public override void Leave()
     {
         if (Agent is not { } agent) return;
