@@ -8,6 +8,7 @@ public sealed class MinigameFinger(AutoPlayer player)
     const int FingerId = 8;
     /// <summary>Real seconds, about what a person with a mouse needs.</summary>
     const float BetweenTaps = 0.13f, ReactionSeconds = 0.35f, SwipeSeconds = 0.2f;
+    const int MostTapsOfCareless = 8;
     /// <summary>In a fight of balance it taps above this value.</summary>
     const float Balance = 0.5f;
 
@@ -37,13 +38,13 @@ public sealed class MinigameFinger(AutoPlayer player)
     {
         var value = Balance;
         fight.OnCurrentValueChanged += now => value = now;
-        // The first tap of a lesson must come in any case: the play waits for it.
-        var tapsLeft = Dice.Fraction() < player.WildShare ? Dice.Whole(1, 8) : int.MaxValue;
+        var tapsLeft = Dice.Fraction() < player.WildShare ? Dice.Whole(0, MostTapsOfCareless) : int.MaxValue;
         while (fight.Exists())
         {
             yield return Wait.RealSeconds(BetweenTaps);
             var isNeeded = fight is MinigameFightTapCount || value > Balance;
-            if (fight.Exists() && isNeeded && (tapsLeft-- > 0 || Clock.Scale == 0)) player.Run(Move([FreePlace, FreePlace], seconds: 0));
+            var isAwaited = Clock.Scale == 0;
+            if (fight.Exists() && isNeeded && (tapsLeft-- > 0 || isAwaited)) player.Run(Move([FreePlace, FreePlace], seconds: 0));
         }
     }
 

@@ -14,9 +14,7 @@ sealed class MinigameTry : IDisposable
     {
         Play = new(frameSeconds: frameSeconds);
         foreach (var happening in Enum.GetValues<SCEventTypes>()) SCEvents.Subscribe(happening, () => Heard.Add(happening));
-        if (isBeginner) return;
-        Settings.Set(TutorialManager.PPREF_FIGHTMINIGAME_TUTORIAL, 1);
-        MinigameGoalkeeper.SetGoalkeeperMinigameCompleted();
+        if (isBeginner) Settings.DeleteAll();
     }
 
     public PlayTry Play { get; }
