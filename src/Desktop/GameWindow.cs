@@ -12,7 +12,7 @@ sealed class GameWindow : IDisposable
     readonly Painter painter;
     readonly SpaceRenderer renderer;
     readonly ScreenLayers layers;
-    readonly Mouse mouse = new();
+    readonly Mouse mouse;
     bool isFocused = true;
 
     public GameWindow((int Width, int Height)? size)
@@ -27,6 +27,7 @@ sealed class GameWindow : IDisposable
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (size is null) TakeFirstSize();
         Device.MeetGraphics(Gl.CardName);
+        mouse = new();
         painter = new();
         renderer = new(painter);
         layers = new(painter);

@@ -59,11 +59,13 @@ public class StorageTests
         try
         {
             Directory.CreateDirectory(Content.PathOf("tuning"));
-            File.WriteAllText(Content.PathOf("tuning/Good.json"), "{ // metres\n \"height\": 2.5, \"Color\": \"#FF8000\", \"place\": \"1 2 3\", \"rise\": \"0 0; 1 1\" }");
+            File.WriteAllText(Content.PathOf("tuning/Good.json"),
+                "{ // metres\n \"height\": 2.5, \"Color\": \"#FF8000\", \"place\": \"1 2 3\", \"rise\": \"0 0; 1 1\" }");
             File.WriteAllText(Content.PathOf("tuning/Bad.json"), "{\n \"heigth\": 2.5 }");
             File.WriteAllText(Content.PathOf("tuning/Worse.json"), "{\n\n \"place\": \"here\" }");
             var good = Tuning.Load<Tuned>("Good");
-            Assert.Equal((2.5f, new SKColor(255, 128, 0), new Vector3(1, 2, 3), 0.5f), (good.Height, good.Color, good.Place, good.Rise.At(0.5f)));
+            Assert.Equal((2.5f, new SKColor(255, 128, 0), new Vector3(1, 2, 3), 0.5f),
+                (good.Height, good.Color, good.Place, good.Rise.At(0.5f)));
             Assert.Same(good, Tuning.Load<Tuned>("Good"));
             Assert.Null(Tuning.LoadOrNone<Tuned>("None"));
             Assert.Contains("Bad.json:2: ", Assert.Throws<ContentException>(() => Tuning.Load<Tuned>("Bad")).Message);

@@ -7,7 +7,8 @@ public class ScreenTests
     public void Every_class_fits_its_layout()
     {
         using var game = new TestGame();
-        var scenes = Directory.EnumerateFiles(Content.PathOf("scenes"), "*.xml", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension);
+        var scenes = Directory.EnumerateFiles(Content.PathOf("scenes"), "*.xml", SearchOption.AllDirectories)
+            .Select(Path.GetFileNameWithoutExtension);
         var missing = GameContent.Layouts.Files.Concat(scenes).SelectMany(name => Missing(Template.Find(name!))).Distinct().ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
     }

@@ -44,7 +44,8 @@ public static class Device
         const string File = "/proc/cpuinfo", Field = "cpu MHz";
         if (!System.IO.File.Exists(File)) return UsualMegahertz;
         var fastest = System.IO.File.ReadLines(File).Where(line => line.StartsWith(Field))
-            .Select(line => float.TryParse(line[(line.IndexOf(':') + 1)..], CultureInfo.InvariantCulture, out var speed) ? speed : 0).DefaultIfEmpty(0).Max();
+            .Select(line => float.TryParse(line[(line.IndexOf(':') + 1)..], CultureInfo.InvariantCulture, out var speed) ? speed : 0)
+            .DefaultIfEmpty(0).Max();
         return Math.Max(UsualMegahertz, (int)fastest);
     }
 }

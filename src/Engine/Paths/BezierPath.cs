@@ -57,14 +57,6 @@ public sealed class BezierPath : Component
 
     public Vector3 PointAt(float length) => At(ShareAt(length));
 
-    /// <summary>The direction in which the path runs there, one metre long.</summary>
-    public Vector3 DirectionAt(float length)
-    {
-        var half = Math.Max(Length * 0.001f, 1e-5f);
-        var way = PointAt(length + half) - PointAt(length - half);
-        return way.LengthSquared() > 0 ? Vector3.Normalize(way) : Vector3.UnitZ;
-    }
-
     public Vector3 ClosestPoint(Vector3 to) => PointAt(LengthToClosest(to));
 
     /// <summary>How far along the path its point closest to another one lies.</summary>

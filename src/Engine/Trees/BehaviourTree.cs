@@ -37,9 +37,6 @@ public sealed class BehaviourTree : Component
         root = new TreeReader(this).Read(text);
     }
 
-    /// <summary>The variable of that name and kind.</summary>
-    public Shared<T>? VariableOrNone<T>(string name) => Variables.Find(variable => variable.Name == name) as Shared<T>;
-
     public void Restart()
     {
         if (ticking) IsBroken = true;

@@ -42,7 +42,7 @@ public sealed partial class ZVGameManager
     /// <summary>Leaves a match for the menu, or after the tutorial's match for the choice of a footballer.</summary>
     public IEnumerator<Wait> FinishMatch()
     {
-        MakeActive(GlobalPersistant);
+        Scenes.MakeActive(GlobalPersistant);
         ResumeTime();
         Run(Overlay.LoadingMultipleScenes(matchScenes));
         SequenceDB.Instance.SavePlayedSequences();
@@ -55,12 +55,15 @@ public sealed partial class ZVGameManager
         yield return Wait.Until(Overlay.IsLoadFinished);
     }
 
-    /// <summary>The account closes the match and answers with the player's new ELO. It knows nothing of one that he had no part in.</summary>
+    /// <summary>
+    /// The account closes the match and answers with the player's new ELO. It knows nothing of one that he had no part in.
+    /// </summary>
     IEnumerator<Wait> ReportMatch()
     {
         var player = PlayerMNG.Instance;
         player.EloDelta = 0;
-        var isWaiting = !IsTutorialAt(TutorialSteps.SelectTeam) && !MatchMNG.DevelopmentINIT && MatchINFO.BossStatus != PlayerMatchState.NotCalled;
+        var hasPlayed = MatchINFO.BossStatus != PlayerMatchState.NotCalled;
+        var isWaiting = hasPlayed && !IsTutorialAt(TutorialSteps.SelectTeam) && !MatchMNG.DevelopmentINIT;
         if (isWaiting) PlayfabManager.Instance.OnMatchFinished(TakeRating, onFailed: () => isWaiting = false);
         yield return Wait.Until(() => !isWaiting);
         OnMatchUnloadCallback.Raise();
@@ -79,7 +82,7 @@ public sealed partial class ZVGameManager
     {
         Scenes.Load(CharacterSelectionScene);
         yield return Wait.NextFrame;
-        MakeActive(CharacterSelectionScene);
+        Scenes.MakeActive(CharacterSelectionScene);
         Overlay.SetLoadFinished();
     }
 
@@ -115,8 +118,8 @@ public sealed partial class ZVGameManager
 
     static void EnterPitch()
     {
-        (Air.HasFog, Air.FogColor, Air.FogStart, Air.FogEnd) = (true, Colors.GetColor(Colors.Fog_01), 0, 1000);
-        MakeActive(MatchArtScene);
+        VuruduCore.BringHaze();
+        Scenes.MakeActive(MatchArtScene);
         MatchGamePlay_LS.Instance.OnLoad();
     }
 
@@ -125,7 +128,12 @@ public sealed partial class ZVGameManager
     {
         Overlay.ShowLoading(MainMenuScene);
         OnMenuUnloadCallback.Raise();
-        var drill = type switch { 1 => SCTypes.TrainingType.Tecnica, 2 => SCTypes.TrainingType.TirosLibres, _ => SCTypes.TrainingType.Potencia };
+        var drill = type switch
+        {
+            1 => SCTypes.TrainingType.Tecnica,
+            2 => SCTypes.TrainingType.TirosLibres,
+            _ => SCTypes.TrainingType.Potencia,
+        };
         var kits = MaterialsMNG.Instance;
         kits.SetTrainingTshirt();
         VuruduCore.LaunchSequence(new()
@@ -143,7 +151,7 @@ public sealed partial class ZVGameManager
 
     IEnumerator<Wait> LeaveTraining()
     {
-        MakeActive(GlobalPersistant);
+        Scenes.MakeActive(GlobalPersistant);
         ResumeTime();
         yield return Wait.NextFrame;
         Run(Overlay.LoadingMultipleScenes(trainingScenes));

@@ -73,8 +73,6 @@ public sealed partial class ZVGameManager
     /// <summary>A match that is left while its time stands still must not stop what comes next.</summary>
     static void ResumeTime() => Clock.Scale = 1;
 
-    static void MakeActive(string scene) => Scenes.Active = Scenes.Loaded.First(loaded => loaded.Title == scene);
-
     static IEnumerator<Wait> Load(params string[] scenes)
     {
         foreach (var scene in scenes)

@@ -3,7 +3,11 @@ namespace Game.Economy;
 /// <summary>Where the player is in the special event, and its next match.</summary>
 public sealed class ChallengeInfoState
 {
-    public enum ChallengeState { None, NoneButInitialized, ChallengeMNGLoaded, PreMatchChallengeMenu, MatchChallengeMenu, RefleshChallengeMenu, PlayingMatchChallenge }
+    public enum ChallengeState
+    {
+        None, NoneButInitialized, ChallengeMNGLoaded, PreMatchChallengeMenu, MatchChallengeMenu, RefleshChallengeMenu,
+        PlayingMatchChallenge,
+    }
 
     public ChallengeState CurrentChallengeState { get; set; }
     /// <summary>At home the player's team in the event.</summary>

@@ -3,7 +3,8 @@ namespace Game.Economy;
 /// <summary>Something that the shop sells.</summary>
 public class Comprable
 {
-    public const string DRINK = "DRINK", ENERGY = "ENERGY", REGULAR_ITEM = "ITEM", AGENT = "AGENT", TRAINER = "TRAINER", LUXURY = "LUXURY", PACK = "PACK", COINS = "COINS", GEMS = "GEMS", CARD = "CARD";
+    public const string DRINK = "DRINK", ENERGY = "ENERGY", REGULAR_ITEM = "ITEM", AGENT = "AGENT", TRAINER = "TRAINER", LUXURY = "LUXURY",
+        PACK = "PACK", COINS = "COINS", GEMS = "GEMS", CARD = "CARD";
     const int NoLimit = -1;
 
     /// <summary>One of the names above, or none.</summary>

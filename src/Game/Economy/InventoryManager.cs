@@ -23,7 +23,8 @@ public sealed class InventoryManager : Component, ISingle
 
     /// <summary>What boots, trainer and agent add to a skill.</summary>
     public int GetTotalEquipmentSkill(CardSkills skill) =>
-        (EquippedBoots?.GetSkillValue(skill) ?? 0) + (EquippedTrainer?.GetSkillValue(skill) ?? 0) + (EquippedAgent?.GetSkillValue(skill) ?? 0);
+        (EquippedBoots?.GetSkillValue(skill) ?? 0) + (EquippedTrainer?.GetSkillValue(skill) ?? 0)
+            + (EquippedAgent?.GetSkillValue(skill) ?? 0);
 
     public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic, CardSkills.Power);
     /// <summary>A defence card keeps its strength in the place of the free kicks.</summary>
@@ -79,7 +80,8 @@ public sealed class InventoryManager : Component, ISingle
 
     public void SetPlayerDeck(ZVCurrentDeck deck)
     {
-        foreach (var id in new[] { deck.EquipedBoots, deck.EquipedTrainer, deck.EquipedAgent, deck.EquipedAttackTactic, deck.EquipedDefenseTactic })
+        foreach (var id in new[] { deck.EquipedBoots, deck.EquipedTrainer, deck.EquipedAgent, deck.EquipedAttackTactic,
+            deck.EquipedDefenseTactic })
             EquipCard(id, notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
     }
 }

@@ -15,6 +15,7 @@ public class Item : Comprable
     }
 
     /// <summary>Name and description are keys of texts.</summary>
-    public Item(string id, string displayName, string description, string spriteName, int price, bool needGems) : base(id, price, needGems) =>
+    public Item(string id, string displayName, string description, string spriteName, int price, bool needGems)
+        : base(id, price, needGems) =>
         (ID, DisplayName, Description, SpriteName) = (id, Texts.Get(displayName), Texts.Get(description), spriteName);
 }

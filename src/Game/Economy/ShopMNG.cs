@@ -14,7 +14,8 @@ public sealed class ShopMNG : Component, ISingle
     /// <summary>The cards of the day, by identifier.</summary>
     public Dictionary<string, CardBase> GetComprableCards() => cards;
     public Dictionary<string, ComprableItemLuxury> GetLuxury() => luxury;
-    public Dictionary<string, Comprable> GetAllComprables() => cards.Values.Concat<Comprable>(luxury.Values).ToDictionary(item => item.Name);
+    public Dictionary<string, Comprable> GetAllComprables() =>
+        cards.Values.Concat<Comprable>(luxury.Values).ToDictionary(item => item.Name);
 
     public void SetPurchasedProducts(Dictionary<string, int> purchases) => PurchasedProducts = purchases;
 

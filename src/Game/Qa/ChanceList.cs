@@ -11,7 +11,8 @@ public static class ChanceList
         var launcher = new ZVEditorLauncher();
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var when, var kind, .. var play] || play.Length > 1) return null;
+            var words = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words is not [var when, var kind, .. var play] || play.Length > 1) return null;
             if (!int.TryParse(when, out var minute) || minute < 0 || minute > MatchPeriod.SecondHalf.LastMinute) return null;
             if (!Enum.TryParse<MatchChanceTypes>(kind, ignoreCase: true, out var type) || !Enum.IsDefined(type)) return null;
             launcher.Minutes.Add(minute);

@@ -1,6 +1,8 @@
 namespace Game.Qa;
 
-/// <summary>Asks for the match to try: club, fixture, the player's place, skills and cards, and whether its chances are planned or listed.</summary>
+/// <summary>
+/// Asks for the match to try: club, fixture, the player's place, skills and cards, and whether its chances are planned or listed.
+/// </summary>
 public sealed class MatchTestForm : Component
 {
     const int FirstNation = 62, FirstSkill = 45, FirstElo = 700;
@@ -50,6 +52,7 @@ public sealed class MatchTestForm : Component
     public bool IsAutomatic => isAutomatic.Value;
 
     static DataManager World => DataManager.Instance;
+    static IEnumerable<Liga> Leagues => World.Competiciones.Values.OfType<Liga>();
 
     public void Open()
     {
@@ -79,7 +82,7 @@ public sealed class MatchTestForm : Component
         fixture = Row<Encuentro?>("Rival", Describe);
         isCup.Offer([false, true]);
         World.LoadAllCSVData();
-        var nations = World.Competiciones.Values.OfType<Liga>().Select(league => World.Equipos[league.NacionID]).Distinct();
+        var nations = Leagues.Select(league => World.Equipos[league.NacionID]).Distinct();
         nation.Offer(nations.OrderBy(TeamCaption.NameOf));
         nation.Show(World.Equipos[FirstNation]);
         nation.Chosen += OfferClubs;
@@ -114,11 +117,14 @@ public sealed class MatchTestForm : Component
     void OfferClubs()
     {
         World.LoadAllCSVData();
-        var leagues = World.Competiciones.Values.OfType<Liga>().Where(league => league.NacionID == nation.Value.ID).OrderBy(league => league.Tier).ToList();
-        club.Offer(leagues.SelectMany(league => league.EquiposCompeticion.Select(id => World.Equipos[id]).OrderByDescending(team => team.Fuerza)));
+        var leagues = Leagues.Where(league => league.NacionID == nation.Value.ID).OrderBy(league => league.Tier).ToList();
+        club.Offer(leagues.SelectMany(ClubsByStrength));
         club.Show(World.Equipos[leagues[^1].EquiposCompeticion[0]]);
         Sign();
     }
+
+    static IEnumerable<EquipoBase> ClubsByStrength(Liga league) =>
+        league.EquiposCompeticion.Select(id => World.Equipos[id]).OrderByDescending(team => team.Fuerza);
 
     void Sign()
     {
@@ -132,9 +138,12 @@ public sealed class MatchTestForm : Component
         ShowPoster();
     }
 
-    static string Describe(Encuentro? match) => match is null
-        ? Texts.Get("K_Test_ByDraw")
-        : $"{TeamCaption.NameOf(World.Equipos[match.GetOtherTeam()])}, {Texts.Get(match.PlayerIsLocal() ? "K_Test_AtHome" : "K_Test_Away")}";
+    static string Describe(Encuentro? match)
+    {
+        if (match is null) return Texts.Get("K_Test_ByDraw");
+        var ground = Texts.Get(match.PlayerIsLocal() ? "K_Test_AtHome" : "K_Test_Away");
+        return $"{TeamCaption.NameOf(World.Equipos[match.GetOtherTeam()])}, {ground}";
+    }
 
     void ShowPoster()
     {

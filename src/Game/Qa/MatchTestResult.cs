@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Qa;
 
-/// <summary>How the tried match went: score, the player's rating and figures, and the league's table or the cup's round after the matchday.</summary>
+/// <summary>
+/// How the tried match went: score, the player's rating and figures, and the league's table or the cup's round after the matchday.
+/// </summary>
 public sealed class MatchTestResult : Component
 {
     [Child("Label_Outcome")] readonly Label outcome = null!;

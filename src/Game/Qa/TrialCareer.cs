@@ -1,6 +1,8 @@
 namespace Game.Qa;
 
-/// <summary>A career for trying matches: any club, any fixture of its season, and a footballer as good and as well liked as one wishes.</summary>
+/// <summary>
+/// A career for trying matches: any club, any fixture of its season, and a footballer as good and as well liked as one wishes.
+/// </summary>
 public sealed class TrialCareer
 {
     /// <summary>Its save files keep clear of every real career's.</summary>
@@ -20,6 +22,9 @@ public sealed class TrialCareer
         Player.SetPlayerAgentStyle(AgentModelConfig.Instance.AgentAspects[0], updatePlayfab: false);
         while (Player.Level < Level) Player.UpdateExperience(Player.MaxExp, "trial", test: true);
         Competitions.CreateTemporada();
+        // Both belong to the device, and each match writes them back.
+        DifficultyMNG.Instance.LoadFrustation();
+        SequenceDB.Instance.LoadPlayedSequences();
     }
 
     public Equipo Club { get; }
@@ -36,7 +41,8 @@ public sealed class TrialCareer
     /// <summary>The season plays on by itself until this fixture is the player's next.</summary>
     public void GoTo(Encuentro fixture)
     {
-        while (Season.GetSiguienteEncuentroJugador() != fixture && !fixture.EncuentroJugado) Competitions.SimularSiguienteJornadaWithoutSave();
+        while (Season.GetSiguienteEncuentroJugador() != fixture && !fixture.EncuentroJugado)
+            Competitions.SimularSiguienteJornadaWithoutSave();
     }
 
     /// <summary>Likewise until a cup match comes that must have a winner, in a later season if need be.</summary>

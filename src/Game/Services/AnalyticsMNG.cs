@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-/// <summary>Counts what players do, so that the game can be balanced. Nothing leaves this device.</summary>
+/// <summary>Where the game tells what players do. No analytics service is connected yet, so the news is dropped.</summary>
 public sealed class AnalyticsMNG : Component, ISingle
 {
     public void EventLogIn() { }

@@ -4,5 +4,6 @@ namespace Game.Services;
 public static class SendProfileData
 {
     /// <summary>What was asked for, newest last. There is no mail yet.</summary>
-    public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo) => Log.Write("SUPPORT", $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
+    public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo) =>
+        Log.Write("SUPPORT", $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
 }

@@ -18,6 +18,7 @@ public sealed class AutoPlayer : Component
     // Metres
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
 
+    readonly Subscriptions subscriptions = new();
     bool isAwaited;
 
     /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
@@ -31,19 +32,14 @@ public sealed class AutoPlayer : Component
 
     protected override void Started()
     {
-        SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, OnBallReady);
-        SCEvents.Subscribe(SCEventTypes.BallLaunched, OnBallGone);
-        SCEvents.Subscribe(SCEventTypes.SequenceEnd, OnBallGone);
+        subscriptions.Add(SCEventTypes.BallReadyToLaunch, OnBallReady);
+        subscriptions.Add(SCEventTypes.BallLaunched, OnBallGone);
+        subscriptions.Add(SCEventTypes.SequenceEnd, OnBallGone);
         Run(Play());
         Run(new MinigameFinger(this).Play());
     }
 
-    protected override void Destroyed()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.BallReadyToLaunch, OnBallReady);
-        SCEvents.Unsubscribe(SCEventTypes.BallLaunched, OnBallGone);
-        SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, OnBallGone);
-    }
+    protected override void Destroyed() => subscriptions.Clear();
 
     void OnBallReady() => isAwaited = !SequenceMNG.Instance.Autoplay;
     void OnBallGone() => isAwaited = false;

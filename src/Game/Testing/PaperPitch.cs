@@ -7,7 +7,7 @@ public sealed class PaperPitch : IPitch
 
     Ending ending;
 
-    /// <summary>How a play ends. In the rival's plays any goal is his. Unless a test says otherwise, all goes as the request hopes.</summary>
+    /// <summary>How a play ends: at first as its request hopes. In the rival's plays any goal is his.</summary>
     public Func<SCSequenceConfig, Ending> Decide { get; set; } =
         play => play.sequenceType == SCSequenceType.MissedGoalCinematic ? Ending.Miss : Ending.PlayerScores;
     /// <summary>Whether the cut scene after the final whistle ends, so that the match is rated and the season goes on.</summary>
@@ -58,6 +58,7 @@ public sealed class PaperPitch : IPitch
     public void Open(float seconds, float delay) { }
     public void Halt() { }
     public void GiveUp(bool fadeOut) { }
+    public void Abandon() { }
     public void ReleaseCamera() { }
     public void Clear() { }
     public void MakeReady() { }

@@ -1,6 +1,10 @@
 namespace Game.Tutorial;
 
-public enum TutorialSteps { ConfigPlayer, TutorialMatch, SelectTeam, FirstMatch, BoxAndBoots, SecondMatch, TrainingAndEnergy, ThirdMatch, PostMatchRelations, End, ProfileCustomization, Negotiation, Finished }
+public enum TutorialSteps
+{
+    ConfigPlayer, TutorialMatch, SelectTeam, FirstMatch, BoxAndBoots, SecondMatch, TrainingAndEnergy, ThirdMatch,
+    PostMatchRelations, End, ProfileCustomization, Negotiation, Finished,
+}
 
 /// <summary>Leads a new player through his first days.</summary>
 public sealed partial class TutorialManager : Component, ISingle

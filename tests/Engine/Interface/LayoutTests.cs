@@ -41,7 +41,8 @@ public class LayoutTests
 
         using var bitmap = new SKBitmap(600, 60);
         using (var canvas = new SKCanvas(bitmap)) coded.Paint(canvas, new(0, 0, 600, 60), 0, SKColors.Blue);
-        Assert.Equal([SKColors.Red, SKColors.Lime, SKColors.Red, SKColors.Blue], bitmap.Pixels.Length == 0 ? [] : ColorsFromTheLeft(bitmap));
+        Assert.Equal([SKColors.Red, SKColors.Lime, SKColors.Red, SKColors.Blue],
+            bitmap.Pixels.Length == 0 ? [] : ColorsFromTheLeft(bitmap));
     }
 
     static List<SKColor> ColorsFromTheLeft(SKBitmap bitmap)
@@ -72,13 +73,15 @@ public class LayoutTests
         shop.Find<Picture>("Clock").Amount = 0.25f;
         using var seen = shop.Picture();
         Assert.Equal((SKColors.Red, SKColors.Empty), (seen.GetPixel(190, 200), seen.GetPixel(210, 200)));
-        Assert.Equal((SKColors.Red, SKColors.Empty, SKColors.Empty), (seen.GetPixel(300, 1620), seen.GetPixel(100, 1620), seen.GetPixel(300, 1820)));
+        Assert.Equal((SKColors.Red, SKColors.Empty, SKColors.Empty),
+            (seen.GetPixel(300, 1620), seen.GetPixel(100, 1620), seen.GetPixel(300, 1820)));
     }
 
     [Fact]
     public void A_missing_picture_is_told_once_and_stops_nothing()
     {
-        using var shop = new Shop("""<Column><Picture name="A" picture="nobody" width="40" height="40"/><Icon name="B" icon="nothing"/></Column>""");
+        using var shop =
+            new Shop("""<Column><Picture name="A" picture="nobody" width="40" height="40"/><Icon name="B" icon="nothing"/></Column>""");
         shop.Picture().Dispose();
         shop.Find<Widget>("A").Repaint();
         shop.Picture().Dispose();

@@ -31,7 +31,8 @@ sealed class Shop : IDisposable
     public T Find<T>(string path) where T : class => Page.Find<T>(path);
 
     /// <summary>The middle of a widget in pixels.</summary>
-    public Vector2 At(string path) => Page.Find<Widget>(path).Position is var place ? new Vector2(place.X, place.Y) * Screen.Scale : default;
+    public Vector2 At(string path) =>
+        Page.Find<Widget>(path).Position is var place ? new Vector2(place.X, place.Y) * Screen.Scale : default;
 
     public void Tap(string path) => Game.Swipe(At(path), At(path), 1 / 30f);
 

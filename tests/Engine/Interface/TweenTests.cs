@@ -34,7 +34,8 @@ public class TweenTests
         box.Add(new ScaleTween { From = Vector3.Zero, Duration = 0.3f, Group = 2 });
         var slow = box.Add(new MoveTween { To = Vector3.UnitX, Duration = 0.6f, Group = 2 });
         var other = box.Add(new MoveTween { To = Vector3.UnitY, Duration = 0.6f });
-        var player = Scenes.Active.Add(new SceneObject("Player")).Add(new TweenPlayer { Target = box, Group = 2, RestartsOnPlay = true, HidesWhenBack = true });
+        var player = Scenes.Active.Add(new SceneObject("Player"))
+            .Add(new TweenPlayer { Target = box, Group = 2, RestartsOnPlay = true, HidesWhenBack = true });
         var ends = 0;
         player.Finished += () => ends++;
         player.Play();

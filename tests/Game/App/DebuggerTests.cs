@@ -50,7 +50,8 @@ public sealed class DebuggerTests : IDisposable
     [Fact]
     public void A_configuration_can_be_applied_again_and_its_master_switch_counts()
     {
-        var tuning = new DebugTagsConfig { DebuggingEnabled = true, Tags = [new("SEEN", "#010203") { Enabled = true }, new("BALL", "nonsense")] };
+        var tuning =
+            new DebugTagsConfig { DebuggingEnabled = true, Tags = [new("SEEN", "#010203") { Enabled = true }, new("BALL", "nonsense")] };
         tuning.Init();
         tuning.Init();
         Assert.Single(Debugger.EnabledTagsList, "SEEN");

@@ -32,7 +32,8 @@ public class PriorityQueueTests
     public void Any_mix_of_coming_going_and_changing_keeps_the_order()
     {
         Dice.Seed(5);
-        foreach (var (queue, sign) in new (IPriorityQueue<Item>, int)[] { (new MaxPriorityQueue<Item>(40), -1), (new PriorityQueue<Item>(40), 1) })
+        foreach (var (queue, sign) in new (IPriorityQueue<Item>, int)[] { (new MaxPriorityQueue<Item>(40), -1),
+            (new PriorityQueue<Item>(40), 1) })
         {
             var inside = new List<Item>();
             for (var step = 0; step < 2000; step++)
@@ -52,7 +53,8 @@ public class PriorityQueueTests
                     Assert.False(queue.Contains(gone));
                 }
                 else if (inside.Count > 0) queue.UpdatePriority(Dice.Pick(inside), Dice.Whole(0, 6));
-                Assert.Equal(inside.OrderBy(item => sign * item.Priority).ThenBy(item => item.InsertionIndex).FirstOrDefault(), queue.First);
+                Assert.Equal(inside.OrderBy(item => sign * item.Priority).ThenBy(item => item.InsertionIndex).FirstOrDefault(),
+                    queue.First);
             }
         }
     }

@@ -17,7 +17,8 @@ public sealed class SceneFlowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static string Mode => ZVGameManager.IsTraining() ? "training" : ZVGameManager.IsMatch() ? "match" : ZVGameManager.IsMenu() ? "menu" : "none";
+    static string Mode =>
+        ZVGameManager.IsTraining() ? "training" : ZVGameManager.IsMatch() ? "match" : ZVGameManager.IsMenu() ? "menu" : "none";
 
     [Fact]
     public void The_level_scripts_that_exist_decide_the_mode()

@@ -7,7 +7,8 @@ public class KMathTests
     [InlineData(15, 0, 10, 100, 200, 250, 200)]
     [InlineData(-3, 0, 10, 100, 200, 70, 100)]
     [InlineData(2, 0, 10, 1, 0, 0.8f, 1)]
-    public void Remap_goes_on_outside_the_range_and_the_clamped_one_stops_at_its_ends(float value, float oldMin, float oldMax, float newMin, float newMax, float free, float clamped)
+    public void Remap_goes_on_outside_the_range_and_the_clamped_one_stops_at_its_ends(float value, float oldMin, float oldMax,
+        float newMin, float newMax, float free, float clamped)
     {
         Assert.Equal(free, KMath.Remap(value, oldMin, oldMax, newMin, newMax), 4);
         Assert.Equal(clamped, KMath.RemapClamped(value, oldMin, oldMax, newMin, newMax), 4);
@@ -21,7 +22,8 @@ public class KMathTests
     [InlineData(EasingType.SinOut, 7.0711f)]
     [InlineData(EasingType.SinInOut, 5)]
     [InlineData(EasingType.Custom, 0)]
-    public void Each_easing_has_its_own_middle(EasingType easing, float middle) => Assert.Equal(middle, KMath.EasedLerp(0, 10, 0.5f, easing), 3);
+    public void Each_easing_has_its_own_middle(EasingType easing, float middle) =>
+        Assert.Equal(middle, KMath.EasedLerp(0, 10, 0.5f, easing), 3);
 
     [Fact]
     public void Power_easings_bend_at_both_ends()
@@ -35,7 +37,8 @@ public class KMathTests
     public void Similar_compares_in_single_precision() => Assert.False(KMath.Similar(1, 1.1f, 0.1f));
 
     [Fact]
-    public void Rounding_takes_halves_to_the_even_neighbour() => Assert.Equal(new Vector3(0.12f, 0.14f, 2.5f), KMath.RoundVector3(new(0.125f, 0.135f, 2.5f), 2));
+    public void Rounding_takes_halves_to_the_even_neighbour() =>
+        Assert.Equal(new Vector3(0.12f, 0.14f, 2.5f), KMath.RoundVector3(new(0.125f, 0.135f, 2.5f), 2));
 
     [Fact]
     public void An_angle_to_the_right_is_positive_for_one_and_negative_for_the_other_order()

@@ -17,7 +17,8 @@ public sealed class KTweenTests : IDisposable
     }
 
     /// <summary>Where the object is after each frame.</summary>
-    List<float> Places(int frames) => [.. Enumerable.Range(0, frames).Select(_ => { game.Frames(); return MathF.Round(thing.Position.X, 3); })];
+    List<float> Places(int frames) =>
+        [.. Enumerable.Range(0, frames).Select(_ => { game.Frames(); return MathF.Round(thing.Position.X, 3); })];
 
     [Fact]
     public void A_play_that_is_loaded_starts_its_tweens_and_each_only_once()
@@ -53,7 +54,8 @@ public sealed class KTweenTests : IDisposable
     [Fact]
     public void The_first_sweep_starts_part_way_and_the_next_ones_at_the_beginning()
     {
-        Add(new KTweenPosition { To = new(4, 0, 0), Relative = false, Duration = 0.4f, InitDelta = 0.5f, loop = true, loopMode = LoopMode.Loop }).Play();
+        Add(new KTweenPosition { To = new(4, 0, 0), Relative = false, Duration = 0.4f, InitDelta = 0.5f, loop = true,
+            loopMode = LoopMode.Loop }).Play();
         Assert.Equal(2, thing.Position.X);
         Assert.Equal([3, 0, 1, 2, 3, 0], Places(6));
     }

@@ -67,7 +67,8 @@ public class SceneUtilityTests
     {
         using var game = new TestGame();
         Window.Resize(new(1080, 1920));
-        var camera = Scenes.Active.Add(new SceneObject("Camera") { Tag = Camera.MainTag, LocalPosition = new(0, 10, 0), LocalRotation = Turn.Degrees(45, 0, 0) }).Add<Camera>();
+        var camera = Scenes.Active.Add(new SceneObject("Camera") { Tag = Camera.MainTag, LocalPosition = new(0, 10, 0),
+            LocalRotation = Turn.Degrees(45, 0, 0) }).Add<Camera>();
         var page = Scenes.Active.Add("Nothing");
         page.Add<Screen>();
         game.Frames();

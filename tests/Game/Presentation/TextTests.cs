@@ -15,8 +15,10 @@ public class TextTests
     [InlineData("-0:00:05:00", "")]
     public void A_countdown_shows_its_two_largest_units(string time, string pieces)
     {
-        var expected = System.Text.RegularExpressions.Regex.Replace(pieces.Replace('|', ' '), @"(\d+) (K_\w+)", match => $"[FFFFFF]{match.Groups[1]}[-][D3D5D2]{Texts.Get(match.Groups[2].Value)}[-]");
-        Assert.Equal(expected, TimeSpan.ParseExact(time.TrimStart('-'), @"d\:hh\:mm\:ss", null).Multiply(time.StartsWith('-') ? -1 : 1).ToStringFormat());
+        var expected = System.Text.RegularExpressions.Regex.Replace(pieces.Replace('|', ' '), @"(\d+) (K_\w+)",
+            match => $"[FFFFFF]{match.Groups[1]}[-][D3D5D2]{Texts.Get(match.Groups[2].Value)}[-]");
+        Assert.Equal(expected,
+            TimeSpan.ParseExact(time.TrimStart('-'), @"d\:hh\:mm\:ss", null).Multiply(time.StartsWith('-') ? -1 : 1).ToStringFormat());
     }
 
     [Theory]
@@ -24,5 +26,6 @@ public class TextTests
     [InlineData("#FF0000", 255, 0, 0, 255)]
     [InlineData("no colour", 0, 0, 0, 0)]
     [InlineData("", 0, 0, 0, 0)]
-    public void The_palette_writes_its_alpha_last(string text, byte red, byte green, byte blue, byte alpha) => Assert.Equal(new SKColor(red, green, blue, alpha), Colors.GetColor(text));
+    public void The_palette_writes_its_alpha_last(string text, byte red, byte green, byte blue, byte alpha) =>
+        Assert.Equal(new SKColor(red, green, blue, alpha), Colors.GetColor(text));
 }

@@ -5,7 +5,8 @@ sealed class ScenesCanBeMade : Check
 {
     public override IEnumerable<string> Faults()
     {
-        foreach (var file in Directory.EnumerateFiles(Content.PathOf("scenes"), "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(Content.PathOf("scenes"), "*.xml", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal))
         {
             var fault = "";
             try { Template.Find(Path.GetFileNameWithoutExtension(file)).Try(); }

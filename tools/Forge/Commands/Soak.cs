@@ -13,10 +13,11 @@ sealed class Soak : Command
 
     public override string Name => "soak";
     public override string Options =>
-        "[WORD] --swipes COUNT --seed N [--ours POWER] [--theirs POWER] [--frames RATE] [--careful] [--by-play] [--course] [--log TAG,TAG]";
+        "[WORD] --swipes COUNT --seed N [--ours POWER] [--theirs POWER] [--frames RATE] [--careful] " +
+        "[--by-play [--at DIFFICULTY]] [--course [--log TAG,TAG]]";
     public override string What =>
         "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +
-        "--careful swipes only well, --by-play gives a line for each play at NORMAL, --course and --log tell what happens";
+        "--careful swipes only well, --by-play gives a line for each play at one difficulty, --course and --log tell what happens";
 
     public override int Run(Arguments arguments)
     {
@@ -24,6 +25,7 @@ sealed class Soak : Command
         var word = arguments.Plain.FirstOrDefault() ?? "";
         var plays = StoredPlay.ReadAll().Where(play => $"{play.Name} {play.Kind}".Contains(word, StringComparison.OrdinalIgnoreCase));
         var isByPlay = arguments.Has("by-play");
+        var only = Difficulty(arguments.Text("at") ?? nameof(SCSequenceDifficulty.NORMAL));
         var commentary = arguments.Has("course") ? new Commentary(arguments.Text("log")?.Split(',') ?? []) : null;
 
         using var soaker = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("careful"), commentary)
@@ -33,7 +35,7 @@ sealed class Soak : Command
             FramesASecond = arguments.Number("frames", 30),
         };
         foreach (var play in plays)
-            foreach (var difficulty in isByPlay || play.IsAutomatic ? [SCSequenceDifficulty.NORMAL] : everyDifficulty)
+            foreach (var difficulty in isByPlay || play.IsAutomatic ? [only] : everyDifficulty)
                 for (var number = 1; number <= arguments.Number("swipes", 10); number++) soaker.Try(play, difficulty, number);
 
         if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
@@ -42,4 +44,8 @@ sealed class Soak : Command
         SoakReport.Faults(soaker.Faults);
         return soaker.Faults.Count == 0 ? 0 : 1;
     }
+
+    static SCSequenceDifficulty Difficulty(string name) => Enum.TryParse<SCSequenceDifficulty>(name, ignoreCase: true, out var difficulty)
+        ? difficulty
+        : throw ContentException.Unknown("difficulty", name, everyDifficulty.Select(known => $"{known}"));
 }

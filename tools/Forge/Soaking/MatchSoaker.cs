@@ -50,7 +50,8 @@ abstract class MatchSoaker : IDisposable
         var lastMinute = (isCup ? MatchPeriod.Shootout : MatchPeriod.SecondHalf).LastMinute;
         foreach (var (minute, chance) in match.Chances)
         {
-            if (minute < 0 || minute > lastMinute || minute > MatchPeriod.Of(minute).LastMinute) yield return $"minute {minute} is in no half";
+            if (minute < 0 || minute > Math.Min(lastMinute, MatchPeriod.Of(minute).LastMinute))
+                yield return $"minute {minute} is in no half";
             if (!chance.IsFinished()) yield return $"the chance of minute {minute} was not played to its end";
         }
         var fixture = MatchINFO.Encuentro!;

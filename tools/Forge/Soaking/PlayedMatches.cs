@@ -3,7 +3,9 @@ using Game.Testing;
 
 namespace Forge.Soaking;
 
-/// <summary>Whole matches as the window would show them, one matchday after the other, with a finger that swipes and taps by itself.</summary>
+/// <summary>
+/// Whole matches as the window would show them, one matchday after the other, with a finger that swipes and taps by itself.
+/// </summary>
 sealed class PlayedMatches : MatchSoaker
 {
     const float LongestMatchSeconds = 900;

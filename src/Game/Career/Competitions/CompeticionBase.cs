@@ -32,8 +32,8 @@ public abstract partial class CompeticionBase
     public bool CompeticionFinalizada { get; internal set; }
 
     /// <summary>Strength of the strongest and the weakest team.</summary>
-    public int MaxStrength => EquiposCompeticion.Select(StrengthOf).DefaultIfEmpty(0).Max();
-    public int MinStrength => EquiposCompeticion.Select(StrengthOf).DefaultIfEmpty(100).Min();
+    public int MaxStrength => StrengthRange().Strongest;
+    public int MinStrength => StrengthRange().Weakest;
 
     /// <summary>0 until the calendar is drawn.</summary>
     public abstract int JornadasTotales { get; }
@@ -114,6 +114,21 @@ public abstract partial class CompeticionBase
     {
         if (JornadaActual >= JornadasTotales) CompeticionFinalizada = true;
         else JornadaActual++;
+    }
+
+    /// <summary>Both in one go, for planning a match asks for them some twenty times.</summary>
+    public (int Weakest, int Strongest) StrengthRange()
+    {
+        var teams = DataManager.Instance.Equipos;
+        var weakest = 100;
+        var strongest = 0;
+        foreach (var id in EquiposCompeticion)
+        {
+            var strength = teams[id].Fuerza;
+            weakest = Math.Min(weakest, strength);
+            strongest = Math.Max(strongest, strength);
+        }
+        return (weakest, strongest);
     }
 
     protected static int StrengthOf(int equipoID) => DataManager.Instance.Equipos[equipoID].Fuerza;

@@ -53,11 +53,10 @@ public sealed class ELOHelper : Component
     /// <summary>The strongest team of a competition has the highest rating of its tier, the weakest the lowest.</summary>
     public int GetTeamELO(int teamID, int competitionID)
     {
-        var team = World.Equipos[teamID];
+        var team = Fallbacks.TeamOrPlaceholder(teamID);
         var competition = World.Competiciones[competitionID];
         var tier = GetTeamTier(team, competition);
-        var weakest = competition.MinStrength;
-        var strongest = competition.MaxStrength;
+        var (weakest, strongest) = competition.StrengthRange();
         return weakest >= strongest
             ? (tier.MinELO + tier.MaxELO) / 2
             : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);

@@ -12,7 +12,8 @@ public sealed partial class PlayerMNG : Component, ISingle
     int equipoID, energyPieces = MostEnergyPieces;
     AgentStyleAndColor style = new();
 
-    public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(), OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new();
+    public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(),
+        OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new();
 
     public string Nombre { get; private set; } = "";
     public int NacionID { get; set; }
@@ -47,8 +48,16 @@ public sealed partial class PlayerMNG : Component, ISingle
     public int getEnergyPieces() => energyPieces;
     public int getMaxEnergyPieces() => MostEnergyPieces;
 
-    public void InitializeVars(int profileID, string name, int teamID, int nationID, bool convocadoSeleccion, int tshirt, int age) =>
-        (getprofileID, Nombre, EquipoID, NacionID, ConvocadoSeleccion, TShirtNumber, getAge) = (profileID, name, teamID, nationID, convocadoSeleccion, tshirt, age);
+    public void InitializeVars(int profileID, string name, int teamID, int nationID, bool convocadoSeleccion, int tshirt, int age)
+    {
+        getprofileID = profileID;
+        Nombre = name;
+        EquipoID = teamID;
+        NacionID = nationID;
+        ConvocadoSeleccion = convocadoSeleccion;
+        TShirtNumber = tshirt;
+        getAge = age;
+    }
 
     public void UpdateName(string name)
     {

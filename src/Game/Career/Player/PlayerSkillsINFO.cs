@@ -14,8 +14,14 @@ public static class PlayerSkillsINFO
     public static SCPlayerSkills ForPlay => new(BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed);
 
     /// <summary>Skills from 0 to 100.</summary>
-    public static void Init(float shoot, float effect, float freekicks, float anticipation, float speed) =>
-        (BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed) = (shoot / 100, effect / 100, freekicks / 100, anticipation / 100, speed / 100);
+    public static void Init(float shoot, float effect, float freekicks, float anticipation, float speed)
+    {
+        BaseShoot = shoot / 100;
+        BaseEffect = effect / 100;
+        BaseFreekicks = freekicks / 100;
+        BaseAnticipation = anticipation / 100;
+        BaseSpeed = speed / 100;
+    }
 
     [OnRestart]
     static void Reset() => BaseShoot = BaseEffect = BaseFreekicks = BaseAnticipation = BaseSpeed = FirstSkill;

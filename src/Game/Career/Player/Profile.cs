@@ -9,6 +9,19 @@ public sealed class Profile
 
     public Profile() { }
 
-    public Profile(int id, string name, int nationID, int teamID, int competitionID, bool convocadoSeleccion, int tshirt, int age, string pfid, string friendCode, bool pendcareer) =>
-        (ID, Name, NationID, TeamID, CompetitionID, ConvocadoSeleccion, TShirtNumber, Age, PFID, FriendCode, EndCareer) = (id, name, nationID, teamID, competitionID, convocadoSeleccion, tshirt, age, pfid, friendCode, pendcareer);
+    public Profile(int id, string name, int nationID, int teamID, int competitionID, bool convocadoSeleccion, int tshirt, int age,
+        string pfid, string friendCode, bool pendcareer)
+    {
+        ID = id;
+        Name = name;
+        NationID = nationID;
+        TeamID = teamID;
+        CompetitionID = competitionID;
+        ConvocadoSeleccion = convocadoSeleccion;
+        TShirtNumber = tshirt;
+        Age = age;
+        PFID = pfid;
+        FriendCode = friendCode;
+        EndCareer = pendcareer;
+    }
 }

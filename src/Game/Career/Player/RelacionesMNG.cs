@@ -3,7 +3,8 @@ namespace Game.Career.Player;
 /// <summary>What the people around the player think of him, 0 to 100.</summary>
 public sealed partial class RelacionesMNG : Component, ISingle
 {
-    public const string COACH = "entrenador", TEAM = "equipo", FANS = "fans", SPONSORS = "patrocinadores", GIRLFRIEND = "girlfriend", NAT_COACH = "sel_entrenador", NAT_TEAM = "sel_equipo", NAT_FANS = "sel_fans";
+    public const string COACH = "entrenador", TEAM = "equipo", FANS = "fans", SPONSORS = "patrocinadores", GIRLFRIEND = "girlfriend",
+        NAT_COACH = "sel_entrenador", NAT_TEAM = "sel_equipo", NAT_FANS = "sel_fans";
     const int PlaysOfAMatchday = 3;
 
     readonly Dictionary<string, float> values = new() { [COACH] = 50, [TEAM] = 50, [FANS] = 50 };

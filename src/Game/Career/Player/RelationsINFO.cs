@@ -1,6 +1,8 @@
 namespace Game.Career.Player;
 
-/// <summary>The relationships as they stood before a match: they decide the player's call-up, and what his performance does to them.</summary>
+/// <summary>
+/// The relationships as they stood before a match: they decide the player's call-up, and what his performance does to them.
+/// </summary>
 public static class RelationsINFO
 {
     const int Neutral = 50;

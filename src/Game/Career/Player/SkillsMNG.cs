@@ -31,7 +31,11 @@ public sealed class SkillsMNG : Component, ISingle
     /// <summary>Takes over what the account holds.</summary>
     public void LoadData(ZVSkills record, bool updateTrainings)
     {
-        (Power, Technique, FreeKicks, Speed, Fight) = (record.Power!.Level, record.Technique!.Level, record.FreeKicks!.Level, record.Speed!.Level, record.Fight!.Level);
+        Power = record.Power!.Level;
+        Technique = record.Technique!.Level;
+        FreeKicks = record.FreeKicks!.Level;
+        Speed = record.Speed!.Level;
+        Fight = record.Fight!.Level;
         OnSkillsUpdatedCallback.Raise();
     }
 

@@ -38,6 +38,7 @@ public sealed partial class AIManager : Component, ISingle
     public void EnableDifficultyAreas() => IsDifficultyAreasEnabled = true;
     public void DisableDifficultyAreas() => IsDifficultyAreasEnabled = false;
 
+    readonly Subscriptions subscriptions = new();
     bool m_subscribed, m_autoplaySkip;
 
     protected override void Started()
@@ -98,24 +99,16 @@ public sealed partial class AIManager : Component, ISingle
         replay.OnSaveStateAllCallback += OnSaveAIManagerState;
         replay.OnSaveStateAllCallback += CheckOffside;
         replay.OnRestoreStateAllCallback += OnRestoreAIManagerState;
-        foreach (var (happening, answer) in Answers()) SCEvents.Subscribe(happening, answer);
+        subscriptions.Add(SCEventTypes.BallGoal, Celebration);
+        subscriptions.Add(SCEventTypes.BallGoal, StopInterceptionCheck);
+        subscriptions.Add(SCEventTypes.AutoplaySkip, OnAutoplaySkip);
+        subscriptions.Add(SCEventTypes.BallOut, StopInterceptionCheck);
+        subscriptions.Add(SCEventTypes.GoalkeeperCatch, StopInterceptionCheck);
+        subscriptions.Add(SCEventTypes.BallLaunched, StopWall);
+        subscriptions.Add(SCEventTypes.SequenceEnd, StopAI);
     }
 
-    protected override void Destroyed()
-    {
-        if (m_subscribed) foreach (var (happening, answer) in Answers()) SCEvents.Unsubscribe(happening, answer);
-    }
-
-    (SCEventTypes, SCEvents.SCDelegate)[] Answers() =>
-    [
-        (SCEventTypes.BallGoal, Celebration),
-        (SCEventTypes.BallGoal, StopInterceptionCheck),
-        (SCEventTypes.AutoplaySkip, OnAutoplaySkip),
-        (SCEventTypes.BallOut, StopInterceptionCheck),
-        (SCEventTypes.GoalkeeperCatch, StopInterceptionCheck),
-        (SCEventTypes.BallLaunched, StopWall),
-        (SCEventTypes.SequenceEnd, StopAI),
-    ];
+    protected override void Destroyed() => subscriptions.Clear();
 
     // ---- who has the ball ----
 

@@ -57,7 +57,8 @@ public static partial class SCEvents
         set.Clear();
     }
 
-    static void Remove(SCEventTypes eventType, SCDelegate callback) => m_callbacks![(int)eventType] = (m_callbacks[(int)eventType] - callback)!;
+    static void Remove(SCEventTypes eventType, SCDelegate callback) =>
+        m_callbacks![(int)eventType] = (m_callbacks[(int)eventType] - callback)!;
 
     /// <summary>Every list begins with a callable that does nothing, so that none is ever empty.</summary>
     static SCDelegate[] Callbacks() => m_callbacks ??= [.. Enumerable.Repeat(nothing, Enum.GetValues<SCEventTypes>().Length)];

@@ -32,7 +32,7 @@ public static partial class VuruduCore
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
         BringHaze();
-        MakeActive(MatchArt);
+        Scenes.MakeActive(MatchArt);
         yield return Wait.NextFrame;
         SCEvents.Notify(SCEventTypes.MatchLoadingFinished);
     }
@@ -48,7 +48,7 @@ public static partial class VuruduCore
             Scenes.Load(extraScene);
             yield return Wait.NextFrame;
         }
-        MakeActive(TrainingArt);
+        Scenes.MakeActive(TrainingArt);
         SCEvents.Notify(SCEventTypes.LoadingFinished);
     }
 
@@ -79,7 +79,7 @@ public static partial class VuruduCore
     static IEnumerator<Wait> OpenCharacterSelection(Action? callback)
     {
         if (Load(CharacterSelection)) yield return Wait.NextFrame;
-        MakeActive(CharacterSelection);
+        Scenes.MakeActive(CharacterSelection);
         callback?.Invoke();
     }
 
@@ -101,13 +101,11 @@ public static partial class VuruduCore
         return true;
     }
 
-    static void MakeActive(string scene) => Scenes.Active = Scenes.Loaded.First(loaded => loaded.Title == scene);
-
     /// <summary>A little of the evening sky between the camera and the far stand.</summary>
-    static void BringHaze()
+    public static void BringHaze()
     {
         Air.HasFog = true;
-        Air.FogColor = new(76, 95, 131);
+        Air.FogColor = Colors.GetColor(Colors.Fog_01);
         Air.FogStart = 0;
         Air.FogEnd = 1000;
     }

@@ -1,6 +1,8 @@
 namespace Game.Match.Flow;
 
-/// <summary>For authors: plays a hand-made list of chances as a match, in place of a planned one. The three lists belong together row by row.</summary>
+/// <summary>
+/// For authors: plays a hand-made list of chances as a match, in place of a planned one. The three lists belong together row by row.
+/// </summary>
 public sealed class ZVEditorLauncher : Component, ISingle
 {
     /// <summary>Plays against itself where no fixture was prepared.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Match.Flow;
 
-/// <summary>Runs one match: its chances in the order of their minutes, the breaks between them, and as much more as it takes to decide it.</summary>
+/// <summary>Runs one match: its chances by their minutes, the breaks between them, and as much more as it takes to decide it.</summary>
 public sealed class ZVMatch
 {
     const string LogTag = "MATCH";
@@ -58,7 +58,7 @@ public sealed class ZVMatch
             if (MatchPeriod.BegunBetween(before, CurrentMinute) is { } period)
             {
                 LaunchBreak(period);
-                yield return Wait.Until(() => m_running || Match.SkipMatch);
+                yield return Wait.Until(() => m_running);
                 if (Match.SkipMatch) break;
             }
             Launch(chance);
@@ -101,7 +101,8 @@ public sealed class ZVMatch
         if (ChallengeInfoState.IsInChallengeMatch) return !isLevel;
         Debugger.Log(LogTag, "ShouldMatchEnd?");
         if (MatchINFO.CurrentCompetition is not FaseEliminatoria round || MatchINFO.Encuentro is not { } fixture) return true;
-        if (round.CanFinishInDraw(fixture))
+        var isStandIn = fixture != round.GetSiguienteEncuentroJugador();
+        if (isStandIn || round.CanFinishInDraw(fixture))
         {
             Debugger.Log(LogTag, "ShouldMatchEnd? yeah");
             return true;
@@ -119,6 +120,8 @@ public sealed class ZVMatch
 
     static void End()
     {
+        // A play that went on would score after the whistle, and its end would be taken for the end of the cut scene.
+        if (Match.SkipMatch) Match.Pitch.Abandon();
         Match.SkipMatch = false;
         Debugger.Log(LogTag, $"MATCH END - FINAL SCORE: {Match.CurrentResult.HomeGoals}-{Match.CurrentResult.AwayGoals}");
         MatchINFO.SetMatchResult();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Economy;
 
-/// <summary>Sells energy, in the menu and in the middle of a match.</summary>
+/// <summary>Stands in for the panel that will sell energy: nothing opens yet.</summary>
 public sealed class EnergyPurchaseGUI : Component, ISingle
 {
     public static void ShowEnergyPurchasePanel(bool onMatch) { }

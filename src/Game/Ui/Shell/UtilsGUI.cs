@@ -6,11 +6,13 @@ public static partial class UtilsGUI
     const int France = 71, Germany = 75;
 
     /// <summary>The name of the trophy's picture. It is stored in the career's history: never rename one.</summary>
-    public static string CalculateCompetitionSprite(CompeticionBase competition) => competition.NameID is >= 10 and <= 15 ? LeagueTrophy(competition.NacionID) : Trophy(competition.NameID);
+    public static string CalculateCompetitionSprite(CompeticionBase competition) =>
+        competition.NameID is >= 10 and <= 15 ? LeagueTrophy(competition.NacionID) : Trophy(competition.NameID);
 
-    public static string CalculateCompetitionSprite(CompetitionsGroup competitionGroup) => competitionGroup.CompetitionGroupType == CompetitionsGroup.GroupType.League
-        ? LeagueTrophy(DataManager.Instance.Competiciones[competitionGroup.CompetitionPhases[0]].NacionID)
-        : Trophy(competitionGroup.NameID);
+    public static string CalculateCompetitionSprite(CompetitionsGroup competitionGroup) =>
+        competitionGroup.CompetitionGroupType == CompetitionsGroup.GroupType.League
+            ? LeagueTrophy(DataManager.Instance.Competiciones[competitionGroup.CompetitionPhases[0]].NacionID)
+            : Trophy(competitionGroup.NameID);
 
     static string LeagueTrophy(int nation) => nation is France or Germany ? "Item_Cup_06" : "Item_Cup_07";
 

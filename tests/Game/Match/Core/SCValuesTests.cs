@@ -24,5 +24,6 @@ public class SCValuesTests
         AssertNear(new(0.2905f, 0, -0.3945f), SCValues.GetShootOffset(2, 0.5f, mirror: true));
     }
 
-    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.0001f, $"{actual} is not {expected}");
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.0001f, $"{actual} is not {expected}");
 }

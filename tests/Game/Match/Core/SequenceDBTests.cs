@@ -12,7 +12,8 @@ public sealed class SequenceDBTests : IDisposable
         {
             database.Execute("create table Sequences (Name text, Data text, Type text, Difficulty integer); create table Autoplay (Name text, Data text, Type text); create table Training (Name text, Data text, Type text)");
             foreach (var play in plays)
-                database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", ("name", play), ("data", $"{{{play}}}"), ("type", play.Split(' ')[0]), ("difficulty", int.Parse(play.Split(' ')[1])));
+                database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", ("name", play), ("data", $"{{{play}}}"),
+                    ("type", play.Split(' ')[0]), ("difficulty", int.Parse(play.Split(' ')[1])));
         }
         return Open();
     }
@@ -55,7 +56,8 @@ public sealed class SequenceDBTests : IDisposable
     public void What_was_shown_is_remembered_over_a_restart()
     {
         var plays = Open("Attack 2", "Attack 3", "Attack 4");
-        var shown = new[] { plays.GetSequenceName(SCTypes.SequenceType.Attack, 1, 9), plays.GetSequenceName(SCTypes.SequenceType.Attack, 1, 9) };
+        var shown =
+            new[] { plays.GetSequenceName(SCTypes.SequenceType.Attack, 1, 9), plays.GetSequenceName(SCTypes.SequenceType.Attack, 1, 9) };
         plays.SavePlayedSequences();
         plays.Object.DestroyNow();
 

@@ -57,7 +57,8 @@ public class RunnerTests
     [InlineData(1, 2, 2, 1, true)]
     [InlineData(1, 2, 1, 0, false)]
     [InlineData(2, 0, 1, 1, false)]
-    public void A_second_leg_goes_on_exactly_when_totals_and_away_goals_are_level(int firstOwn, int firstRival, int own, int rival, bool goesOn)
+    public void A_second_leg_goes_on_exactly_when_totals_and_away_goals_are_level(int firstOwn, int firstRival, int own, int rival,
+        bool goesOn)
     {
         using var paper = new PaperMatch();
         paper.Career.GoToCupTie();
@@ -145,7 +146,8 @@ public class RunnerTests
         var agent = CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == CardTypes.Agent);
         TrialCareer.Equip(agent.ID, level: 1);
         InventoryManager.Instance.EquippedAgent!.CurrentSkills =
-            new() { [CardSkills.SalaryBonus] = 100, [CardSkills.GoalBonus] = 10, [CardSkills.AssistBonus] = 1, [CardSkills.SponsorBonus] = 1000 };
+            new() { [CardSkills.SalaryBonus] = 100, [CardSkills.GoalBonus] = 10, [CardSkills.AssistBonus] = 1,
+                [CardSkills.SponsorBonus] = 1000 };
         MatchINFO.PlayerGoals = 2;
         Assert.Equal(121, MatchINFO.GetCoinsTotalAgente());
     }

@@ -20,7 +20,8 @@ public sealed class PlayerChance_Goal(string chance = "") : PlayerChance(chance)
     SCSequenceConfig RaceForBall(SCTypes.SequenceType type, float anticipation, float speed, int rivalPower)
     {
         var config = Request(type, Match.SetSequenceDifficultyNormal());
-        return config with { PlayerSkills = config.PlayerSkills with { Anticipation = anticipation, Speed = speed }, EnemyTeamPower = rivalPower };
+        var legs = config.PlayerSkills with { Anticipation = anticipation, Speed = speed };
+        return config with { PlayerSkills = legs, EnemyTeamPower = rivalPower };
     }
 
     protected override void Open() => Open(showComments: !showTactic && HasTimeForComment, showTactic);

@@ -1,6 +1,8 @@
 namespace Game.Match.Flow;
 
-/// <summary>An attack of the rival. It runs by itself, with footballers who are all equally good, against the goalkeeper of the player's side.</summary>
+/// <summary>
+/// An attack of the rival. It runs by itself, with footballers who are all equally good, against the goalkeeper of the player's side.
+/// </summary>
 public abstract class RivalChance(bool isOfPlayersSide, string playName) : BaseChance(isOfPlayersSide, playName)
 {
     const int EvenPower = 75;

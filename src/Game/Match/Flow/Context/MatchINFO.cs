@@ -49,6 +49,8 @@ public static partial class MatchINFO
     public static float PlayerScore { get; set; }
     public static int Experience { get; set; }
     public static bool Starman { get; set; }
+    /// <summary>The tutorial has still to explain why the player sits on the bench.</summary>
+    public static bool TutorialBanquillo { get; set; }
     public static float BossIncrement { get; private set; }
     public static float TeamIncrement { get; private set; }
     public static float FansIncrement { get; private set; }
@@ -57,6 +59,10 @@ public static partial class MatchINFO
     public static Goals Goals => Goals.Of(Result, IsPlayerLocal);
     /// <summary>How much ELO the player has gained since his career began.</summary>
     public static float EloGained => PlayerELO - ZVValues.INITIAL_ELO;
+
+    /// <summary>The goals of the home side and of the away side, as the newspaper asks for them.</summary>
+    public static int ResultadoLocalTemp => Result.HomeGoals;
+    public static int ResultadoVisitanteTemp => Result.AwayGoals;
 
     public static int GetHomeScore() => Result.HomeGoals;
     public static int GetAwayScore() => Result.AwayGoals;
@@ -119,11 +125,11 @@ public static partial class MatchINFO
         CurrentCompetition = null;
         HomeTeamID = AwayTeamID = NoTeam;
         HomeTeamName = AwayTeamName = PlayerName = "";
-        PlayerTeamID = PlayerELO = PlayerTeamPower = TeamStatus = 0;
+        PlayerTeamID = PlayerELO = PlayerTeamPower = TeamStatus = PlayerGoalsOportunities = 0;
         StatusConvocado = BossStatus = PlayerMatchState.NotCalled;
         ResultType = ResultType.Defeat;
         PlayerScore = PlayerWinProbability = 0;
-        Starman = false;
+        Starman = TutorialBanquillo = false;
         ForgetRival();
         ClearFigures();
     }

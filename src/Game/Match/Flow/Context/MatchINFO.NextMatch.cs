@@ -27,7 +27,7 @@ public static partial class MatchINFO
         PlayerName = PlayerMNG.Instance.getName();
         PlayerELO = PlayerMNG.Instance.Elo;
         MeetRival();
-        PlayerTeamPower = DataManager.Instance.Equipos[IsPlayerLocal ? HomeTeamID : AwayTeamID].Fuerza;
+        PlayerTeamPower = Fallbacks.TeamOrPlaceholder(IsPlayerLocal ? HomeTeamID : AwayTeamID).Fuerza;
         StatusConvocado = RelationsINFO.GetBossStatus(PlayerTeamPower);
         ClearFigures();
     }
@@ -46,8 +46,8 @@ public static partial class MatchINFO
         CurrentCompetition = competition;
         HomeTeamID = encuentro.EquipoLocalID;
         AwayTeamID = encuentro.EquipoVisitanteID;
-        HomeTeamName = DataManager.Instance.Equipos[HomeTeamID].Nombre;
-        AwayTeamName = DataManager.Instance.Equipos[AwayTeamID].Nombre;
+        HomeTeamName = Fallbacks.TeamOrPlaceholder(HomeTeamID).Nombre;
+        AwayTeamName = Fallbacks.TeamOrPlaceholder(AwayTeamID).Nombre;
         Time = 0;
     }
 

@@ -20,10 +20,11 @@ public sealed partial class MatchMNG
     }
 
     /// <summary>The server names a play and the rival's power. For now neither changes anything.</summary>
-    public void LoadOnlineSequence(string sequenceName, int rivalPower)
+    public void LoadOnlineSequence(string sequenceName, float rivalPower)
     {
         if (TrainingAgent.InstanceOrNone is not null) return;
-        Pitch.LaunchSequence(new() { sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), ReplayEnabled = true, useTimeStop = true }, null);
+        var description = SequenceDB.Instance.GetSequence(OnlinePlay);
+        Pitch.LaunchSequence(new() { sequenceJson = description, ReplayEnabled = true, useTimeStop = true }, null);
         Run(OpenOnlinePlay());
     }
 
@@ -54,7 +55,7 @@ public sealed partial class MatchMNG
         OnlineMatchMNG.Instance.OnSequenceFinished(result);
     }
 
-    public void OnlineMatchEnd(MatchResult result)
+    public void OnlineMatchEnd(ResultType result)
     {
         Debugger.Log(LogTag, "OnlineMatchEnd");
         ZVCamera.Instance.FadeIn(m_fadeInTime, SecondsBeforeLastFade);

@@ -26,8 +26,8 @@ public sealed partial class MatchMNG
         m_retryCount = 0;
         Pitch.ShowPlayer(PlayerMarker);
         if (!Pitch.Autoplay) Analytics?.GameplaySequence(SequenceMNG.LastLoadedSequenceName, $"{Pitch.Difficulty}");
-        if (TutorialManager.InstanceOrNone is { PlayingTutorial: true } tutorial && SequenceMNG.LastLoadedSequenceName == TUTORIAL_DEEP_PASS)
-            tutorial.StartDeepPassTutorial();
+        var isDeepPass = SequenceMNG.LastLoadedSequenceName == TUTORIAL_DEEP_PASS;
+        if (isDeepPass && TutorialManager.InstanceOrNone is { PlayingTutorial: true } tutorial) tutorial.StartDeepPassTutorial();
     }
 
     /// <summary>Opens the play that has just been built.</summary>
@@ -119,7 +119,7 @@ public sealed partial class MatchMNG
     /// <summary>The failed play is not tried again.</summary>
     void ReplayCancel()
     {
-        if (!Pitch.Autoplay) Difficulty.OnFail();
+        if (!Pitch.Autoplay && !DevelopmentINIT) Difficulty.OnFail();
         // Half time comes with a cut of its own.
         var fades = !OnlineMatchINFO.OnlineMatchStarted && CurrentMatch?.NextChanceAfterHalftime() == false;
         Pitch.GiveUp(fadeOut: fades && !Pitch.Autoplay);
@@ -141,7 +141,14 @@ public sealed partial class MatchMNG
     void OnPlaySequenceEnd()
     {
         var hasLostShootout = CurrentMatch?.CurrentMinute >= MatchPeriod.Shootout.FirstMinute && !CurrentMatch.ShouldMatchEnd();
-        if (hasLostShootout) SetScore(CurrentResult + ScoreOf(new(0, 1)));
+        if (hasLostShootout) ConcedeShootout();
         OnSequenceEndCallback.Raise();
+    }
+
+    /// <summary>The account counts the goals by itself, and would take the match for a draw.</summary>
+    void ConcedeShootout()
+    {
+        SetScore(CurrentResult + ScoreOf(new(0, 1)));
+        if (!DevelopmentINIT) Account?.OnEnemyGoal();
     }
 }

@@ -1,6 +1,8 @@
 namespace Game.Match.Flow;
 
-/// <summary>Turns the planned score into chances on given minutes. How many the player gets depends on his coach and his team-mates.</summary>
+/// <summary>
+/// Turns the planned score into chances on given minutes. How many the player gets depends on his coach and his team-mates.
+/// </summary>
 public sealed partial class MatchMNG
 {
     /// <summary>Each half has so many slots of a quarter of an hour, and the player at most one chance in each.</summary>

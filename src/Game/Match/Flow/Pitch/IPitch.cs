@@ -27,6 +27,8 @@ public interface IPitch
     void Halt();
     /// <summary>Nobody will try it again.</summary>
     void GiveUp(bool fadeOut);
+    /// <summary>The play is broken off in its middle, and nobody hears of its end.</summary>
+    void Abandon();
     void ReleaseCamera();
     void Clear();
     /// <summary>Goalkeeper and clock are as a new play needs them.</summary>

@@ -34,7 +34,7 @@ public sealed partial class MatchMNG
         }
         Debugger.Log(LogTag, "COMIENZA DESCARGA DE ESCENA");
         LoadingScreen.HideLS();
-        RecordOutcome();
+        if (!DevelopmentINIT) RecordOutcome();
         LeaveStadium();
         if (competition is not null) FinJornada();
         if (Lesson is { } lesson) Analytics?.FtueLandmark(lesson.EndLandmark);
@@ -61,7 +61,7 @@ public sealed partial class MatchMNG
         competitions.TemporadaActual.CompetitionGroups[competition.NameID].Statistics.UpdateStatistics(
             goals, passes, assists, MatchINFO.PlayerScore, MatchINFO.StatusConvocado, MatchINFO.longestGoal, MatchINFO.longestPass);
         competitions.UpdatePlayerStats(
-            competition, DataManager.Instance.Equipos[MatchINFO.PlayerTeamID], goals, passes, assists, MatchINFO.StatusConvocado,
+            competition, Fallbacks.TeamOrPlaceholder(MatchINFO.PlayerTeamID), goals, passes, assists, MatchINFO.StatusConvocado,
             MatchINFO.PlayerScore, MatchINFO.ResultType, MatchINFO.longestGoal, MatchINFO.longestPass);
     }
 

@@ -13,7 +13,8 @@ public sealed partial class DifficultyMNG
     /// <summary>What is left of the frustration after it has changed a score.</summary>
     const float FrustrationLeft = 0.75f;
 
-    static readonly CardSkills[] matchSkills = [CardSkills.Power, CardSkills.Technique, CardSkills.FreeKicks, CardSkills.Speed, CardSkills.Fight];
+    static readonly CardSkills[] matchSkills =
+        [CardSkills.Power, CardSkills.Technique, CardSkills.FreeKicks, CardSkills.Speed, CardSkills.Fight];
 
     /// <summary>How many results against the odds were planned one after the other.</summary>
     int outStadisticInRow;
@@ -69,7 +70,7 @@ public sealed partial class DifficultyMNG
     {
         var team = NextCompetition.PlayersTeam;
         // A national team has no league to be measured in.
-        var measure = DataManager.Instance.Equipos[team].GetLeague() ?? NextCompetition;
+        var measure = Fallbacks.TeamOrPlaceholder(team).GetLeague() ?? NextCompetition;
         return GetRatio(EloHelper.GetTeamELOSkills(team, measure.ID), GetRivalELOSkills());
     }
 

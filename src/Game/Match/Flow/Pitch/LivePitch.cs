@@ -32,7 +32,8 @@ public sealed class LivePitch : IPitch
     public void ShowPlayer(Template? marker)
     {
         if (!Autoplay && marker is not null) Play.PlayerAgent?.Add(marker);
-        if (PlayerMNG.InstanceOrNone is { } player) MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(player.Nombre, player.TShirtNumber);
+        if (PlayerMNG.InstanceOrNone is { } player)
+            MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(player.Nombre, player.TShirtNumber);
     }
 
     public void Open(float seconds, float delay)
@@ -52,6 +53,16 @@ public sealed class LivePitch : IPitch
         Ball.BallCatchedByDefender = Ball.BallStoleByDefender = false;
         AIManager.Instance.SequenceBreak = false;
         if (fadeOut) ZVCamera.Instance.FadeOut(SCPublicParams.Instance.FADE_OUT_TIME, 0);
+    }
+
+    public void Abandon()
+    {
+        Ball.DontSendEvents();
+        Halt();
+        ReplayMNG.Instance.TimeOutCancel();
+        VuruduCore.StopSequence();
+        ReleaseCamera();
+        Clear();
     }
 
     public void ReleaseCamera() => ZVCamera.Instance.Initialized = false;

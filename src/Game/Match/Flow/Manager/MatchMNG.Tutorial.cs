@@ -37,6 +37,7 @@ public sealed partial class MatchMNG
     {
         CurrentMatch = new();
         m_GoalOpportunities = 0;
+        MatchINFO.BossStatus = PlayerMatchState.StartingPlayer;
         lesson.Setup();
         MatchINFO.PlayerOportunites = CurrentMatch.Chances.Count;
         ReportStart(isTutorial: true);

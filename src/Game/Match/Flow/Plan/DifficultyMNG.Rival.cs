@@ -4,8 +4,9 @@ namespace Game.Match.Flow;
 public sealed partial class DifficultyMNG
 {
     const int BestTacticLevel = 10, PlayerLevelForTactics = 3;
-    /// <summary>From the first ELO on weak rivals have a card and middling ones two. From the second on the best have their best attack.</summary>
-    const int EloForMoreTactics = 1000, EloForBestAttack = 3000;
+    /// <summary>From this ELO of the player on, weak rivals have a card and middling ones two.</summary>
+    const int EloForMoreTactics = 1000;
+    const int EloForBestAttack = 3000;
 
     public int rival_attackTacticLevel { get; private set; }
     public int rival_defenseTacticLevel { get; private set; }
@@ -15,9 +16,19 @@ public sealed partial class DifficultyMNG
         Season.GetSiguienteCompeticionJugador() ?? throw new InvalidOperationException("the player has no competition left to play in");
 
     /// <summary>That of the challenge while one is being prepared, else that of the season.</summary>
-    public static Encuentro NextFixture =>
-        (ChallengeInfoState.IsBeforeChallengeMatch ? ChallengeMNG.Instance.ChallengeInfoState.MatchData : Season.GetSiguienteEncuentroJugador())
-        ?? MatchINFO.Encuentro ?? throw new InvalidOperationException("the player has no fixture left to play");
+    public static Encuentro NextFixture => ScheduledFixture ?? StandInFixture();
+
+    static Encuentro? ScheduledFixture => ChallengeInfoState.IsBeforeChallengeMatch
+        ? ChallengeMNG.Instance.ChallengeInfoState.MatchData
+        : Season.GetSiguienteEncuentroJugador();
+
+    /// <summary>A home match that stands in no calendar, so its result changes no table.</summary>
+    static Encuentro StandInFixture()
+    {
+        var team = NextCompetition.PlayersTeam;
+        Fallbacks.Tell($"Team {team} has no fixture in competition {NextCompetition.ID}: a friendly match stands in");
+        return new(team, NextCompetition.EquiposCompeticion.Concat(DataManager.Instance.Equipos.Keys).First(other => other != team));
+    }
 
     public int GetRivalID() => NextFixture.GetOtherTeam();
     /// <summary>Always one of the season: a challenge has none.</summary>

@@ -19,7 +19,8 @@ public sealed partial class MatchMNG
 
         var attack = cards.GetAttackTacticTotalPower();
         var attacks = ComesToDuel(attack);
-        var breaksThrough = attack * Tactics.Multiplier(cards.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID) > MatchINFO.RivalDefense;
+        var advantage = Tactics.Multiplier(cards.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID);
+        var breaksThrough = attack * advantage > MatchINFO.RivalDefense;
         m_showPlayerAttackTacticSuccess = attacks && breaksThrough && cards.EquippedAttackTactic is not null;
         m_ShowRivalDefenseTacticSuccess = attacks && !breaksThrough && MatchINFO.enemyDefenseTacticData is not null;
 

@@ -26,7 +26,8 @@ public sealed partial class MatchMNG
     /// <summary>In gems: 1, 3, 5 and so on within one play.</summary>
     public int RetryCost()
     {
-        var isFree = AllowFree && (DevelopmentINIT || TutorialManager.Instance.PlayingTutorial || RemoteConfigs.free_retry > Dice.Fraction());
+        var isPractice = DevelopmentINIT || TutorialManager.Instance.PlayingTutorial;
+        var isFree = AllowFree && (isPractice || RemoteConfigs.free_retry > Dice.Fraction());
         return m_lastRetryCost = isFree ? 0 : 2 * m_retryCount + 1;
     }
 
@@ -35,8 +36,8 @@ public sealed partial class MatchMNG
         if (m_lastRetryCost > 0) Analytics?.SpendVirtualCurrency("Gems", m_lastRetryCost, "Retry", "");
         AllowFree = true;
         m_retryCount++;
-        if (!Pitch.WasShotAllowed) return;
+        if (!Pitch.WasShotAllowed || Pitch.Difficulty <= SCSequenceDifficulty.EASY) return;
         if (Pitch.Difficulty > SCSequenceDifficulty.NORMAL) Pitch.Difficulty--;
-        else if (m_retryCount >= RetriesBeforeEasy && Pitch.Difficulty > SCSequenceDifficulty.EASY) Pitch.Difficulty = SCSequenceDifficulty.EASY;
+        else if (m_retryCount >= RetriesBeforeEasy) Pitch.Difficulty = SCSequenceDifficulty.EASY;
     }
 }
