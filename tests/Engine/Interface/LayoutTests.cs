@@ -101,4 +101,17 @@ public class LayoutTests
         shop.Page.Reposition();
         Assert.Equal((300, 200, 100), (c.Area.Width, c.Area.Height, c.Area.Top));
     }
+
+    [Fact]
+    public void What_is_shown_again_in_its_old_place_is_painted_again()
+    {
+        using var shop = new Shop("""<Stack><Wrap name="Curtain" at="fill" fill="text"/></Stack>""", 108, 192);
+        var curtain = shop.Find<Widget>("Curtain");
+        shop.Picture().Dispose();
+        curtain.Active = false;
+        shop.Picture().Dispose();
+        curtain.Active = true;
+        using var changes = shop.Picture();
+        Assert.Equal(SKColors.White, changes.GetPixel(50, 100));
+    }
 }

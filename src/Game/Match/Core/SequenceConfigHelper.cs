@@ -9,7 +9,7 @@ public static class SequenceConfigHelper
     {
         config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
         config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
-        config.PlayerTeamNumbers = Numbers();
+        config.PlayerTeamNumbers = NumbersOfTeamMates();
         config.OpponentTeamNumbers = Numbers();
     }
 
@@ -17,7 +17,7 @@ public static class SequenceConfigHelper
     {
         config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
         config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
-        config.PlayerTeamNumbers = Numbers();
+        config.PlayerTeamNumbers = NumbersOfTeamMates();
         config.OpponentTeamNumbers = Numbers();
     }
 
@@ -29,4 +29,8 @@ public static class SequenceConfigHelper
     }
 
     static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
+
+    /// <summary>Nobody wears the player's own number: whoever had it takes the first one from the bench.</summary>
+    static List<int> NumbersOfTeamMates() =>
+        Numbers().ConvertAll(number => number == PlayerMNG.InstanceOrNone?.TShirtNumber ? FirstNumber + Footballers : number);
 }

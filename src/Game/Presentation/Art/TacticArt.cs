@@ -6,7 +6,8 @@ namespace Game.Presentation;
 static class TacticArt
 {
     /// <summary>All is drawn on a board of 200 units, with 0 in the middle and the goal at the top.</summary>
-    const string PitchLines = "M-100,-88 H100 M-56,-88 V-46 H56 V-88 M-24,-88 V-72 H24 V-88 M-22,-46 Q0,-26 22,-46 M-100,92 H100 M-34,92 A34,34 0 0 1 34,92";
+    const string PitchLines = "M-100,-88 H100 M-56,-88 V-46 H56 V-88 M-24,-88 V-72 H24 V-88 "
+        + "M-22,-46 Q0,-26 22,-46 M-100,92 H100 M-34,92 A34,34 0 0 1 34,92";
     const float ManRadius = 9, CrossReach = 6, ArrowHead = 13;
 
     /// <param name="Own">Where the side's footballers stand: across and down, one after the other.</param>
@@ -26,8 +27,8 @@ static class TacticArt
             Cover: "M-74,-60 H-5 V0 H-74 Z M5,-60 H74 V0 H5 Z M-74,8 H-5 V68 H-74 Z M5,8 H74 V68 H5 Z"),
         ["press"] = new("sky", "blue", Own: [-64, -36, 64, -36, -64, 64, 64, 64], Rivals: [0, 14],
             Arrows: ["M-52,-27 L-17,1", "M52,-27 L17,1", "M-52,55 L-17,27", "M52,55 L17,27"]),
-        ["lockdown"] = new("violet", "purple", Own: [-48, -34, -24, -26, 0, -22, 24, -26, 48, -34, 0, -56], Rivals: [-44, 66, 0, 72, 44, 66],
-            Arrows: [], Cover: "M0,-80 L68,-60 V-20 Q64,24 0,50 Q-64,24 -68,-20 V-60 Z"),
+        ["lockdown"] = new("violet", "purple", Own: [-48, -34, -24, -26, 0, -22, 24, -26, 48, -34, 0, -56],
+            Rivals: [-44, 66, 0, 72, 44, 66], Arrows: [], Cover: "M0,-80 L68,-60 V-20 Q64,24 0,50 Q-64,24 -68,-20 V-60 Z"),
     };
 
     internal static void Register()
@@ -97,6 +98,11 @@ static class TacticArt
 
     static SKPaint Chalk(SKColor color, float width) => new()
     {
-        Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        Color = color,
+        IsAntialias = true,
+        IsStroke = true,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
     };
 }

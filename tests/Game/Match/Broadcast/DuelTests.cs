@@ -21,7 +21,8 @@ public class DuelTests
     [InlineData(false, Press, Counter, 10, 15, false)]
     [InlineData(false, Zone, Counter, 10, 5, true)]
     [InlineData(true, null, null, 0, 0, false)]
-    public void Only_the_attack_is_multiplied_and_a_tie_goes_to_the_rival(bool attacks, string? own, string? other, int player, int rival, bool wins)
+    public void Only_the_attack_is_multiplied_and_a_tie_goes_to_the_rival(
+        bool attacks, string? own, string? other, int player, int rival, bool wins)
     {
         using var day = new MatchDay();
         if (own is not null) Equip(own, level: 1);

@@ -16,8 +16,8 @@ public class TransitionTests
     static List<SCEventTypes> Listen()
     {
         List<SCEventTypes> heard = [];
-        foreach (var what in Enum.GetValues<SCEventTypes>().Where(what => what is >= MatchStart and <= MatchEndTransitionEnd or SequenceEnd))
-            SCEvents.Subscribe(what, () => heard.Add(what));
+        var told = Enum.GetValues<SCEventTypes>().Where(what => what is >= MatchStart and <= MatchEndTransitionEnd or SequenceEnd);
+        foreach (var what in told) SCEvents.Subscribe(what, () => heard.Add(what));
         return heard;
     }
 
@@ -41,6 +41,15 @@ public class TransitionTests
         Assert.Equal([MatchStart, TransitionEnd, MatchStartTransitionEnd, SequenceEnd], heard);
         Assert.Empty(CutScenes.Children);
         Assert.True(ball.IsEnabled && !Shows(Intro));
+    }
+
+    [Fact]
+    public void No_team_mate_walks_out_with_the_players_number()
+    {
+        using var day = new MatchDay();
+        SCTransitionConfig walkOut = default;
+        SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref walkOut);
+        Assert.Equal(11, walkOut.PlayerTeamNumbers.Append(PlayerMNG.Instance.TShirtNumber).Distinct().Count());
     }
 
     [Fact]
@@ -118,7 +127,8 @@ public class TransitionTests
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            foreach (var name in broken.Split(' ')) File.WriteAllText(Path.Combine(folder.FullName, $"{name}.xml"), "<Object><Nobody/></Object>");
+            foreach (var name in broken.Split(' '))
+                File.WriteAllText(Path.Combine(folder.FullName, $"{name}.xml"), "<Object><Nobody/></Object>");
             Template.ReadFolder(folder.FullName);
             day.Launch(SCTransitionType.MatchEndDraw);
             Assert.Equal(shownInstead, Showing);

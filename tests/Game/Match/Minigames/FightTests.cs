@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Testing;
 using static Tests.Match.Minigames.MinigameTry;
 
 namespace Tests.Match.Minigames;
@@ -68,7 +69,7 @@ public class FightTests
         Assert.True(Defender.Animator.IsIn("Fallen"));
         player.Game.Until(() => player.Play.IsOver);
 
-        player.Play.Launch(Game.Testing.StoredPlay.Named("edge-of-the-box").Request());
+        player.Play.Launch(StoredPlay.Named("edge-of-the-box").Request());
         player.Play.Continue();
         Assert.True(player.Play.IsWaitingForSwipe);
         Assert.Null(MinigameConfig.GetConfig());
@@ -89,6 +90,18 @@ public class FightTests
 
         player.Game.Until(() => player.Play.IsWaitingForSwipe || ReplayMNG.Instance.ReplayOn);
         Assert.Equal(isWon, player.Play.IsWaitingForSwipe);
+    }
+
+    [Fact]
+    public void No_stored_fight_is_won_by_looking_on_however_fast_both_run()
+    {
+        using var player = new MinigameTry(frameSeconds: 1 / 30f);
+        foreach (var play in StoredPlay.ReadAll().Where(play => play.Type == nameof(SCTypes.SequenceType.FightMinigame)))
+        {
+            player.Play.Launch(play.Request() with { PlayerSkills = new(1, 1, 1, 1, 1), EnemyTeamPower = 100, ReplayEnabled = false });
+            player.Play.Continue();
+            Assert.True(player.Play.IsOver, play.Name);
+        }
     }
 
     [Fact]

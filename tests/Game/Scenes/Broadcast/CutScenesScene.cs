@@ -2,7 +2,8 @@ using Tests.Broadcast;
 
 namespace Tests.Visual;
 
-/// <summary>Every cut scene through each of its cameras, in a tall and in a wide window, under the board that it must leave room for.</summary>
+/// <summary>Every cut scene through each of its cameras, in a tall and in a wide window, under the board that it
+/// must leave room for.</summary>
 sealed class CutScenesScene : VisualScene
 {
     protected override void Steps()

@@ -2,7 +2,7 @@ using Tests.Broadcast;
 
 namespace Tests.Visual;
 
-/// <summary>A duel of tactic cards that is won with every bonus, and one that is lost without a card, each with its board and comment.</summary>
+/// <summary>A duel of tactic cards that is won with every bonus, and one that is lost without a card.</summary>
 sealed class DuelScene : VisualScene
 {
     protected override void Steps()
@@ -14,22 +14,22 @@ sealed class DuelScene : VisualScene
         MatchINFO.enemyDefenseTacticData = MatchDay.RivalCard(Tactics.Press, level: 7);
         MatchINFO.enemyAttackTacticData = MatchDay.RivalCard(Tactics.Possession, level: 4);
 
-        Begin(new PlayerChance_Predefined("behind-the-line", SCSequenceDifficulty.NORMAL), playerAttacks: true);
+        Begin(new PlayerChance_Predefined("behind-the-line", SCSequenceDifficulty.NORMAL));
+        MatchDay.Hud.ShowTacticsPopUp(playerAttacks: true);
+        Seconds(1.5f);
         Picture("the cards");
         Finish("K_Success", "won");
         VuruduCore.StopSequence();
 
-        Begin(new AutoplayChance_Goal(), playerAttacks: false);
+        Begin(new AutoplayChance_Goal(showTactics: true));
         Finish("K_Failed", "lost");
     }
 
-    void Begin(BaseChance chance, bool playerAttacks)
+    void Begin(BaseChance chance)
     {
         MatchINFO.Time += 27;
         MatchDay.Match.Run(chance.Execute(_ => { }));
         Seconds(0.2f);
-        MatchDay.Hud.ShowTacticsPopUp(playerAttacks);
-        Seconds(1.5f);
     }
 
     void Finish(string verdict, string picture)

@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>What stands over a play: the big board when the rival attacks, the small one when the player does, and the duel of the cards.</summary>
+/// <summary>What stands over a play: the big board when the rival attacks, the small one when the player does,
+/// and the duel of the cards.</summary>
 public sealed class MatchGUI : Component
 {
     [Child("Panel_Match/ScoreBoard_Big")] readonly ScoreBoard m_scoreBoardBig = null!;

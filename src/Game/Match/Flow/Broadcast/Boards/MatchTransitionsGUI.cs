@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>The board over a cut scene: both clubs, the score, what moment of the match it is, and in a break the button that ends it.</summary>
+/// <summary>The board over a cut scene: both clubs, the score, what moment of the match it is, and in a break the
+/// button that ends it.</summary>
 public sealed class MatchTransitionsGUI : Component
 {
     public enum ScoreBoardState { MatchStart = 0, HalfTime = 1, MatchEnd = 2, ExtraTime = 3, ExtraTimeHalfTime = 4, Penalties = 5 }

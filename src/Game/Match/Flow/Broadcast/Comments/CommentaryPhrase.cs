@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>One row of a written commentary: the minute, a side's shirt and a sentence, on blue for the player's side and orange for the rival.</summary>
+/// <summary>One row of a written commentary: the minute, a side's shirt and a sentence, on blue for the player's
+/// side and orange for the rival.</summary>
 public sealed class CommentaryPhrase : Component
 {
     public const int Home = 0, Away = 1, Neutral = -1;
@@ -11,12 +12,15 @@ public sealed class CommentaryPhrase : Component
     [Child("Base_Time")] readonly Widget timePlate = null!;
     [Child("Base_Time/Label_Time")] readonly Label LabelTime = null!;
     [Child("Label_Comment/Label")] readonly Label LabelComment = null!;
-    [Child("Label_Comment/Base_Comment")] readonly Widget Base = null!;
+    [Child("Label_Comment/Base_Comment")] readonly Bar Base = null!;
     [Child("Label_Comment/Base_Comment")] readonly ColorTween blinkTween = null!;
 
     public bool blinking { get; private set; }
 
     static int PlayersSide => MatchINFO.IsPlayerLocal ? Home : Away;
+
+    /// <summary>The plate is a full bar, for a bar's colour can be tweened.</summary>
+    protected override void Created() => Base.Value = 1;
 
     /// <param name="continueLastComment">The row goes on with the one before it, and has no minute of its own.</param>
     public void Init(int team, string time, string spriteName, string text, bool continueLastComment)

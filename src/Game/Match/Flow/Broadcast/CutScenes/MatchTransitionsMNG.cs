@@ -15,7 +15,12 @@ public sealed class MatchTransitionsMNG : Component, ISingle
     CutScene? m_matchHalfTime;
     int m_playerTeamAspectId, m_enemyTeamAspectId;
 
-    protected override void Started() => LoadIntro();
+    /// <summary>A match opens out of the dark: until the walk-out no camera has anything to show.</summary>
+    protected override void Started()
+    {
+        ZVCamera.Instance.FadeOut(0, 0);
+        LoadIntro();
+    }
 
     void LoadIntro()
     {

@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>Shows a duel of tactic cards over the start of a play: the match slows, both values count up, one card wins, and the panel goes.</summary>
+/// <summary>Shows a duel of tactic cards over the start of a play: the match slows, both values count up, one
+/// card wins, and the panel goes.</summary>
 public sealed class MatchTacticCardGUI : Component
 {
     /// <summary>Real seconds: the show keeps its pace while the match crawls.</summary>

@@ -1,6 +1,7 @@
 namespace Game.Match.Flow;
 
-/// <summary>The player's tactic card against the rival's, as the panel shows it. What the cards do to the score was settled before the kick-off.</summary>
+/// <summary>The player's tactic card against the rival's, as the panel shows it. What the cards do to the score
+/// was settled before the kick-off.</summary>
 public sealed class TacticDuel
 {
     public TacticDuel(bool playerAttacks)
