@@ -25,9 +25,9 @@ public sealed class Crowd : Component, ISingle
 
     protected override void Created() => reactions =
     [
-        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, Celebrate),
-        (SCEventTypes.BallOut, Groan), (SCEventTypes.BallCollidedPost, Groan), (SCEventTypes.GoalkeeperCatch, Groan),
-        (SCEventTypes.BallLost, Groan), (SCEventTypes.Offside, Groan), (SCEventTypes.PlaySequenceFailed, Groan),
+        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, OnGoal),
+        (SCEventTypes.BallOut, OnMiss), (SCEventTypes.BallCollidedPost, OnMiss), (SCEventTypes.GoalkeeperCatch, OnMiss),
+        (SCEventTypes.BallLost, OnMiss), (SCEventTypes.Offside, OnMiss), (SCEventTypes.PlaySequenceFailed, OnMiss),
         (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
     ];
 
@@ -59,6 +59,21 @@ public sealed class Crowd : Component, ISingle
     public void Groan()
     {
         if (Now != Mood.Jubilant) Feel(Mood.Dismayed, DismayedSeconds);
+    }
+
+    /// <summary>They are on the player's side, as their noise is.</summary>
+    static bool IsRivalsAttack => SequenceMNG.InstanceOrNone is { Autoplay: true };
+
+    void OnGoal()
+    {
+        if (IsRivalsAttack) Groan();
+        else Celebrate();
+    }
+
+    void OnMiss()
+    {
+        if (IsRivalsAttack) Rise();
+        else Groan();
     }
 
     void WatchBall()
