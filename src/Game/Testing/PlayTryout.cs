@@ -75,7 +75,12 @@ public sealed class PlayTryout : Component
     void Launch(StoredPlay play)
     {
         Object.Active = false;
-        var request = play.Request(difficulty) with { skipCelebration = false, skipGoalReplay = false, maxReplayTime = SCPublicParams.Instance.REPLAY_TIME };
+        var request = play.Request(difficulty) with
+        {
+            skipCelebration = false,
+            skipGoalReplay = false,
+            maxReplayTime = SCPublicParams.Instance.REPLAY_TIME,
+        };
         ZVCamera.InstanceOrNone?.FadeIn(SCPublicParams.Instance.FADE_OUT_TIME, 0);
         VuruduCore.LaunchSequence(request, _ => Object.Active = true);
     }
