@@ -24,6 +24,12 @@ public static class Device
     /// <summary>Pixels in an inch of the screen.</summary>
     public static float Density { get; set; } = UsualDensity;
 
+    /// <summary>For the window of a device that can shake. A desktop has nobody who listens.</summary>
+    public static Signal Vibrating = new();
+
+    /// <summary>One short shake.</summary>
+    public static void Vibrate() => Vibrating.Raise();
+
     /// <summary>OpenGL tells the name of what draws, but not its memory. Any card that can start the game has enough for it.</summary>
     public static void MeetGraphics(string name)
     {

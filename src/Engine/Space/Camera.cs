@@ -91,6 +91,13 @@ public sealed class Camera : Component
         return new Vector2(place.X, 1 - place.Y) * Pixels;
     }
 
+    /// <summary>What lies under a pixel, so many metres ahead of the camera.</summary>
+    public Vector3 PointUnder(Vector2 pixel, float depth)
+    {
+        var ray = RayThrough(pixel);
+        return ray.At(depth / Vector3.Dot(ray.Way, Object.Forward));
+    }
+
     /// <summary>From the camera through a share of the picture, x from the left and y from the bottom.</summary>
     public Ray RayThroughViewport(Vector2 share)
     {

@@ -36,6 +36,7 @@ public sealed class AutoPlayer : Component
         subscriptions.Add(SCEventTypes.BallLaunched, OnBallGone);
         subscriptions.Add(SCEventTypes.SequenceEnd, OnBallGone);
         Run(Play());
+        Run(new MinigameFinger(this).Play());
     }
 
     protected override void Destroyed() => subscriptions.Clear();

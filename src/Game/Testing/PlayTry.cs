@@ -17,6 +17,9 @@ public sealed class PlayTry : IDisposable
         game.Load("PlayServices");
         // No account service answers here, and a play must not be covered by the popup that says so.
         PlayfabManager.Instance.Object.DestroyNow();
+        // A lesson would hold its play until somebody taps.
+        Settings.Set(TutorialManager.PPREF_FIGHTMINIGAME_TUTORIAL, 1);
+        MinigameGoalkeeper.SetGoalkeeperMinigameCompleted();
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => IsWaitingForSwipe = !SequenceMNG.Instance.Autoplay);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => IsWaitingForSwipe = false);
     }
@@ -49,6 +52,7 @@ public sealed class PlayTry : IDisposable
         SCTypes.SequenceType kind = SCTypes.SequenceType.Attack,
         SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL) => TryoutTeams.Dress(new()
     {
+        sequenceType = kind == SCTypes.SequenceType.GoalkeeperMinigame ? SCSequenceType.GoalkeeperSequence : SCSequenceType.PlayerGamePlay,
         sequenceJson = description,
         playSequenceType = kind,
         DifficultyMode = difficulty,

@@ -7,7 +7,7 @@ public enum TutorialSteps
 }
 
 /// <summary>Leads a new player through his first days.</summary>
-public sealed class TutorialManager : Component, ISingle
+public sealed partial class TutorialManager : Component, ISingle
 {
     public bool SkipTutorialMatch, SkipTutorialMenu;
 

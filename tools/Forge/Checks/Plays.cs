@@ -8,11 +8,7 @@ sealed class PlaysHoldTogether : Check
     /// <summary>With fewer the same ones come back too soon.</summary>
     const int FewestOfAKind = 8, FewestAutomatic = 4;
 
-    static readonly SCTypes.SequenceType[] seldomAskedFor =
-    [
-        SCTypes.SequenceType.Training, SCTypes.SequenceType.Tutorial,
-        SCTypes.SequenceType.FightMinigame, SCTypes.SequenceType.GoalkeeperMinigame,
-    ];
+    static readonly SCTypes.SequenceType[] seldomAskedFor = [SCTypes.SequenceType.Training, SCTypes.SequenceType.Tutorial];
 
     public override IEnumerable<string> Faults()
     {

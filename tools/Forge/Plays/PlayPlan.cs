@@ -34,6 +34,8 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
 
     float? SaidFlow { get; set; }
 
+    /// <summary>The user is the goalkeeper.</summary>
+    public bool IsSave => Type == nameof(SCTypes.SequenceType.GoalkeeperMinigame);
     public bool HasSetPiece => Points.Exists(point => point.IsSetPiece);
     public IEnumerable<PlannedFootballer> Everybody => Attack.Concat(Defence);
     public PlannedFootballer? Starter => Attack.Find(one => one.Starts);
@@ -127,6 +129,15 @@ sealed record PlannedLead(Vector2 Place, Vector2 Size, Outline Text)
     public Vector2? Target { get; set; }
     public string Role { get; set; } = "UNDEFINED";
     public List<PlannedRun> Runs { get; } = [];
+    public PlannedFight? Fight { get; set; }
+}
+
+/// <summary>A defender who fights for the ball from a lead to its point.</summary>
+sealed record PlannedFight(string Defender, MinigameController.MinigameFightType Kind)
+{
+    /// <summary>The attacker's and the defender's, in place of their own skills.</summary>
+    public Vector2? Skills { get; set; }
+    public Vector2 Limits { get; set; } = new(MinigameFightStandard.UsualMinLimit, MinigameFightStandard.UsualMaxLimit);
 }
 
 /// <summary>A team-mate who runs into space.</summary>

@@ -1,7 +1,7 @@
 namespace Forge.Plays;
 
 /// <summary>What makes a plan a play that can be played.</summary>
-sealed class PlayRules
+sealed partial class PlayRules
 {
     // Metres
     const float ShortestPass = 6, LongestPass = 42, FurthestShot = 32, Shoulders = 0.8f, OffsideMargin = 0.25f;
@@ -23,6 +23,7 @@ sealed class PlayRules
         rules.CheckPlaces();
         rules.CheckKicks();
         rules.CheckStart(plan.Starter!);
+        rules.CheckMinigames();
         return rules.faults;
     }
 

@@ -95,7 +95,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["DesmarkingAgents"] = Runners(point.Runs),
             ["MarkingSetup"] =
                 List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
-            ["MinigameType"] = "None",
+            ["MinigameType"] = plan.IsSave ? "Goalkeeper" : "None",
             ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
         AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
@@ -122,7 +122,23 @@ sealed class PlayWriter(PlayPlan plan)
     JsonArray Runners(List<PlannedRun> runs) =>
         List(runs, run => new JsonObject { ["AgentId"] = IdOf(run.Runner), ["DesmarkPointId"] = $"{run.Id}" });
 
-    JsonObject Lead(PlannedLead lead) => new()
+    JsonObject Lead(PlannedLead lead)
+    {
+        var record = PlainLead(lead);
+        if (lead.Fight is not { } fight) return record;
+        var skills = fight.Skills ?? default;
+        record["MinigameType"] = "FightRun";
+        record["MiniGameDefender"] = IdOf(fight.Defender);
+        record["FightVictoryType"] = $"{fight.Kind}";
+        record["MinigameTestingMode"] = (fight.Skills is not null).ToPlayText();
+        record["MiniGameFightAttackerStat"] = skills.X.ToPlayText();
+        record["MiniGameFightDefenderStat"] = skills.Y.ToPlayText();
+        record["MiniGameFightMinLimit"] = fight.Limits.X.ToPlayText();
+        record["MiniGameFightMaxLimit"] = fight.Limits.Y.ToPlayText();
+        return record;
+    }
+
+    JsonObject PlainLead(PlannedLead lead) => new()
     {
         ["position"] = Place(lead.Place),
         ["scale"] = Box(lead.Size),

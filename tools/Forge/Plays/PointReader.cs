@@ -104,7 +104,22 @@ static class PointReader
                 lead.Role = words.Next() ?? lead.Role;
                 break;
             case "runs": lead.Runs.Add(ReadRun(plan, words)); break;
-            default: throw line.Fault($"'{line.Key}' says nothing about a lead: to, target or runs");
+            case "race": lead.Fight = ReadFight(words, MinigameController.MinigameFightType.TapCount); break;
+            case "balance": lead.Fight = ReadFight(words, MinigameController.MinigameFightType.Standard); break;
+            default: throw line.Fault($"'{line.Key}' says nothing about a lead: to, target, runs, race or balance");
         }
+    }
+
+    static PlannedFight ReadFight(Words words, MinigameController.MinigameFightType kind)
+    {
+        var fight = new PlannedFight(words.Word("a defender"), kind);
+        while (words.Next() is { } word)
+            switch (word)
+            {
+                case "skills": fight.Skills = words.Place(); break;
+                case "limits" when fight.Skills is not null: fight.Limits = words.Place(); break;
+                default: throw words.Fault($"'{word}' says nothing about a fight here: skills, and after them limits");
+            }
+        return fight;
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class Agent
         if (IsDefender) ForceStandTackle();
     }
 
-    /// <summary>The attacker has lost: the defender crashed into him, or took the ball.</summary>
+    /// <summary>The attacker has lost: he pushed the defender over, or the defender took the ball.</summary>
     public void OnFightMinigameFailed(bool hit)
     {
         if (IsDefender) WinFight(hit);
@@ -49,6 +49,8 @@ public sealed partial class Agent
             return;
         }
         StopAgent();
+        // He falls the way that he was pushed.
+        if (AgentToFight is { } attacker) SetRotationDirectly(Position + (Position - attacker.Position).Unit() + attacker.Object.Forward);
         Animator.Fire(SCValues.ANIM_FALL);
     }
 

@@ -12,7 +12,8 @@ public sealed class MatchLayers : Component
         // The ball passes through footballers: how they play it is decided, not left to chance. Only a wall stops it.
         PhysicsLayers.KeepApart(TAGS.LAYER_BALL, TAGS.LAYER_AGENT);
         // What fingers touch is there for rays alone, and what shots are aimed at for questions.
-        foreach (var touched in new[] { TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_TOUCH_INIT, TAGS.LAYER_GOALKEEPER_PLANE, Aim })
+        string[] unfelt = [TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_TOUCH_INIT, TAGS.LAYER_GOALKEEPER_PLANE, TAGS.LAYER_GOALKEEPER_MINIGAME, Aim];
+        foreach (var touched in unfelt)
             foreach (var other in solid) PhysicsLayers.KeepApart(touched, other);
         // The ball that runs ahead of a pass must bounce as if it were alone.
         foreach (var other in solid) PhysicsLayers.KeepApart(BallAhead, other);

@@ -9,6 +9,7 @@ public static class Art
     {
         Picture.Add("stadium", StadiumArt.Paint);
         Picture.Add("night", NightArt.Paint);
+        Picture.Add("hand", HandArt.Paint);
         Picture.Add("shirt", ShirtArt.Paint);
         Picture.Add("crest", CrestArt.Paint);
         Picture.Add("emblem", EmblemArt.Paint);

@@ -11,6 +11,9 @@ public sealed class GoalNet : Component
     const float BallReach = 0.2f;
     const float SwingMetres = 0.3f, SwingSeconds = 2.5f;
 
+    /// <summary>The cord's thickness as a share of a mesh.</summary>
+    const float UsualCord = 0.055f, FaintCord = 0.018f;
+
     Material look = null!;
     float hitAt = float.NegativeInfinity;
     Vector2 hit;
@@ -19,6 +22,9 @@ public sealed class GoalNet : Component
     public float Bulge { get; private set; }
 
     public static float DepthAt(float height) => float.Lerp(Depth, TopDepth, height / Height);
+
+    /// <summary>For a camera behind the goal, which must see the play through it.</summary>
+    public bool IsFaint { set => look.Set("_Cord", value ? FaintCord : UsualCord); }
 
     protected override void Created() => look = Get<Drawable>().OwnMaterial();
 

@@ -20,4 +20,8 @@ public enum BocadilloType
     Poste = 7,
     /// <summary>The wall.</summary>
     Barrera = 8,
+    /// <summary>The attacker has pushed too hard in a fight.</summary>
+    Falta = 9,
+    /// <summary>He has won a fight.</summary>
+    Duelo = 10,
 }

@@ -90,15 +90,22 @@ public sealed class BocadillosManager : Component, ISingle
         else ShowOver(holder, BocadilloType.Amigo, HeadHeight);
     }
 
+    public void ShowOver(Agent agent, BocadilloType type) => ShowOver(agent, type, HeadHeight);
+
     void ShowOver(Agent agent, BocadilloType type, float height) => MostrarBocadillo(type, agent.Object.Position + Vector3.UnitY * height);
 
     /// <param name="position">Without one it is a headline.</param>
     public void MostrarBocadillo(BocadilloType type, Vector3? position = null, bool showText = true)
     {
         var bubble = position is null ? headline : NextRemark();
-        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", isGood: type is BocadilloType.Amigo or BocadilloType.Gol, position);
-        if (type == BocadilloType.Gol) bubble.Celebrate();
+        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", IsGood(type), position);
+        if (IsGood(type) && position is null) bubble.Celebrate();
     }
+
+    /// <summary>For the player, who may stand in goal.</summary>
+    static bool IsGood(BocadilloType type) => VuruduCore.SequenceMode == SCSequenceType.GoalkeeperSequence
+        ? type is BocadilloType.Portero or BocadilloType.Parada
+        : type is BocadilloType.Amigo or BocadilloType.Gol or BocadilloType.Duelo;
 
     Bocadillo NextRemark()
     {

@@ -83,11 +83,7 @@ public sealed class BallSwipeTrail : Component
         lastPos = finger;
     }
 
-    Vector3 PointUnderFinger()
-    {
-        var ray = thisCamera.RayThrough(Touches.First!.Value.Position);
-        return ray.At((thisCamera.Near + Depth) / Vector3.Dot(ray.Way, thisCamera.Object.Forward));
-    }
+    Vector3 PointUnderFinger() => thisCamera.PointUnder(Touches.First!.Value.Position, thisCamera.Near + Depth);
 
     void End()
     {

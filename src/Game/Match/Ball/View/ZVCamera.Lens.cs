@@ -12,6 +12,7 @@ public sealed partial class ZVCamera
     void AdjustLens(float seconds)
     {
         if (CurrentMode == CameraMode.CELEBRATION) CurrentFov = Mix(CurrentFov, FovOnScorer(), seconds * ViewRate);
+        else if (IsDuelOn) CurrentFov = Mix(CurrentFov, FovOnDuel(), seconds * ViewRate);
         else if (UseCurves && FovByPitch) CurrentFov = Mix(CurrentFov, Math.Max(FovByCurves(), FovForBothPosts()), seconds * ViewRate);
         Camera.FieldOfView = CurrentFov;
     }

@@ -3,18 +3,36 @@ namespace Game.Match.Ball;
 /// <summary>The view of a duel, and handing over to other cameras.</summary>
 public sealed partial class ZVCamera
 {
-    const float DuelZoom = 0.6f, DuelHoldSeconds = 1, DuelPace = 0.5f, DuelRecoverySeconds = 1;
+    const float DuelZoom = 0.6f, DuelHoldSeconds = 1;
+    /// <summary>Degrees downwards, and metres: the pivot's height, and what the picture shows from its lower to its upper edge.</summary>
+    const float DuelPitch = 13, DuelHeight = 1.5f, DuelSpan = 6.8f;
+    /// <summary>Metres before his kick at which the view lets go of a fighter, to be ready for the swipe.</summary>
+    const float DuelEndsBeforeKick = 6;
+
+    /// <summary>The play's first footballer runs to a duel or fights it, also after a rewind.</summary>
+    static bool IsDuelOn => SequenceMNG.Instance.StartAgent.OrNone()?.Get<Agent>() is { LastExecutedActionPoint: null } starter
+        && starter.SavedNextPoint.ControlPoint is { Minigame: not null, Action: { } kick }
+        && Vector3.Distance(starter.Object.Position, kick.Object.Position) > DuelEndsBeforeKick;
+
+    /// <summary>Low behind the two, in place of what the zoom's curves say.</summary>
+    void FollowDuel()
+    {
+        m_cameraSavedState.Pitch = BasePitch = Mix(BasePitch, DuelPitch, updateFreq * CurveRate);
+        m_cameraSavedState.Height = Height = Mix(Height, DuelHeight, updateFreq * CurveRate);
+    }
+
+    float FovOnDuel() => Lens.FovToShow(DuelSpan, CurrentDistance);
 
     /// <summary>Before a duel for the ball the view draws near and time slows down. In the tutorial only the view moves.</summary>
     public void FightMinigameMode(float duration, float timeToCP, bool isTutorial)
     {
+        SCEvents.Subscribe(SCEventTypes.SequenceEnd, ForgetDuel, once: true);
         Run(PulseZoom(duration / 2, inGameTime: isTutorial));
         if (!isTutorial) Run(SlowForDuel(timeToCP));
     }
 
     IEnumerator<Wait> PulseZoom(float secondsEachWay, bool inGameTime)
     {
-        FovByPitch = false;
         foreach (var share in Ease(secondsEachWay, inGameTime))
         {
             ZoomMultiplier = Mix(1, DuelZoom, share);
@@ -26,14 +44,22 @@ public sealed partial class ZVCamera
             ZoomMultiplier = Mix(DuelZoom, 1, share);
             yield return Wait.NextFrame;
         }
-        FovByPitch = true;
+        ZoomMultiplier = 1;
+    }
+
+    /// <summary>A duel's play can end before its view and pace are back.</summary>
+    void ForgetDuel()
+    {
+        StopRoutines(nameof(PulseZoom));
+        StopRoutines(nameof(SlowForDuel));
+        ZoomMultiplier = 1;
     }
 
     static IEnumerator<Wait> SlowForDuel(float timeToCP)
     {
-        TimeScaleHelper.Instance.Slomo(DuelPace, timeToCP);
+        TimeScaleHelper.Instance.Slomo(MinigameController.SLOWMO_TIMESCALE_INIT_TARGET, timeToCP);
         yield return Wait.RealSeconds(timeToCP * 2);
-        TimeScaleHelper.Instance.Slomo(1, DuelRecoverySeconds);
+        TimeScaleHelper.Instance.Slomo(MinigameController.SLOWMO_TIMESCALE_END_TARGET, MinigameController.SLOWMO_END_LERPDURATION);
     }
 
     /// <summary>Plays without the user have a camera of their own that trails the ball.</summary>

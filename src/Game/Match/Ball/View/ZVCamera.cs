@@ -123,7 +123,7 @@ public sealed partial class ZVCamera : Component, ISingle
     {
         if (!Initialized) return;
         if (AllowZoomInput && !BlockInput) CameraInputZoom.DoUpdate();
-        else if (RecoverDefaultZoom) UpdateToDefultZoom();
+        else if (RecoverDefaultZoom && !IsDuelOn) UpdateToDefultZoom();
         HoldWhenReceiverRunsBack();
         if (AllowYawInput && !BlockInput) CameraInputYaw.DoUpdate();
 
@@ -133,7 +133,8 @@ public sealed partial class ZVCamera : Component, ISingle
         var place = Object.Position;
         Object.Position = Mix(place, Mix(place, behind, Camera_MoveMask), updateFreq * Speed);
         LookAtTarget();
-        if (UseCurves) FollowCurves();
+        if (IsDuelOn) FollowDuel();
+        else if (UseCurves) FollowCurves();
     }
 
     /// <summary>For a shot the camera moves sideways to half way between the ball's start and its end.</summary>

@@ -1,0 +1,41 @@
+namespace Game.Tutorial;
+
+/// <summary>A hand that shows a gesture over and over, on real time. The middle of its widget is the fingertip.</summary>
+public sealed class TutorialHand : Component
+{
+    public enum Gesture { None, Multitap, Slice }
+
+    const float TapSeconds = 0.22f, SliceSeconds = 0.9f, LiftSeconds = 0.07f;
+    /// <summary>Units to each side of a slice.</summary>
+    const float SliceReach = 110;
+    /// <summary>How large a lifted hand is.</summary>
+    const float LiftedScale = 1.18f;
+
+    [Child("Hand")] readonly Widget hand = null!;
+    [Child("Touch")] readonly Widget touch = null!;
+
+    /// <summary>0 on the glass, 1 above it.</summary>
+    float lift = 1;
+
+    /// <summary>Without one, somebody else presses and moves it.</summary>
+    public Gesture Shows { get; set; }
+    public bool IsPressed { get; set; }
+
+    /// <summary>Puts the fingertip on a pixel of the window.</summary>
+    public void PointAt(Vector2 pixel) => Object.Position = new(pixel / hand.Root!.Scale, 0);
+
+    protected override void LateFrame()
+    {
+        if (Shows == Gesture.Multitap) IsPressed = Clock.Real % TapSeconds < TapSeconds / 2;
+        if (Shows == Gesture.Slice) Slice(Clock.Real % SliceSeconds / SliceSeconds);
+        lift = Math.Clamp(lift + (IsPressed ? -Clock.RealFrame : Clock.RealFrame) / LiftSeconds, 0, 1);
+        hand.Scale = new(float.Lerp(1, LiftedScale, lift));
+        touch.Alpha = 1 - lift;
+    }
+
+    void Slice(float share)
+    {
+        IsPressed = true;
+        Object.LocalPosition = new(SliceReach * MathF.Sin(share * MathF.Tau), 0, 0);
+    }
+}

@@ -1,0 +1,189 @@
+using System.Text.Json.Nodes;
+using Game.Testing;
+using static Tests.Match.Minigames.MinigameTry;
+
+namespace Tests.Match.Minigames;
+
+public class FightTests
+{
+    const string Banner = "MiniGamesGUI/Incoming_Minigame", Hint = "MiniGamesGUI/Icons_Hands_Gestures";
+    const string Board = "MiniGamesGUI/Panel/Container_UI/UI";
+    const string Balloon = "TutorialGUI/Panel_Tutorial/TutoGirl/Balloon_Tuto_Top", Hand = "TutorialGUI/Panel_Tutorial/TutoPlay_Fight";
+
+    static Agent Attacker => SequenceMNG.Instance.StartAgent!.Get<Agent>();
+    static Agent Defender => Attacker.SavedNextPoint.ControlPoint!.Minigame!.Defender!.Get<Agent>();
+
+    static void BetweenEquals(JsonObject play)
+    {
+        var point = play["controlPoints"]![0]!;
+        point["MiniGameFightDefenderStat"] = "0.7";
+        point["MiniGameFightAttackerStat"] = "0.7";
+        point["MiniGameFightMinLimit"] = "0.33";
+        point["MiniGameFightMaxLimit"] = "0.66";
+    }
+
+    [Theory]
+    [InlineData(Race)]
+    [InlineData(Balance)]
+    public void The_banner_throbs_from_the_announcement_until_the_fight_begins(string play)
+    {
+        using var player = new MinigameTry();
+        var shakes = 0;
+        Device.Vibrating += () => shakes++;
+        player.Launch(play);
+        player.Game.Seconds(1);
+        Assert.True(IsShown(Banner));
+        Assert.Equal(2, shakes);
+
+        player.Game.Until(() => Fight is not null);
+        shakes = 0;
+        player.Game.Seconds(1);
+        Assert.False(IsShown(Banner));
+        Assert.Equal(0, shakes);
+    }
+
+    [Fact]
+    public void Without_taps_an_equal_defender_has_the_ball_after_three_more_steps_of_real_time()
+    {
+        using var player = new MinigameTry();
+        player.Launch(Balance, BetweenEquals);
+        player.UntilTaps();
+        var start = Clock.Real;
+        Assert.Equal(0.54f, Fight!.Object.Find<SCCoreFightMiniGameStandardGUI>("FightMinigameGUI").Shown, 3);
+        Assert.True(Clock.Scale < 1);
+
+        player.Until(SCEventTypes.BallLost);
+        Assert.Equal(3 * 0.215f, Clock.Real - start, 0.04f);
+        Assert.True(Defender.IsTackling);
+        Assert.Null(Fight);
+    }
+
+    [Fact]
+    public void Too_many_taps_are_a_foul_and_the_lost_fight_leaves_the_next_play_alone()
+    {
+        using var player = new MinigameTry();
+        player.Launch(Balance, BetweenEquals);
+        player.UntilTaps();
+        player.Tap(times: 8);
+        player.Game.Seconds(0.2f);
+        Assert.True(Defender.Animator.IsIn("Fallen"));
+        player.Game.Until(() => player.Play.IsOver);
+
+        player.Play.Launch(StoredPlay.Named("edge-of-the-box").Request());
+        player.Play.Continue();
+        Assert.True(player.Play.IsWaitingForSwipe);
+        Assert.Null(MinigameConfig.GetConfig());
+    }
+
+    /// <summary>The defender of this play taps eight times before the clock runs out.</summary>
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(8, true)]
+    public void A_race_is_won_by_as_many_taps_as_the_defenders(int taps, bool isWon)
+    {
+        using var player = new MinigameTry();
+        player.Launch(Race, play => play["controlPoints"]![0]!["position"] = "(0, 0, 10)");
+        var race = (MinigameFightTapCount)player.UntilTaps();
+        player.Tap(taps);
+        player.Game.Until(() => Fight is null);
+        Assert.Equal(8 - taps, race.NumTaps);
+
+        player.Game.Until(() => player.Play.IsWaitingForSwipe || ReplayMNG.Instance.ReplayOn);
+        Assert.Equal(isWon, player.Play.IsWaitingForSwipe);
+    }
+
+    [Fact]
+    public void No_stored_fight_is_won_by_looking_on_however_fast_both_run()
+    {
+        using var player = new MinigameTry(frameSeconds: 1 / 30f);
+        foreach (var play in StoredPlay.ReadAll().Where(play => play.Type == nameof(SCTypes.SequenceType.FightMinigame)))
+        {
+            player.Play.Launch(play.Request() with { PlayerSkills = new(1, 1, 1, 1, 1), EnemyTeamPower = 100, ReplayEnabled = false });
+            player.Play.Continue();
+            Assert.True(player.Play.IsOver, play.Name);
+        }
+    }
+
+    [Fact]
+    public void Bar_and_counters_follow_the_taps_of_each_new_race()
+    {
+        using var player = new MinigameTry();
+        for (var round = 0; round < 2; round++)
+        {
+            player.Launch(Race);
+            var race = (MinigameFightTapCount)player.UntilTaps();
+            var plain = race.Object.Add<SCCoreFightMiniGameTapCountGUI>(nameof(SCCoreFightMiniGameTapCountGUI));
+            plain.Init();
+            player.Game.Until(() => race.NumTaps == 1);
+            player.Game.Frames();
+            Assert.True(IsShown(Hint));
+            Assert.Equal(ZVFightMinigameGUITapCount.ColorOf(friend: false), Fill());
+
+            player.Tap(times: 4);
+            Assert.Equal(("4", "1", "-3"), (Count("Left"), Count("Right"), plain.Find<Label>("TapCounter").Text));
+            Assert.Equal(ZVFightMinigameGUITapCount.ColorOf(friend: true), Fill());
+            Assert.InRange(Part<Widget>($"{Board}/Possession_Arrow").LocalPosition.X, -100, -10);
+            Assert.Equal(5, Part<Widget>($"{Board}/Possession_Arrow").All<TapEffectGUI>().Count());
+            Assert.False(IsShown(Hint));
+
+            VuruduCore.StopSequence();
+            player.Game.Seconds(1.5f);
+            Assert.False(IsShown(Board));
+            Assert.Empty(Part<Widget>(Board).All<TapEffectGUI>());
+        }
+
+        static string Count(string side) => Part<Label>($"{Board}/Label_Total_Taps_{side}").Text;
+        static Tone? Fill() => Part<Widget>($"{Board}/Possession_Bar/Team_Possession_Color").Tint;
+    }
+
+    [Theory]
+    [InlineData(Race, 0)]
+    [InlineData(Balance, 0)]
+    [InlineData(Balance, 14)]
+    public void A_retry_begins_the_fight_where_it_first_began_and_it_can_be_won(string play, int losingTaps)
+    {
+        using var player = new MinigameTry();
+        player.Launch(play);
+        player.UntilTaps();
+        var first = MinigameConfig.GetConfig()!;
+        player.Tap(losingTaps);
+        player.Game.Until(() => ReplayMNG.Instance.ReplayOn);
+        ReplayMNG.Instance.LaunchRetry();
+        player.Game.Until(() => Fight is not null);
+        Assert.Equal(0, Vector3.Distance(first.AttackerAgentPos, Attacker.Object.Position), 0.15f);
+        Assert.Equal(0, Vector3.Distance(first.DefenderAgentPos, Defender.Object.Position), 0.15f);
+
+        player.Play.AddAutoPlayer();
+        player.Game.Seconds(1.5f);
+        Assert.InRange(Vector3.Distance(Attacker.Object.Position, Defender.Object.Position), 0.9f, 1.5f);
+        Assert.True(Defender.AgentIK!.LeftHandIK || Defender.AgentIK.RightHandIK);
+        player.Play.Continue();
+        Assert.True(player.Play.IsWaitingForSwipe);
+    }
+
+    [Fact]
+    public void The_lesson_waits_for_the_first_tap_and_comes_again_until_it_is_won()
+    {
+        using var player = new MinigameTry(isBeginner: true);
+        player.Launch(Race);
+        var race = (MinigameFightTapCount)player.UntilTaps();
+        player.Game.Seconds(5);
+        Assert.Equal((0, 0), (Clock.Scale, race.NumTaps));
+        Assert.Equal((true, true, false), (IsShown(Balloon), IsShown(Hand), IsShown(Hint)));
+
+        player.Tap();
+        Assert.False(IsShown(Balloon) || IsShown(Hand));
+        player.Game.Until(() => ReplayMNG.Instance.ReplayOn);
+        Assert.Equal(3, ReplayMNG.Instance.MaxReplayTime);
+        Assert.True(TutorialManager.IsFirstTimeFightMinigame());
+
+        ReplayMNG.Instance.LaunchRetry();
+        player.UntilTaps();
+        Assert.Equal(0, Clock.Scale);
+        player.Tap(times: 12);
+        player.Play.Continue();
+        Assert.False(IsShown(Hand));
+        Assert.False(TutorialManager.IsFirstTimeFightMinigame());
+        Assert.Equal(3, ReplayMNG.Instance.MaxReplayTime);
+    }
+}
