@@ -26,8 +26,8 @@ public sealed class Crowd : Component, ISingle
     protected override void Created() => reactions =
     [
         (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, OnGoal),
-        (SCEventTypes.BallOut, OnMiss), (SCEventTypes.BallCollidedPost, OnMiss), (SCEventTypes.GoalkeeperCatch, OnMiss),
-        (SCEventTypes.BallLost, OnMiss), (SCEventTypes.Offside, OnMiss), (SCEventTypes.PlaySequenceFailed, OnMiss),
+        (SCEventTypes.BallOut, Groan), (SCEventTypes.BallCollidedPost, Groan), (SCEventTypes.GoalkeeperCatch, Groan),
+        (SCEventTypes.BallLost, Groan), (SCEventTypes.Offside, Groan), (SCEventTypes.PlaySequenceFailed, Groan),
         (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
     ];
 
@@ -44,6 +44,14 @@ public sealed class Crowd : Component, ISingle
     public void Settle() => Feel(Mood.Calm, float.PositiveInfinity);
     public void Rise() => Feel(Mood.Hopeful, float.PositiveInfinity);
 
+    /// <summary>The rival's goal gets no confetti, and cheers only in his own stadium.</summary>
+    void OnGoal()
+    {
+        if (SequenceMNG.InstanceOrNone is not { Autoplay: true }) Celebrate();
+        else if (MatchINFO.Encuentro is null || MatchINFO.IsPlayerLocal) Groan();
+        else Feel(Mood.Jubilant, JubilantSeconds);
+    }
+
     public void Celebrate()
     {
         Feel(Mood.Jubilant, JubilantSeconds);
@@ -59,21 +67,6 @@ public sealed class Crowd : Component, ISingle
     public void Groan()
     {
         if (Now != Mood.Jubilant) Feel(Mood.Dismayed, DismayedSeconds);
-    }
-
-    /// <summary>They are on the player's side, as their noise is.</summary>
-    static bool IsRivalsAttack => SequenceMNG.InstanceOrNone is { Autoplay: true };
-
-    void OnGoal()
-    {
-        if (IsRivalsAttack) Groan();
-        else Celebrate();
-    }
-
-    void OnMiss()
-    {
-        if (IsRivalsAttack) Rise();
-        else Groan();
     }
 
     void WatchBall()
