@@ -11,6 +11,8 @@ sealed class PlayWriter(PlayPlan plan)
     const float LowShotReserve = 2;
     /// <summary>Metres. A pass this long takes the longest swing of the leg.</summary>
     const float LongPass = 40;
+    // Metres
+    const float Goalmouth = 7, NearestShot = 2;
 
     static readonly Vector3 usualShot = new(3, 0.8f, PlayPlan.GoalLine);
 
@@ -99,12 +101,16 @@ sealed class PlayWriter(PlayPlan plan)
             ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
         AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
-        AddLimit(record, "MinDistance", point.Near);
+        AddLimit(record, "MinDistance", point.Near ?? (IsAtGoalmouth(point) ? NearestShot : null));
         AddLimit(record, "MaxDistance", point.Far);
         AddLimit(record, "MaxLowPassDistance", point.LowPass);
         AddLimit(record, "Angle", point.Angle);
         return record;
     }
+
+    /// <summary>From there the usual zone would begin behind the goal line, and refuse every shot.</summary>
+    static bool IsAtGoalmouth(PlannedPoint point) =>
+        point.CanShoot && Vector2.Distance(point.NearestTo(PlayPlan.GoalCentre), PlayPlan.GoalCentre) < Goalmouth;
 
     static float FarthestFromGoal(PlannedPoint point) => (Vector2.Abs(PlayPlan.GoalCentre - point.Place) + point.Size / 2).Length();
 
