@@ -11,8 +11,8 @@ sealed class PlayWriter(PlayPlan plan)
     const float LowShotReserve = 2;
     /// <summary>Metres. A pass this long takes the longest swing of the leg.</summary>
     const float LongPass = 40;
-    // Metres
-    const float Goalmouth = 7, NearestShot = 2;
+    /// <summary>How far the camera turns from the aim to the receiver, who may have moved on since the play began.</summary>
+    const float TowardsReceiver = 0.55f;
 
     static readonly Vector3 usualShot = new(3, 0.8f, PlayPlan.GoalLine);
 
@@ -94,6 +94,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["AutoPlayEffectDirection"] = $"{Math.Sign(point.Bend)}",
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
             ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),
+            ["MustBeVisibleAgentsWeight"] = TowardsReceiver.ToPlayText(),
             ["DesmarkingAgents"] = Runners(point.Runs),
             ["MarkingSetup"] =
                 List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
@@ -101,16 +102,12 @@ sealed class PlayWriter(PlayPlan plan)
             ["DifficultyAreas"] = List(point.Gifts, Gift),
         };
         AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
-        AddLimit(record, "MinDistance", point.Near ?? (IsAtGoalmouth(point) ? NearestShot : null));
+        AddLimit(record, "MinDistance", point.Near);
         AddLimit(record, "MaxDistance", point.Far);
         AddLimit(record, "MaxLowPassDistance", point.LowPass);
         AddLimit(record, "Angle", point.Angle);
         return record;
     }
-
-    /// <summary>From there the usual zone would begin behind the goal line, and refuse every shot.</summary>
-    static bool IsAtGoalmouth(PlannedPoint point) =>
-        point.CanShoot && Vector2.Distance(point.NearestTo(PlayPlan.GoalCentre), PlayPlan.GoalCentre) < Goalmouth;
 
     static float FarthestFromGoal(PlannedPoint point) => (Vector2.Abs(PlayPlan.GoalCentre - point.Place) + point.Size / 2).Length();
 

@@ -3,7 +3,7 @@ namespace Forge.Soaking;
 /// <summary>Prints how tries ended. Goals should fall from the left column to the right.</summary>
 static class SoakReport
 {
-    const int NameWidth = 30, CellWidth = 12;
+    const int NameWidth = 36, CellWidth = 12;
 
     public static void ByKind(List<Attempt> attempts)
     {

@@ -24,8 +24,8 @@ public sealed partial class AIManager
         var attacker = ChasingAttacker!;
         var winner = Choose(attacker, ChasingDefender);
         TheChosenOne = winner;
-        var isForcedAside = ForcedChosenOne is not null && ForcedChosenOne != attacker;
-        if (winner == attacker && attacker.ChasingInterceptionKick && !isForcedAside) attacker.InterceptionKickChosenAttackerConfig();
+        // Also when the play meant the ball for somebody else: he will strike it, and the user must see the goal then.
+        if (winner == attacker && attacker.ChasingInterceptionKick) attacker.InterceptionKickChosenAttackerConfig();
         if (ChasingDefender is { } defender)
             Debugger.Log("AI", $"ChasingAttacker: {attacker.Object.Name} ChasingDefender:{defender.Object.Name}");
         Debugger.Log("AI", $"The chosen one: {winner?.Object.Name ?? "null"} {winner?.AgentType}");
