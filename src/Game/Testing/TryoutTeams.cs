@@ -3,21 +3,17 @@ namespace Game.Testing;
 /// <summary>Two teams for plays that belong to no match.</summary>
 public static class TryoutTeams
 {
-    const string UsersName = "Rivera";
-    const int UsersNumber = 10;
-
     static readonly SKColorF red = new SKColor(0xD3, 0x20, 0x2B), navy = new SKColor(0x14, 0x22, 0x4D), white = SKColors.White;
     static readonly SKColorF yellow = new SKColor(0xFF, 0xD5, 0x21), blue = new SKColor(0x1E, 0x4B, 0xB8);
     static readonly int[] numbers = [2, 3, 4, 5, 6, 8, 7, 11, 9, 14];
 
     public static SCSequenceConfig Dress(SCSequenceConfig play)
     {
-        // In a match the career prints the user's shirt.
-        MaterialConfigurer.Instance.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, UsersName, UsersNumber);
-        return WithKits(play);
+        MaterialConfigurer.Instance.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, "Marsh", 10);
+        return WithTeams(play);
     }
 
-    static SCSequenceConfig WithKits(SCSequenceConfig play) => play with
+    static SCSequenceConfig WithTeams(SCSequenceConfig play) => play with
     {
         friendShirtColor1 = red,
         friendShirtColor2 = white,
