@@ -3,13 +3,15 @@ namespace Game.Match.Ai;
 /// <summary>Which of the two who go for the ball gets it. Whenever they are equal it is the attacker.</summary>
 public sealed partial class AIManager
 {
+    Agent? m_chosenOne;
+
     /// <summary>The one who will get the ball. The camera keeps him in view.</summary>
     public Agent? TheChosenOne
     {
-        get;
+        get => m_chosenOne;
         set
         {
-            field = value;
+            m_chosenOne = value;
             ZVCamera.InstanceOrNone?.OnChoosenOne(value);
         }
     }
@@ -133,6 +135,6 @@ public sealed partial class AIManager
     void ForceForDebugging(Agent? agent)
     {
         m_chasingAgentsCheck?.Stop();
-        TheChosenOne = agent;
+        m_chosenOne = agent;
     }
 }
