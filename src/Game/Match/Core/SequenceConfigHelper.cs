@@ -25,6 +25,8 @@ public static class SequenceConfigHelper
     static List<string> NamesOf(int team)
     {
         var nation = DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
+        // The names are drawn by lot. A seed of its own gives a team the same ones in every play.
+        using var squadsOwn = Dice.Apart(team);
         return AgentNames.Instance.GetNamesByNation(nation, Footballers);
     }
 
