@@ -140,6 +140,7 @@ public class RunnerTests
     {
         using var paper = new PaperMatch();
         paper.Prepare();
+        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
         SCTransitionConfig walkOut = new();
         SCSequenceConfig play = new();
         SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref walkOut);
