@@ -21,14 +21,18 @@ public static class SequenceConfigHelper
         config.OpponentTeamNumbers = Numbers();
     }
 
-    /// <summary>A national team has names of its own nation, a club those of its country.</summary>
+    public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates) =>
+        AgentNames.InstanceOrNone?.LastingName(NationOf(team), team, taken: teamMates) ?? "";
+
     static List<string> NamesOf(int team)
     {
-        var nation = DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
         // The names are drawn by lot. A seed of its own gives a team the same ones in every play.
         using var squadsOwn = Dice.Apart(team);
-        return AgentNames.Instance.GetNamesByNation(nation, Footballers);
+        return AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers);
     }
+
+    /// <summary>A national team has names of its own nation, a club those of its country.</summary>
+    static int NationOf(int team) => DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
 
     static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
 
