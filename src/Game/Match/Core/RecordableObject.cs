@@ -77,7 +77,7 @@ public sealed class RecordableObject : Component
     CustomTransform Sample()
     {
         Matrix4x4.Decompose(Object.DrawnPlace, out _, out var rotation, out var position);
-        return new(position, rotation) { AnimatorSeconds = m_animator?.RecordedSeconds ?? 0 };
+        return new(position, rotation) { AnimatorSeconds = m_animator?.DrawnSeconds ?? 0 };
     }
 
     public void StopRecording()
