@@ -28,7 +28,7 @@ public abstract class BaseMinigameFight : Component, ISingle
     /// <summary>Whether the player has tapped in this frame. He hears that it counts.</summary>
     protected static bool HearTap()
     {
-        if (Touches.Began) SoundMNG.InstanceOrNone?.SoundSelect();
+        if (Touches.Began) SoundMNG.InstanceOrNone?.SoundSelect2();
         return Touches.Began;
     }
     protected abstract void OnValueChanged(float value);
