@@ -4,7 +4,7 @@ namespace Game.Testing;
 
 /// <summary>
 /// Plays in the user's place, with a real finger on the screen. Add it to any object: whenever time stops for a swipe it passes
-/// where the play's author meant the ball to go, or shoots for a corner.
+/// as is its habit, or shoots for a corner.
 /// </summary>
 public sealed class AutoPlayer : Component
 {
@@ -17,9 +17,10 @@ public sealed class AutoPlayer : Component
 
     // Metres
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
+    const float ShirtHeight = 1.1f, IntoSpace = 4;
 
     readonly Subscriptions subscriptions = new();
-    bool isAwaited;
+    bool isAwaited, isFirstSwipe;
 
     /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
     public float ThinkSeconds { get; set; } = 0.7f;
@@ -27,6 +28,8 @@ public sealed class AutoPlayer : Component
     public float Scatter { get; set; } = 0.5f;
     /// <summary>The share of swipes that go anywhere: backwards, too short, out of the zone.</summary>
     public float WildShare { get; set; }
+    /// <summary>How it passes at first. After a swipe that was refused it does what the author meant.</summary>
+    public PassHabit Habit { get; set; }
     /// <summary>Told where each swipe will end, before the finger goes down.</summary>
     public Signal<Vector3> Aiming = new();
 
@@ -41,7 +44,12 @@ public sealed class AutoPlayer : Component
 
     protected override void Destroyed() => subscriptions.Clear();
 
-    void OnBallReady() => isAwaited = !SequenceMNG.Instance.Autoplay;
+    void OnBallReady()
+    {
+        isAwaited = !SequenceMNG.Instance.Autoplay;
+        isFirstSwipe = true;
+    }
+
     void OnBallGone() => isAwaited = false;
 
     /// <summary>A swipe that is refused is followed by another.</summary>
@@ -53,6 +61,7 @@ public sealed class AutoPlayer : Component
             yield return Wait.RealSeconds(ThinkSeconds);
             if (!isAwaited) continue;
             var target = ChooseTarget();
+            isFirstSwipe = false;
             Aiming.Raise(target);
             var way = WayTo(target, Dice.Between(-WidestBulge, WidestBulge));
             foreach (var _ in Finger.Along(way, SwipeSeconds, FingerId)) yield return Wait.NextFrame;
@@ -69,7 +78,7 @@ public sealed class AutoPlayer : Component
         var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
         if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
-        return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
+        return Pass(point, ball.ShootingAgent!);
     }
 
     /// <summary>The one that the goalkeeper has left more open.</summary>
@@ -83,14 +92,32 @@ public sealed class AutoPlayer : Component
         return corner + new Vector3(Stray(Scatter), Dice.Between(lowest, HighestShot), 0);
     }
 
-    /// <summary>An aim above the grass means the team-mate who stands nearest to it.</summary>
-    Vector3 Pass(Vector3 aim, Agent passer)
+    Vector3 Pass(ActionPoint from, Agent passer)
     {
-        if (aim.Y <= 0) return aim + new Vector3(Stray(Scatter), 0, Stray(Scatter));
-        var mate =
-            AIManager.Instance.AttackAgents.Where(agent => agent != passer).MinBy(agent => Vector3.Distance(agent.Object.Position, aim));
-        return mate is null ? aim : mate.Object.Position with { Y = aim.Y };
+        var aim = from.AutoplayShootPoint.Position;
+        var mate = Receiver(from, passer)?.Object.Position ?? aim;
+        var habit = isFirstSwipe ? Habit : PassHabit.Meant;
+        return habit switch
+        {
+            PassHabit.Body => mate with { Y = ShirtHeight },
+            PassHabit.Feet => Around(mate),
+            PassHabit.Space => Around(mate + IntoSpace * WayOn(mate)),
+            // An aim above the grass means the team-mate himself.
+            _ => aim.Y > 0 ? mate with { Y = aim.Y } : Around(aim),
+        };
     }
+
+    /// <summary>The one whom the camera shows, or else the one nearest to the aim.</summary>
+    static Agent? Receiver(ActionPoint from, Agent passer) =>
+        from.MustBeVisibleAgents.Find(agent => agent != passer)
+        ?? AIManager.Instance.AttackAgents
+            .Where(agent => agent != passer)
+            .MinBy(agent => Vector3.Distance(agent.Object.Position, from.AutoplayShootPoint.Position));
+
+    /// <summary>Between straight up the pitch and straight at the goal.</summary>
+    static Vector3 WayOn(Vector3 place) => (Vector3.UnitZ + (AIManager.Instance.GoalCenterReference.Position - place).Unit()).Unit();
+
+    Vector3 Around(Vector3 place) => place with { Y = 0 } + new Vector3(Stray(Scatter), 0, Stray(Scatter));
 
     static float Stray(float most) => Dice.Between(-most, most);
 
