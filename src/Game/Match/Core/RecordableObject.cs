@@ -156,8 +156,9 @@ public sealed class RecordableObject : Component
     }
 
     /// <summary>The play went on for a moment after the recording ended. A rewind glides over that gap.</summary>
-    static void LeadIn(SceneObject shown, CustomTransform from, float part)
+    void LeadIn(SceneObject shown, CustomTransform from, float part)
     {
+        if (UsesAnimator) m_animator!.LivePoseShare = Math.Max(0, 1 - part);
         if (part >= 1) return;
         shown.Position = Vector3.Lerp(from.Position, shown.Position, part);
         shown.Rotation = Quaternion.Slerp(from.rot, shown.Rotation, part);

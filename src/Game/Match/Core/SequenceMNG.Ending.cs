@@ -167,7 +167,9 @@ public sealed partial class SequenceMNG
     {
         yield return Wait.RealSeconds(delay);
         SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
-        if (Autoplay && GoalCinematic) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
+        // A shot at the player as goalkeeper may well be saved.
+        var hadToScore = Autoplay && GoalCinematic && SequenceType != SCTypes.SequenceType.GoalkeeperMinigame;
+        if (hadToScore) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
     }
 
     /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
