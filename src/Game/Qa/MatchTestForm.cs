@@ -17,7 +17,7 @@ public sealed class MatchTestForm : Component
         new("K_Test_AsPlanned", null),
         new("K_Test_EndToEnd", "15 PlayerGoal, 35 AutoplayGoal, 70 PlayerGoal"),
         new("K_Test_InGoal", "30 GoalkeeperChance, 75 GoalkeeperChance"),
-        new("K_Test_Goalless", ""),
+        new("K_Test_Goalless", "70 AutoplayNoGoal"),
         new("K_Test_OwnList", "20 Null spot-kick"),
     ];
 
@@ -76,14 +76,14 @@ public sealed class MatchTestForm : Component
 
     void AskForTeams()
     {
-        nation = Row<EquipoBase>("Nation", TeamCaption.NameOf);
-        club = Row<EquipoBase>("Club", TeamCaption.NameOf);
+        nation = Row<EquipoBase>("Nation", team => team.ShownName);
+        club = Row<EquipoBase>("Club", team => team.ShownName);
         isCup = Row<bool>("Competition", cup => Texts.Get(cup ? "K_Test_CupTie" : "K_League"));
         fixture = Row<Encuentro?>("Rival", Describe);
         isCup.Offer([false, true]);
         World.LoadAllCSVData();
         var nations = Leagues.Select(league => World.Equipos[league.NacionID]).Distinct();
-        nation.Offer(nations.OrderBy(TeamCaption.NameOf));
+        nation.Offer(nations.OrderBy(team => team.ShownName));
         nation.Show(World.Equipos[FirstNation]);
         nation.Chosen += OfferClubs;
         club.Chosen += Sign;
@@ -142,7 +142,7 @@ public sealed class MatchTestForm : Component
     {
         if (match is null) return Texts.Get("K_Test_ByDraw");
         var ground = Texts.Get(match.PlayerIsLocal() ? "K_Test_AtHome" : "K_Test_Away");
-        return $"{TeamCaption.NameOf(World.Equipos[match.GetOtherTeam()])}, {ground}";
+        return $"{World.Equipos[match.GetOtherTeam()].ShownName}, {ground}";
     }
 
     void ShowPoster()

@@ -3,14 +3,11 @@ namespace Game.Qa;
 /// <summary>A team as the match test shows it: its shirt and its name.</summary>
 static class TeamCaption
 {
-    /// <summary>A nation is named in the player's language.</summary>
-    public static string NameOf(EquipoBase team) => team.IsNation() && Texts.Has(team.TLA) ? Texts.Get(team.TLA) : team.Nombre;
-
     /// <param name="teamID">None for a team that is not known yet.</param>
     public static void Show(SceneObject caption, int? teamID)
     {
         var team = teamID is { } id ? DataManager.Instance.Equipos[id] : null;
-        caption.Find<Label>("Label_Name").Text = team is null ? Texts.Get("K_Test_ByDraw") : NameOf(team);
+        caption.Find<Label>("Label_Name").Text = team?.ShownName ?? Texts.Get("K_Test_ByDraw");
         var shirt = caption.Find<Picture>("Shirt");
         shirt.Source = team is null ? "shirt faint panel-low plain" : MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
         shirt.Material = team is null ? null : new Material("plain");

@@ -21,6 +21,9 @@ public abstract class EquipoBase
 
     public abstract int ContinenteID { get; }
 
+    /// <summary>A nation is named in the player's language.</summary>
+    public string ShownName => IsNation() && Texts.Has(TLA) ? Texts.Get(TLA) : Nombre;
+
     public bool IsNation() => this is Nacion;
 
     public void AddCompeticion(int competicionID) => CompeticionesID.Add(competicionID);

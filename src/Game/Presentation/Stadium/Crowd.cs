@@ -25,7 +25,7 @@ public sealed class Crowd : Component, ISingle
 
     protected override void Created() => reactions =
     [
-        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, Celebrate),
+        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, OnGoal),
         (SCEventTypes.BallOut, Groan), (SCEventTypes.BallCollidedPost, Groan), (SCEventTypes.GoalkeeperCatch, Groan),
         (SCEventTypes.BallLost, Groan), (SCEventTypes.Offside, Groan), (SCEventTypes.PlaySequenceFailed, Groan),
         (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
@@ -43,6 +43,14 @@ public sealed class Crowd : Component, ISingle
 
     public void Settle() => Feel(Mood.Calm, float.PositiveInfinity);
     public void Rise() => Feel(Mood.Hopeful, float.PositiveInfinity);
+
+    /// <summary>The rival's goal gets no confetti, and cheers only in his own stadium.</summary>
+    void OnGoal()
+    {
+        if (SequenceMNG.InstanceOrNone is not { Autoplay: true }) Celebrate();
+        else if (MatchINFO.Encuentro is null || MatchINFO.IsPlayerLocal) Groan();
+        else Feel(Mood.Jubilant, JubilantSeconds);
+    }
 
     public void Celebrate()
     {

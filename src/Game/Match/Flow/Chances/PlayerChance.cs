@@ -14,7 +14,6 @@ public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide
     {
         PlayType = type;
         var description = PlayName == "" ? Choose(type) : Plays.GetSequence(PlayName);
-        Say($"{(Match.Pitch.IsPlayerStarting ? "K_PARTIDO_GAMEPLAYER" : "K_PARTIDO_SHOOT")}{Dice.Whole(1, Comments + 1)}");
         return new()
         {
             sequenceType = SCSequenceType.PlayerGamePlay,
@@ -38,8 +37,11 @@ public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide
         return Plays.GetSequence(type, easiest, hardest);
     }
 
-    protected static void Open(bool showComments, bool showTactic)
+    protected void Open(bool showComments, bool showTactic)
     {
+        // Only the built play tells who has the ball.
+        var family = Match.Pitch.IsPlayerStarting ? "K_PARTIDO_GAMEPLAYER" : "K_PARTIDO_SHOOT";
+        Say($"{family}{Dice.Whole(1, Comments + 1)}");
         Match.LaunchPlaySequence(showComments, showTactic);
         Match.MatchGUI?.ShowScoreBoardBig(false);
         Match.MatchGUI?.ShowScoreBoardSmall(true);

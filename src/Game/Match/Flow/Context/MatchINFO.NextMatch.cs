@@ -46,8 +46,8 @@ public static partial class MatchINFO
         CurrentCompetition = competition;
         HomeTeamID = encuentro.EquipoLocalID;
         AwayTeamID = encuentro.EquipoVisitanteID;
-        HomeTeamName = Fallbacks.TeamOrPlaceholder(HomeTeamID).Nombre;
-        AwayTeamName = Fallbacks.TeamOrPlaceholder(AwayTeamID).Nombre;
+        HomeTeamName = Fallbacks.TeamOrPlaceholder(HomeTeamID).ShownName;
+        AwayTeamName = Fallbacks.TeamOrPlaceholder(AwayTeamID).ShownName;
         Time = 0;
     }
 
