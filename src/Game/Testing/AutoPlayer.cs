@@ -19,7 +19,11 @@ public sealed class AutoPlayer : Component
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
 
     readonly Subscriptions subscriptions = new();
+    /// <summary>After so many refused swipes it gives up its plan.</summary>
+    const int MostRefusals = 3;
+
     bool isAwaited;
+    int swipes;
 
     /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
     public float ThinkSeconds { get; set; } = 0.7f;
@@ -42,7 +46,12 @@ public sealed class AutoPlayer : Component
     protected override void Destroyed() => subscriptions.Clear();
 
     void OnBallReady() => isAwaited = !SequenceMNG.Instance.Autoplay;
-    void OnBallGone() => isAwaited = false;
+
+    void OnBallGone()
+    {
+        isAwaited = false;
+        swipes = 0;
+    }
 
     /// <summary>A swipe that is refused is followed by another.</summary>
     IEnumerator<Wait> Play()
@@ -52,7 +61,7 @@ public sealed class AutoPlayer : Component
             while (!isAwaited || !IsEnabled) yield return Wait.NextFrame;
             yield return Wait.RealSeconds(ThinkSeconds);
             if (!isAwaited) continue;
-            var target = ChooseTarget();
+            var target = swipes++ < MostRefusals ? ChooseTarget() : IntoZone();
             Aiming.Raise(target);
             var way = WayTo(target, Dice.Between(-WidestBulge, WidestBulge));
             foreach (var _ in Finger.Along(way, SwipeSeconds, FingerId)) yield return Wait.NextFrame;
@@ -70,6 +79,14 @@ public sealed class AutoPlayer : Component
         var goal = AIManager.Instance.GoalCenterReference.Position;
         if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
         return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
+    }
+
+    /// <summary>The zone may have turned away from the author's aim, towards the only team-mate in reach.</summary>
+    static Vector3 IntoZone()
+    {
+        var ball = BallController.Instance;
+        var zone = ball.ShootZone;
+        return ball.ForceSwipeTarget ?? ball.CurrentBallPositionXZ() + zone.Object.Forward * (zone.MinDist + zone.MaxDist) / 2;
     }
 
     /// <summary>The one that the goalkeeper has left more open.</summary>

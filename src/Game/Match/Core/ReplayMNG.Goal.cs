@@ -26,7 +26,7 @@ public sealed partial class ReplayMNG
     public float GoalSeconds { get; private set; }
     public float GoalLength { get; private set; }
     /// <summary>How far this showing has got, 0 to 1.</summary>
-    public float GoalProgress => GoalLength > 0 ? GoalSeconds / GoalLength : 0;
+    public float GoalProgress => IsShowingGoal && GoalLength > 0 ? GoalSeconds / GoalLength : 0;
 
     void NoteGoal() => scoredAt = Clock.Game;
 

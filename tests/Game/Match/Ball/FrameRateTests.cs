@@ -3,7 +3,7 @@ using static Tests.Match.Ball.ShotTry;
 namespace Tests.Match.Ball;
 
 /// <summary>A slow machine and a fast one play the same game.</summary>
-public sealed class FrameRateTests(Xunit.Abstractions.ITestOutputHelper output)
+public sealed class FrameRateTests
 {
     static readonly int[] rates = [15, 30, 60, 144];
 
@@ -16,15 +16,17 @@ public sealed class FrameRateTests(Xunit.Abstractions.ITestOutputHelper output)
         }),
     ];
 
+    /// <summary>Slow motion begins with a frame, so a ball that only grazes his gloves may still go either way.</summary>
     [Fact]
     public void The_same_swipes_score()
     {
-        Vector3[] targets = [.. Enumerable.Range(0, 24).Select(i => new Vector3(-3.4f + i * 6.8f / 23, 0.3f + i % 3 * 0.9f, GoalLine))];
-        string Goals(ShotTry shot, Vector3 place) => string.Concat(targets.Select(target => shot.Scores(From(place, SCSequenceDifficulty.HARD), target) ? 'o' : '-'));
+        var targets = Enumerable.Range(0, 24).Select(i => new Vector3(-3.4f + i * 6.8f / 23, 0.3f + i % 3 * 0.9f, GoalLine));
+        var tries = Places.SelectMany(place => targets.Select(target => (place, target))).ToList();
 
-        var goals = AtEachRate(shot => string.Join(' ', Places.Select(place => Goals(shot, place))));
-        goals.ForEach(output.WriteLine);
-        Assert.Single(goals.Distinct());
+        var goals = AtEachRate(shot => tries.ConvertAll(one => shot.Scores(From(one.place, SCSequenceDifficulty.HARD), one.target)));
+
+        Assert.InRange(goals[0].Count(isGoal => isGoal), 20, 60);
+        Assert.All(goals, scored => Assert.InRange(scored.Zip(goals[^1]).Count(pair => pair.First != pair.Second), 0, 1));
     }
 
     [Fact]

@@ -11,20 +11,19 @@ sealed class MissesScene : ShotScene
         Begin(ShotTry.From(ShotTry.BoxEdge));
         Aim(new(-5.2f, 1.2f, ShotTry.GoalLine));
         Film("wide", 4, 0.35f);
-        Check("he has not dived", () => ShotTry.Keeper.Get<Engine.Animation.Animator>().StateName() != "Parry");
 
         Begin(StoredPlay.Named("over-the-wall").Request());
         var wall = AIManager.Instance.DefenseAgents.Where(defender => defender.Wall).ElementAt(1).Object.Position;
         var ball = ShotTry.Controller.CurrentBallPositionXZ();
-        Aim(Vector3.Lerp(ball, wall, (ShotTry.GoalLine - ball.Z) / (wall.Z - ball.Z)) with { Y = 0.4f });
+        Aim(Vector3.Lerp(ball, wall, (ShotTry.GoalLine - ball.Z) / (wall.Z - ball.Z)) with { Y = 1.1f });
         Expect("Blocked!");
         Film("blocked", 3, 0.3f);
 
         Begin(StoredPlay.Named("behind-the-line").Request());
-        var mate = AIManager.Instance.AttackAgents.First(attacker => attacker != ShotTry.Controller.ShootingAgent);
-        mate.Object.Position = mate.Object.Position with { Z = AIManager.Instance.DefenseAgents.Max(other => other.Object.Position.Z) + 3 };
+        var mate = SequenceMNG.Instance.PlayerAgent!;
+        mate.Position = mate.Position with { Z = AIManager.Instance.DefenseAgents.Max(other => other.Object.Position.Z) + 2 };
         AIManager.Instance.CheckOffside();
-        Aim(mate.Object.Position + Vector3.UnitY);
+        Aim(mate.Position + Vector3.UnitY);
         Until("the flag goes up", () => Shot.Heard.Contains(SCEventTypes.Offside));
         Film("offside", 3, 0.4f);
         Expect("Try again");

@@ -15,8 +15,6 @@ public sealed partial class PorteroIA
     /// <summary>How far behind the curve's end a ball still counts as coming at him.</summary>
     const float BeyondPath = 4;
     const float HandsStayUp = 0.1f, LooseBallDistance = 5;
-    /// <summary>His body begins a dive one step after it is told to, and the boxes of his hands follow a step later.</summary>
-    const int StepsUntilHandsFollow = 2;
     const float BarHeight = 2.44f, LineTolerance = 0.1f, WatchingPace = 0.6f;
 
     static readonly Vector3 hands = new(0.275f, 0.3f, 0.125f), superHands = new(0.5f, 0.6f, 0.125f);
@@ -131,8 +129,10 @@ public sealed partial class PorteroIA
     IEnumerator<Wait> DiveAfter(float seconds)
     {
         m_animator.InSteps = true;
-        for (; seconds > StepsUntilHandsFollow * Clock.StepLength; seconds -= Clock.StepLength) yield return Wait.PhysicsStep;
-        LanzarParada();
+        for (; seconds > Clock.StepLength; seconds -= Clock.StepLength) yield return Wait.PhysicsStep;
+        // The wall may have done his work meanwhile.
+        if (Ball.Ball.MovementMode == BallMovementMode.Out) StopPortero();
+        else LanzarParada();
     }
 
     void LanzarParada()
