@@ -17,6 +17,7 @@ public sealed class MatchTestForm : Component
         new("K_Test_AsPlanned", null),
         new("K_Test_EndToEnd", "15 PlayerGoal, 35 AutoplayGoal, 70 PlayerGoal"),
         new("K_Test_InGoal", "30 GoalkeeperChance, 75 GoalkeeperChance"),
+        new("K_Test_Fights", "25 Null first-shoulder, 65 Null hold-him-off"),
         new("K_Test_Goalless", "70 AutoplayNoGoal"),
         new("K_Test_OwnList", "20 Null spot-kick"),
     ];

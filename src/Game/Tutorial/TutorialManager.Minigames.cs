@@ -1,6 +1,6 @@
 namespace Game.Tutorial;
 
-/// <summary>The hints of the minigames: a lesson for the first race of taps and for the first save, and a hand at every later save.</summary>
+/// <summary>The hints of the minigames: a lesson for the first race of taps and the first save, and a hand at every later save.</summary>
 public sealed partial class TutorialManager
 {
     public const string PPREF_FIGHTMINIGAME_TUTORIAL = "PPREF_FIGHTMINIGAME_TUTORIAL";

@@ -31,7 +31,8 @@ sealed partial class PlayRules
         if (defender is null || kick is null || fight.Kind != MinigameController.MinigameFightType.TapCount) return;
 
         var fastest = MinigameFightTapCount.UNITS_PER_SECOND / new SCPublicParams().AGENT_MAX_SPEED;
-        var lasts = Vector2.Distance(lead.Place, kick.Place) >= ShortestRace && defender.Multipliers.GetValueOrDefault("Speed", 1) <= fastest;
-        Demand(lasts, lead.Text, $"the race would end undecided: it needs {ShortestRace} metres, and a defender of 'speed {fastest}' at most");
+        var isLong = Vector2.Distance(lead.Place, kick.Place) >= ShortestRace;
+        Demand(isLong && defender.Multipliers.GetValueOrDefault("Speed", 1) <= fastest, lead.Text,
+            $"the race would end undecided: it needs {ShortestRace} metres, and a defender of 'speed {fastest}' at most");
     }
 }

@@ -49,8 +49,9 @@ public sealed partial class Agent
             return;
         }
         StopAgent();
-        // He falls the way that he was pushed.
-        if (AgentToFight is { } attacker) SetRotationDirectly(Position + (Position - attacker.Position).Unit() + attacker.Object.Forward);
+        // He falls beside the attacker, not into him, and does not turn to the ball on the ground.
+        if (AgentToFight is { } attacker) Object.Rotation = attacker.Object.Rotation;
+        LockRotation = true;
         Animator.Fire(SCValues.ANIM_FALL);
     }
 

@@ -21,6 +21,13 @@ public sealed partial class ZVCamera
         m_cameraSavedState.Height = Height = Mix(Height, DuelHeight, updateFreq * CurveRate);
     }
 
+    void TakeDuelView()
+    {
+        BasePitch = DuelPitch;
+        Height = DuelHeight;
+        fov = Lens.FovToShow(DuelSpan, BaseDistance * CurrentZoom);
+    }
+
     float FovOnDuel() => Lens.FovToShow(DuelSpan, CurrentDistance);
 
     /// <summary>Before a duel for the ball the view draws near and time slows down. In the tutorial only the view moves.</summary>

@@ -122,6 +122,11 @@ public sealed partial class ZVCamera
     /// <summary>Pitch, height and field of view as the zoom wants them, without easing.</summary>
     void TakeCurves()
     {
+        if (IsDuelOn)
+        {
+            TakeDuelView();
+            return;
+        }
         if (CameraInputZoom.PitchByDistance is { } pitch) BasePitch = pitch.At(CurrentZoom);
         if (CameraInputZoom.HeightByDistance is { } height) Height = height.At(CurrentZoom);
         fov = FovByCurves();

@@ -60,7 +60,7 @@ public sealed class SCCoreFightMiniGameStandardGUI : Component
 
     Vector3 PlaceOf(float value)
     {
-        var halfGreen = track.Width * GreenShare / 2;
-        return new(KMath.Remap(value, m_minigame!.MinDefenderWinThreshold, m_minigame.MaxDefenderWinThreshold, -halfGreen, halfGreen), 0, 0);
+        var onGreen = KMath.Remap(value, m_minigame!.MinDefenderWinThreshold, m_minigame.MaxDefenderWinThreshold, -0.5f, 0.5f);
+        return Vector3.UnitX * onGreen * GreenShare * track.Width;
     }
 }
