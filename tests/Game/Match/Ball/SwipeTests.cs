@@ -44,7 +44,9 @@ public sealed class SwipeTests : IDisposable
     public void A_swipe_begun_beside_the_ball_does_nothing_even_when_it_crosses_the_ball()
     {
         shot.Freeze(Front);
+        var yaw = ZVCamera.Instance.CurrentYaw;
         Draw(BallOnScreen + new Vector2(0, 200), BallOnScreen, OnScreen(TopCorner));
+        Assert.Equal(yaw, ZVCamera.Instance.CurrentYaw, 0.01f);
         Assert.Equal(0, shot.Count(SCEventTypes.BallSwipeFailed));
         Assert.Equal([SwipeFault.BesideBall], faults);
         AssertNextSwipeCounts();
