@@ -35,7 +35,7 @@ Kit kitOf(int side)
 {
     if (side == ALLY) return Kit(_Shirt1.rgb, _Shirt2.rgb, _Pants.rgb, _NameColor);
     if (side == ENEMY) return Kit(_EnemyShirt1.rgb, _EnemyShirt2.rgb, _EnemyPants.rgb, _EnemyNameColor);
-    if (side == GOALKEEPER) return Kit(_GoalkeeperColor1.rgb, CHARCOAL, _GoalkeeperColor1.rgb * 0.86, vec4(CHARCOAL, 0.9));
+    if (side == GOALKEEPER) return Kit(_GoalkeeperColor1.rgb, CHARCOAL, CHARCOAL, vec4(CHARCOAL, 0.9));
     return Kit(_RefereeColor.rgb, _RefereeColor.r + _RefereeColor.g < 0.4 ? vec3(0.9) : CHARCOAL, CHARCOAL, vec4(0.0));
 }
 

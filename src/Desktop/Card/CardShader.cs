@@ -25,6 +25,7 @@ sealed unsafe class CardShader
     public (Material? Material, int Version, int Globals) Wears { get; set; }
     public int Place { get; }
     public int Bones { get; }
+    public int Expression { get; }
 
     public static CardShader Find(string name, int bones, ShadowKind shadows, bool isFar)
     {
@@ -42,6 +43,7 @@ sealed unsafe class CardShader
         foreach (var uniform in uniforms) locations[uniform.Name] = Locate(uniform.Name);
         Place = this["place"];
         Bones = this["bones"];
+        Expression = this["expression"];
         Use();
         Values = [.. SlotsOf(uniforms)];
         SetUnit(this["shadowMap"], ShadowUnit);

@@ -62,7 +62,9 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
         var isFar = Height * pass.ShareOfMetreAt(thing.Root.Position) * pass.HeightInPixels < FarPixels;
         for (var slot = 0; slot < card.Slots; slot++)
         {
-            CardShader.Set(pass.Wear(thing.MaterialOf(slot), bonesForPoint, isFar).Bones, bones);
+            var shader = pass.Wear(thing.MaterialOf(slot), bonesForPoint, isFar);
+            CardShader.Set(shader.Bones, bones);
+            CardShader.Set(shader.Expression, thing.Face);
             card.Draw(slot);
         }
     }

@@ -20,6 +20,8 @@ public sealed partial class Animator
     /// </summary>
     public bool KeepsFeet { get => footing is not null; set => footing = value ? footing ?? new() : null; }
 
+    public Proportions Proportions { get; set; } = Proportions.Average;
+
     /// <summary>The bones, seen from the object. Worked out at the first question in a frame.</summary>
     public ReadOnlySpan<Matrix4x4> Bones
     {
@@ -27,6 +29,16 @@ public sealed partial class Animator
         {
             MakePose();
             return body.Bones;
+        }
+    }
+
+    /// <summary>How far the mouth is open, 0 to 1, and the mood, from -1 for grief to 1 for joy.</summary>
+    public Vector2 Face
+    {
+        get
+        {
+            MakePose();
+            return body.Pose.Face;
         }
     }
 
@@ -73,17 +85,19 @@ public sealed partial class Animator
         posedFrame = Clock.FrameNumber;
         var lean = MixLayer(0);
         for (var layer = 1; layer < machine.Layers.Count; layer++) MixLayer(layer);
-        if (!IsPlayingBack) gaze.TurnHead(body.Pose);
+        gaze.TurnHead(body.Pose);
         body.Spread();
-        if (!Clock.IsInStep) footing?.Keep(body, lean, Object.DrawnPlace);
+        if (!Clock.IsInStep) footing?.Keep(body, lean, Object.DrawnPlace, Proportions.Height);
         // A recording holds no goals, and those of the last live step are stale.
-        if (IsPlayingBack) return;
-        foreach (var limb in limbs) limb.Bend(body, Object);
+        if (!IsPlayingBack)
+            foreach (var limb in limbs) limb.Bend(body, Object, Proportions.Height);
+        Proportions.Apply(body.Bones);
     }
 
     /// <summary>A playing state as it is drawn now, which may be between two physics steps.</summary>
-    Playing Drawn(int index) =>
-        InSteps && !Clock.IsInStep && !IsPlayingBack ? earlier[index].Towards(playing[index], Clock.StepPart) : playing[index];
+    Playing Drawn(int index) => IsBetweenSteps ? earlier[index].Towards(playing[index], Clock.StepPart) : playing[index];
+
+    bool IsBetweenSteps => InSteps && !Clock.IsInStep && !IsPlayingBack;
 
     /// <summary>
     /// The weight of a playing state: each takes its part of what the newer ones have left, and the oldest takes the rest.
@@ -117,12 +131,17 @@ public sealed partial class Animator
         return lean;
     }
 
-    void TakeMixture(int layer, float weight)
+    /// <summary>What a higher layer does not fill stays as the lower ones have it.</summary>
+    void TakeMixture(int layer, float filled)
     {
-        var turns = body.Pose.Turn;
-        if (layer == 0) mixture.PlaceBody(body.Pose);
-        for (var bone = 0; bone < turns.Length; bone++)
-            if (layer == 0) turns[bone] = mixture.TurnOf(bone);
-            else if (machine.Layers[layer].Bones[bone]) turns[bone] = Quaternion.Slerp(turns[bone], mixture.TurnOf(bone), weight);
+        var pose = body.Pose;
+        if (layer == 0) mixture.PlaceBody(pose);
+        else pose.Face = mixture.Face + pose.Face * (1 - filled);
+        for (var bone = 0; bone < pose.Turn.Length; bone++)
+        {
+            if (layer > 0 && !machine.Layers[layer].Bones[bone]) continue;
+            if (layer > 0) mixture.Add(bone, pose.Turn[bone].AsVector4() * (1 - filled));
+            pose.Turn[bone] = mixture.TurnOf(bone);
+        }
     }
 }

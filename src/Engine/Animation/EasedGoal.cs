@@ -16,12 +16,13 @@ sealed class EasedGoal(Bone upper)
         hold = Math.Clamp(hold + (goal.Weight > 0 ? seconds / EaseSeconds : -release), 0, 1);
     }
 
-    public void Bend(PosedBody body, SceneObject place)
+    /// <param name="height">the factor by which the body will be drawn</param>
+    public void Bend(PosedBody body, SceneObject place, float height)
     {
         if (hold == 0) return;
         var weight = Easing.Smooth(hold);
         // A goal far out of reach must not pull harder than one just within it.
-        var point = body.InReach(upper, place.ToLocal(last.Point));
+        var point = body.InReach(upper, place.ToLocal(last.Point) / height);
         body.Draw(upper, (point - body.PlaceOf(upper + 2)) * last.Weight * weight);
         if (last.BendWeight > 0) body.Swivel(upper, place.ToLocal(last.Bend), last.BendWeight * weight);
         if (last.Rotation is not { } rotation) return;

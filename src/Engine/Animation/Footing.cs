@@ -9,6 +9,8 @@ sealed class Footing
     const float SuddenTurn = 30, TurnLagSeconds = .06f;
     /// <summary>Metres. A body that moves further in a frame was put elsewhere, and is shown as it is.</summary>
     const float Elsewhere = 1;
+    /// <summary>Metres. With his hips lower he slides or dives, and his feet may drag.</summary>
+    const float Upright = .6f;
 
     readonly StandingFoot left = new(), right = new();
     Matrix4x4 seenPlace = Matrix4x4.Identity;
@@ -18,17 +20,19 @@ sealed class Footing
 
     /// <param name="lean">degrees to the right and forwards</param>
     /// <param name="toWorld">the body as it is drawn, not as the rules have it: between two physics steps these differ</param>
-    public void Keep(PosedBody body, Vector2 lean, Matrix4x4 toWorld)
+    /// <param name="height">the factor by which he will be drawn: tall or short, he steps where the clips do</param>
+    public void Keep(PosedBody body, Vector2 lean, Matrix4x4 toWorld, float height)
     {
         var seconds = Math.Max(0, Clock.Game - seenAt);
         LagBehindTurn(body, toWorld, seconds);
         seenAt = Clock.Game;
         seenPlace = toWorld;
-        var leftToes = Place(body, -1, toWorld, seconds);
-        var rightToes = Place(body, 1, toWorld, seconds);
+        var isUpright = body.Pose.Hips.Y > Upright;
+        var leftToes = Place(body, -1, isUpright, toWorld, seconds);
+        var rightToes = Place(body, 1, isUpright, toWorld, seconds);
         Lean(body, lean);
-        body.Draw(Bone.ThighL, leftToes - Legs.Toes(body.Bones, -1));
-        body.Draw(Bone.ThighR, rightToes - Legs.Toes(body.Bones, 1));
+        body.Draw(Bone.ThighL, leftToes / height - Legs.Toes(body.Bones, -1));
+        body.Draw(Bone.ThighR, rightToes / height - Legs.Toes(body.Bones, 1));
     }
 
     static float Heading(in Matrix4x4 place) => float.RadiansToDegrees(MathF.Atan2(place.M31, place.M33));
@@ -47,13 +51,14 @@ sealed class Footing
     }
 
     /// <summary>Where the ball of a foot belongs, seen from the body.</summary>
-    Vector3 Place(PosedBody body, int side, Matrix4x4 toWorld, float seconds)
+    Vector3 Place(PosedBody body, int side, bool isUpright, Matrix4x4 toWorld, float seconds)
     {
         var (foot, other) = side < 0 ? (left, right) : (right, left);
         var toes = Legs.Toes(body.Bones, side);
-        var slip = foot.Follow(Vector3.Transform(toes, toWorld), body.Pose.Grounded[Sides.Index(side)], other, seconds);
         // Poses that are mixed can dip a foot into the grass.
-        return toes with { Y = Math.Max(toes.Y, 0) } + Vector3.TransformNormal(slip, Matrix4x4.Transpose(toWorld));
+        toes.Y = Math.Max(toes.Y, 0);
+        var slip = foot.Follow(Vector3.Transform(toes, toWorld), body.Pose.Grounded[Sides.Index(side)], isUpright, other, seconds);
+        return toes + Vector3.TransformNormal(slip, Matrix4x4.Transpose(toWorld));
     }
 
     static void Lean(PosedBody body, Vector2 lean)

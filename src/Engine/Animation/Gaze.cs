@@ -16,6 +16,18 @@ sealed class Gaze
     Vector2 angles;
     float headWeight, bodyWeight;
 
+    /// <summary>All that it is, for a recording.</summary>
+    public Vector4 State
+    {
+        get => new(angles, headWeight, bodyWeight);
+        set
+        {
+            angles = new(value.X, value.Y);
+            headWeight = value.Z;
+            bodyWeight = value.W;
+        }
+    }
+
     public void Follow(BodyGoals goals, SceneObject from, float seconds)
     {
         var part = Easing.Follow(seconds, LagSeconds);

@@ -13,6 +13,8 @@ static class Sides
     {
         <= Bone.Head => bone,
         <= Bone.HandL or (>= Bone.ThighL and <= Bone.ToeL) => bone + (Bone.HandR - Bone.HandL),
-        _ => bone.Left(-1),
+        <= Bone.ToeR => bone - (Bone.HandR - Bone.HandL),
+        <= Bone.ThumbL => bone + (Bone.ThumbR - Bone.ThumbL),
+        _ => bone - (Bone.ThumbR - Bone.ThumbL),
     };
 }

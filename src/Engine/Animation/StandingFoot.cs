@@ -13,9 +13,13 @@ sealed class StandingFoot
     const float StepSeconds = .2f, StepHeight = .06f;
     /// <summary>The lag with which a lifted foot comes back to its clip.</summary>
     const float ReturnSeconds = .06f;
+    /// <summary>A foot that moves at this speed is carried so many metres above the grass, and gets there at this speed.</summary>
+    const float SwingSpeed = 2, Clearance = .06f, RiseSpeed = 2.5f;
 
-    Vector3 spot, slip, stepFrom;
-    float stoodSeconds;
+    Vector3 spot, slip, stepFrom, lastToes;
+    float stoodSeconds, height;
+    /// <summary>Metres a second at which the clips move it over the grass.</summary>
+    float speed;
     /// <summary>How far its small step has come; 1 when it takes none.</summary>
     float stepPart = 1;
 
@@ -23,7 +27,18 @@ sealed class StandingFoot
     bool IsStepping => stepPart < 1;
 
     /// <summary>Answers how far the foot must be moved from where its clip has it. All places are in the world.</summary>
-    public Vector3 Follow(Vector3 toes, bool stands, StandingFoot other, float seconds)
+    public Vector3 Follow(Vector3 toes, bool stands, bool isUpright, StandingFoot other, float seconds)
+    {
+        if (seconds > 0) speed = ((toes - lastToes) with { Y = 0 }).Length() / seconds;
+        lastToes = toes;
+        var moved = Hold(toes, stands, other, seconds);
+        // Clips that are mixed can lead a moving foot through the grass.
+        var needed = isUpright && !IsHeld ? Clearance * Easing.Between(0, SwingSpeed, speed) : 0;
+        height = Math.Clamp(needed, height - RiseSpeed * seconds, height + RiseSpeed * seconds);
+        return moved with { Y = IsHeld ? 0 : Math.Max(moved.Y, height - toes.Y) };
+    }
+
+    Vector3 Hold(Vector3 toes, bool stands, StandingFoot other, float seconds)
     {
         if (IsStepping) return Step(seconds);
         if (!stands)
@@ -39,7 +54,8 @@ sealed class StandingFoot
         else if (distance > Longest) slip *= Longest / distance;
         spot = toes + slip;
         var mustStep = distance > Longest || distance > Awkward && stoodSeconds > RestingSeconds;
-        if (mustStep && other.IsHeld) BeginStep();
+        // Only a body that is carried away has both feet off the ground.
+        if (mustStep && (other.IsHeld || speed > SwingSpeed)) BeginStep();
         return slip;
     }
 

@@ -7,7 +7,13 @@ public static class TryoutTeams
     static readonly SKColorF yellow = new SKColor(0xFF, 0xD5, 0x21), blue = new SKColor(0x1E, 0x4B, 0xB8);
     static readonly int[] numbers = [2, 3, 4, 5, 6, 8, 7, 11, 9, 14];
 
-    public static SCSequenceConfig Dress(SCSequenceConfig play) => play with
+    public static SCSequenceConfig Dress(SCSequenceConfig play)
+    {
+        MaterialConfigurer.Instance.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, "Marsh", 10);
+        return WithTeams(play);
+    }
+
+    static SCSequenceConfig WithTeams(SCSequenceConfig play) => play with
     {
         friendShirtColor1 = red,
         friendShirtColor2 = white,

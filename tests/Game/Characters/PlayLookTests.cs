@@ -26,6 +26,23 @@ public class PlayLookTests
     }
 
     [Fact]
+    public void A_goalkeeper_has_a_name_which_he_keeps_from_play_to_play()
+    {
+        using var play = new PlayTry();
+        byte[] BackIn(SCSequenceConfig request)
+        {
+            VuruduCore.StopSequence();
+            play.Launch(request);
+            play.Continue();
+            return PixelsOf(KitOf(SequenceMNG.Goalkeeper.Find("Jugador")).Texture("_NameTex"));
+        }
+        var request = StoredPlay.Named("spot-kick").Request();
+        var back = BackIn(request);
+        Assert.Equal(back, BackIn(StoredPlay.Named("tap-in").Request()));
+        Assert.NotEqual(back, BackIn(request with { EnemyTeamAspectId = 15 }));
+    }
+
+    [Fact]
     public void Nobody_does_when_the_rival_attacks_and_the_goalkeeper_has_the_users_crest()
     {
         using var play = new PlayTry();

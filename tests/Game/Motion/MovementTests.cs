@@ -4,6 +4,8 @@ namespace Tests.Motion;
 public class MovementTests
 {
     const float FrameSeconds = 1 / 60f;
+    /// <summary>Metres. A toe joint below this is on the grass.</summary>
+    const float OnGrass = 0.032f;
 
     [Fact]
     public void In_no_clip_a_foot_slides_a_joint_sinks_or_the_ball_is_missed()
@@ -40,7 +42,6 @@ public class MovementTests
     [InlineData(2.5f, 180)]
     public void A_foot_on_the_grass_stays_behind_the_running_body(float speed, float course)
     {
-        const float OnGrass = 0.032f;
         using var pitch = new MotionGame(FrameSeconds);
         var body = pitch.Add("footballer");
         List<float> slid = [];
@@ -73,6 +74,109 @@ public class MovementTests
             wavering[SCValues.ANIM_DIR_X] = 0.03f * MathF.Sin(frame / 9f);
             pitch.Game.Frames();
             Assert.InRange(Vector3.Distance(steady.PlaceOf(Bone.FootR), wavering.PlaceOf(Bone.FootR)), 0, 0.1f);
+        }
+    }
+
+    /// <summary>The most that a hand or foot changes its speed from one frame to the next, in metres a second.</summary>
+    static float WorstJolt(Animator body, int frames, Action frame)
+    {
+        Bone[] ends = [Bone.HandL, Bone.HandR, Bone.FootL, Bone.FootR];
+        List<Vector3[]> seen = [];
+        for (var i = 0; i < frames; i++)
+        {
+            frame();
+            seen.Add([.. ends.Select(bone => body.PlaceOf(bone) - body.PlaceOf(Bone.Hips))]);
+        }
+        float Jolt(int at, int end) => (seen[at + 1][end] - 2 * seen[at][end] + seen[at - 1][end]).Length() / FrameSeconds;
+        return Enumerable.Range(1, frames - 2).Max(at => Enumerable.Range(0, ends.Length).Max(end => Jolt(at, end)));
+    }
+
+    [Theory]
+    [InlineData(0, 175)]
+    [InlineData(80, -150)]
+    public void Limbs_do_not_whirl_when_a_runner_is_sent_another_way(float from, float to)
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var body = pitch.Add("footballer");
+        var frame = 0;
+        Assert.InRange(WorstJolt(body, 400, () => Run(pitch, 5, frame++ / 37 % 2 == 0 ? from : to, body)), 0, 12);
+    }
+
+    [Fact]
+    public void A_scorer_who_stops_in_the_middle_of_his_cheering_has_his_arms_for_the_celebration()
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var body = pitch.Add("footballer");
+        body.Fire("Cheer");
+        for (var frame = 0; frame < 130; frame++) Run(pitch, 5, 0, body);
+        Assert.True(body.Face is { X: > 0.3f, Y: > 0.9f }, "he shouts for joy");
+        Assert.InRange(WorstJolt(body, 40, () => Run(pitch, 0, 0, body)), 0, 12);
+        Assert.Equal("Free", body.StateName(layer: 1));
+    }
+
+    [Fact]
+    public void From_a_dribble_into_a_kick_no_boot_skids_over_the_grass()
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var skidded = 0f;
+        for (var runUp = 40; runUp < 80; runUp += 4)
+        {
+            var body = pitch.Add("footballer");
+            for (var frame = 0; frame < runUp; frame++) Run(pitch, 5, 0, body);
+            body.Fire(SCValues.ANIM_SHOOT);
+            for (var frame = 0; frame < 7; frame++) skidded += Skid(body, () => Run(pitch, 3, 0, body));
+        }
+        Assert.InRange(skidded, 0, 0.3f);
+    }
+
+    /// <summary>Metres that boots move on the grass in one frame.</summary>
+    static float Skid(Animator body, Action frame)
+    {
+        Vector3[] Toes() => [body.PlaceOf(Bone.ToeL), body.PlaceOf(Bone.ToeR)];
+        var before = Toes();
+        frame();
+        return before.Zip(Toes(), (from, to) => Math.Max(from.Y, to.Y) < OnGrass ? ((to - from) with { Y = 0 }).Length() : 0).Sum();
+    }
+
+    [Fact]
+    public void A_short_and_a_tall_man_put_their_boots_in_the_same_places()
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var small = pitch.Add("footballer");
+        var tall = pitch.Add("footballer");
+        small.Proportions = Proportions.Average with { Height = 0.96f };
+        tall.Proportions = Proportions.Average with { Height = 1.04f };
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Run(pitch, 1.4f, 0, small, tall);
+            Assert.InRange(Vector3.Distance(small.PlaceOf(Bone.ToeR), tall.PlaceOf(Bone.ToeR)), 0, 0.03f);
+            Assert.InRange(tall.PlaceOf(Bone.Head).Y - small.PlaceOf(Bone.Head).Y, 0.1f, 0.14f);
+        }
+    }
+
+    [Fact]
+    public void A_recording_shows_the_poses_that_were_drawn_also_between_steps_and_into_a_kick()
+    {
+        using var pitch = new MotionGame(FrameSeconds);
+        var body = pitch.Add("footballer");
+        body.InSteps = true;
+        body.KeepsFeet = false;
+        body.SettingGoals += goals => (goals.LookAt, goals.Look, goals.HeadShare) = (new(9, 0, 9), 1, 1);
+        body.StartRecording();
+        pitch.Game.Seconds(0.5f);
+        List<(float Seconds, Vector3 Hand, Vector4 Nose)> drawn = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame == 30) body.Fire(SCValues.ANIM_SHOOT);
+            Run(pitch, 5, 0, body);
+            drawn.Add((body.DrawnSeconds, body.Bones[(int)Bone.HandL].Translation, body.Bones[(int)Bone.Head].Z));
+        }
+        body.StartPlayback();
+        foreach (var (seconds, hand, nose) in drawn)
+        {
+            body.PlaybackTime = seconds;
+            Assert.InRange(Vector3.Distance(hand, body.Bones[(int)Bone.HandL].Translation), 0, 0.01f);
+            Assert.InRange(Vector4.Distance(nose, body.Bones[(int)Bone.Head].Z), 0, 0.05f);
         }
     }
 

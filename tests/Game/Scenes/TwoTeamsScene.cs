@@ -9,7 +9,6 @@ sealed class TwoTeamsScene : VisualScene
     {
         Play("behind-the-line");
         var play = SequenceMNG.Instance;
-        MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber("Marsh", 10);
         var referee = Scenes.Root.All<Referee>().Single().Object;
         Check("the user's side wears his kit", () => play.AttackAgents.All(agent => KitOf(agent).Name == "AllyKit"));
         Check("the rivals wear theirs", () => play.DefenseAgents.All(agent => KitOf(agent).Name == "EnemyKit"));

@@ -30,7 +30,8 @@ sealed class MotionWatcher(float frameSeconds)
         var joints = DrawnBones(body).Select(bone => bone.Translation).ToArray();
         var before = last.GetValueOrDefault(body);
         if (before is not null && Vector3.Distance(before.Joints[0], joints[0]) > Elsewhere) before = null;
-        var stateBefore = before?.State == body.StateName() ? before.StateBefore : before?.State ?? "";
+        var isSameChange = before is { IsChanging: true } && before.State == body.StateName();
+        var stateBefore = isSameChange ? before!.StateBefore : before?.State ?? "";
         var now = last[body] = new(joints, before?.Joints, body.StateName(), stateBefore, body.IsChanging());
         if (before is not null && Clock.Frame > 0) Count(before, now);
     }
@@ -49,7 +50,8 @@ sealed class MotionWatcher(float frameSeconds)
         }
         if (before.Earlier is not { } earlier) return;
         Vector3 Jolt(int bone) => now.Joints[bone] - 2 * before.Joints[bone] + earlier[bone];
-        if (Enumerable.Range(0, Skeleton.Count).Any(bone => Vector3.Distance(Jolt(bone), Jolt(0)) > Jump * frameSeconds)) tally.Jumps++;
+        var withoutFingers = Enumerable.Range(0, (int)Bone.FingersL);
+        if (withoutFingers.Any(bone => Vector3.Distance(Jolt(bone), Jolt(0)) > Jump * frameSeconds)) tally.Jumps++;
     }
 
     public void Report()

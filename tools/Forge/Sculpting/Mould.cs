@@ -86,7 +86,7 @@ sealed class Mould(int level)
         return back * bone switch
         {
             Bone.Head => Matrix4x4.CreateScale(1.13f) * Matrix4x4.CreateTranslation(0, -.034f, .004f),
-            Bone.HandL or Bone.HandR => Matrix4x4.CreateScale(1.04f),
+            Bone.HandL or Bone.HandR or >= Bone.FingersL => Matrix4x4.CreateScale(1.04f),
             Bone.FootL or Bone.FootR or Bone.ToeL or Bone.ToeR => Matrix4x4.CreateScale(1.05f),
             _ => Matrix4x4.Identity,
         };

@@ -43,6 +43,19 @@ static class Muscles
             (Own(Bone.HandR, p), Rise(-.025f, .020f, Beyond(Physique.Wrist))));
     }
 
+    /// <summary>The four fingers bend as one, at the knuckles and in the middle.</summary>
+    public static Pull[] Hand(Vector3 point)
+    {
+        var p = Physique.InHand(point);
+        if (p.X < .02f) return Arm(point);
+        // The fingers are sculpted bent, so their tips lie towards the palm.
+        var alongFinger = p.X + .25f * MathF.Abs(p.Y) - .6f * p.Z;
+        return Chain(Own(Bone.HandR, point),
+            (Own(Bone.FingersR, point), Rise(.066f, .092f, p.X + .2f * MathF.Abs(p.Y))),
+            (Own(Bone.FingertipsR, point), Rise(.112f, .134f, alongFinger)),
+            (Own(Bone.ThumbR, point), Rise(.010f, .002f, Physique.ThumbTip(p))));
+    }
+
     public static Pull[] Leg(Vector3 p) => Chain(Own(Bone.ThighR, p),
         (Own(Bone.ShinR, p), Rise(.05f, -.05f, p.Y - Physique.Knee.Y)),
         (Own(Bone.FootR, p), Rise(.135f, .075f, p.Y)),

@@ -8,6 +8,7 @@ namespace Forge.Sculpting;
 static class Physique
 {
     public const float ShirtBottom = .915f;
+    const float HandSize = 1.1f, BareSpread = .06f;
 
     /// <summary>The posture in which he is sculpted: arms and legs apart, so that the surfaces do not meet.</summary>
     public static Matrix4x4[] Sculpted { get; } = SculptedPose();
@@ -74,7 +75,7 @@ static class Physique
 
     public static float LongSleeve(Vector3 p) => Arm(p) - .003f - .007f * Rise(.26f, .17f, Vector3.Dot(p - Shoulder, ArmWay));
 
-    public static float Hand(Vector3 p) => Hand(p, curl: 1, spread: .06f);
+    public static float Hand(Vector3 p) => Hand(p, curl: 1, spread: BareSpread);
 
     /// <summary>Padded, with the fingers spread for the ball and a strap round the wrist.</summary>
     public static float Glove(Vector3 p)
@@ -83,21 +84,29 @@ static class Physique
         return Join(Hand(p, curl: .45f, spread: .42f) - .0042f, strap, .008f);
     }
 
-    /// <summary>In its own directions: down the arm, to the thumb, outwards from the palm.</summary>
+    /// <summary>A point in the hand's own directions and size: down the arm, to the thumb, outwards from the palm.</summary>
+    public static Vector3 InHand(Vector3 point)
+    {
+        var fromWrist = Right(point) - Wrist;
+        return new Vector3(Vector3.Dot(fromWrist, ArmWay), fromWrist.Z, Vector3.Dot(fromWrist, ArmOut)) / HandSize;
+    }
+
     static float Hand(Vector3 point, float curl, float spread)
     {
-        const float Size = 1.1f;
-        var fromWrist = point - Wrist;
-        var p = new Vector3(Vector3.Dot(fromWrist, ArmWay), fromWrist.Z, Vector3.Dot(fromWrist, ArmOut)) / Size;
+        var p = InHand(point);
         var d = Cone(p, new(-.03f, 0, 0), Vector3.Zero, .0245f, .0232f);
         d = Join(d, Egg(p, new(.047f, .002f, 0), new(.047f, .039f, .018f)), .016f);
         ReadOnlySpan<float> lengths = [.064f, .071f, .066f, .052f];
         for (var finger = 0; finger < lengths.Length; finger++)
             d = Join(d, Finger(p, .030f - finger * .0195f, lengths[finger], curl, spread), .004f);
-        var thumbJoint = new Vector3(.048f, .047f + spread * .02f, -.016f);
-        d = Join(d, Cone(p, new(.018f, .024f, -.006f), thumbJoint, .0145f, .011f), .012f);
-        return Size * Join(d, Cone(p, thumbJoint, thumbJoint + new Vector3(.028f, spread * .03f, -.008f), .011f, .009f), .005f);
+        d = Join(d, Cone(p, new(.018f, .024f, -.006f), ThumbJoint(spread), .0145f, .011f), .012f);
+        return HandSize * Join(d, ThumbTip(p, spread), .005f);
     }
+
+    static Vector3 ThumbJoint(float spread) => new(.048f, .047f + spread * .02f, -.016f);
+
+    public static float ThumbTip(Vector3 p, float spread = BareSpread) =>
+        Cone(p, ThumbJoint(spread), ThumbJoint(spread) + new Vector3(.028f, spread * .03f, -.008f), .011f, .009f);
 
     static float Finger(Vector3 p, float side, float length, float curl, float spread)
     {

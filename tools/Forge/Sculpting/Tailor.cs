@@ -26,7 +26,7 @@ static class Tailor
         new(Part.Skin, Hand, Wrist - new Vector3(.08f, .20f, .09f), Wrist + new Vector3(.20f, .08f, .11f), .0035f, [800, 200, 52, 18])
         {
             Keep = p => Vector3.Dot(p - Wrist, ArmWay) + .014f,
-            Bones = Muscles.Arm,
+            Bones = Muscles.Hand,
             IsPair = true,
         };
 
@@ -37,6 +37,7 @@ static class Tailor
         Part = Part.Gloves,
         Shape = Glove,
         Keep = p => Vector3.Dot(p - Wrist, ArmWay) + .056f,
+        Bones = Muscles.Arm,
         Triangles = [1000, 280, 80, 32],
     };
 

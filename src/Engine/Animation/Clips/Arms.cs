@@ -25,6 +25,16 @@ static class Arms
         pose.Turn[(int)Bone.HandR.Left(side)] = halfTwist * Skeleton.Limb(side, hand[0], hand[1], 0);
     }
 
+    /// <param name="closed">1 is a fist, 0 a hand at ease, -1 a flat one</param>
+    public static void CloseHand(Pose pose, int side, float closed)
+    {
+        const float KnuckleDegrees = 66, TipDegrees = 74, ThumbDegrees = 26, ShareWhenFlat = .36f;
+        var part = closed < 0 ? closed * ShareWhenFlat : closed;
+        pose.Turn[(int)Bone.FingersR.Left(side)] = Skeleton.Limb(side, 0, -KnuckleDegrees * part, 0);
+        pose.Turn[(int)Bone.FingertipsR.Left(side)] = Skeleton.Limb(side, 0, -TipDegrees * part, 0);
+        pose.Turn[(int)Bone.ThumbR.Left(side)] = Skeleton.Limb(side, -ThumbDegrees * part, -ThumbDegrees * part, 0);
+    }
+
     static float ShoulderLift(Numbers arm) => Max(0, Max(arm[1], Abs(arm[0])) - ShoulderFollowsFrom) * ShoulderShare;
 
     /// <summary>The angles that bring the wrist to a place of the upright body.</summary>

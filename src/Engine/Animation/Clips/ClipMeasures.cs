@@ -2,7 +2,7 @@ namespace Engine.Animation;
 
 /// <summary>The faults of a clip that can be measured, all in metres.</summary>
 /// <param name="Slide">the farthest that a foot moves while it is meant to stand</param>
-/// <param name="Sunk">the deepest that a joint is in the grass</param>
+/// <param name="Sunk">the deepest that a joint is in the grass; fingers may dig in</param>
 /// <param name="Gap">between the ball and what is meant to meet it</param>
 /// <param name="Jolt">the sharpest change in a joint's way from one sixtieth of a second to the next, away from the ball</param>
 public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt, float JoltTime)
@@ -15,7 +15,7 @@ public sealed record ClipMeasures(float Slide, float Sunk, float Gap, float Jolt
     {
         var times = Enumerable.Range(0, (int)(movement.Length / FrameSeconds) + 1).Select(frame => frame * FrameSeconds).ToList();
         var frames = times.Select(time => BonesAt(movement, time)).ToList();
-        var sunk = frames.Max(bones => bones.Max(bone => -bone.Translation.Y));
+        var sunk = frames.Max(bones => bones.Take((int)Bone.FingersL).Max(bone => -bone.Translation.Y));
         var jolts = Enumerable.Range(1, frames.Count - 2)
             .Where(i => movement.Meet == 0 || MathF.Abs(times[i] - movement.Meet) > 2 * StrikeSeconds)
             .Select(i => (Size: JoltOf(frames[i - 1], frames[i], frames[i + 1]), Time: times[i]));

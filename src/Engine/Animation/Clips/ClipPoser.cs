@@ -31,8 +31,7 @@ sealed class ClipPoser
     {
         var pose = body.Pose;
         var hipsYaw = PoseTrunk(pose, time);
-        foreach (var side in Sides.Both)
-            Arms.Set(pose, side, gait.Arm(side, time), clip.Value(Track.HandR.Left(side), time), clip.Value(Track.Shoulders, time));
+        foreach (var side in Sides.Both) PoseArm(pose, side, time);
         PoseLegs(time, hipsYaw);
         // A body that lies or kneels rests on the grass.
         if (body.Sunk() is > 0 and var depth)
@@ -59,7 +58,15 @@ sealed class ClipPoser
         pose.Turn[(int)Bone.Neck] = Skeleton.Trunk(head[0] * .4f, headTurn * .4f, head[2] * .4f);
         pose.Turn[(int)Bone.Head] = Skeleton.Trunk(head[0] * .6f, headTurn * .6f, head[2] * .6f);
         pose.Look = clip.Value(Track.Look, time)[0];
+        var face = clip.Value(Track.Face, time);
+        pose.Face = new(face[0], face[1]);
         return hips[4];
+    }
+
+    void PoseArm(Pose pose, int side, float time)
+    {
+        Arms.Set(pose, side, gait.Arm(side, time), clip.Value(Track.HandR.Left(side), time), clip.Value(Track.Shoulders, time));
+        Arms.CloseHand(pose, side, clip.Value(Track.FistR.Left(side), time)[0]);
     }
 
     void PoseLegs(float time, float hipsYaw)

@@ -10,7 +10,8 @@ public sealed class Movement
 
     /// <param name="Stands">1 where the left and the right foot stand on the ground</param>
     /// <param name="Straddle">from the left foot to the right</param>
-    readonly record struct Frame(Vector3 Way, float Heading, Vector3 Hips, Vector3 Ball, float Look, Vector2 Stands, Vector3 Straddle);
+    readonly record struct Frame(
+        Vector3 Way, float Heading, Vector3 Hips, Vector3 Ball, float Look, Vector2 Face, Vector2 Stands, Vector3 Straddle);
 
     static readonly int[] twins = [.. Enum.GetValues<Bone>().Select(bone => (int)Sides.Twin(bone))];
 
@@ -42,7 +43,8 @@ public sealed class Movement
         var pose = body.Pose;
         var stands = new Vector2(pose.Grounded[0] ? 1 : 0, pose.Grounded[1] ? 1 : 0);
         var straddle = body.PlaceOf(Bone.FootR) - body.PlaceOf(Bone.FootL);
-        frames[frame] = new(poser.Way.Place(time), poser.Way.Heading(time), pose.Hips, poser.Ball.At(time), pose.Look, stands, straddle);
+        var way = poser.Way;
+        frames[frame] = new(way.Place(time), way.Heading(time), pose.Hips, poser.Ball.At(time), pose.Look, pose.Face, stands, straddle);
         for (var bone = 0; bone < Skeleton.Count; bone++)
         {
             var at = frame * Skeleton.Count + bone;
@@ -119,6 +121,7 @@ public sealed class Movement
         mixture.Hips += (mirrored ? hips with { X = -hips.X } : hips) * weight;
         mixture.Stands += (mirrored ? new(stands.Y, stands.X) : stands) * weight;
         mixture.Look += float.Lerp(before.Look, after.Look, share) * weight;
+        mixture.Face += Vector2.Lerp(before.Face, after.Face, share) * weight;
         var scale = mirrored ? new Vector4(weight, -weight, -weight, weight) : new(weight);
         for (var bone = 0; bone < twins.Length; bone++)
         {

@@ -45,6 +45,7 @@ sealed class PoseReader
         "legs" => [(Track.LegL, values), (Track.LegR, values)],
         "arms" => [(Track.ArmL, values), (Track.ArmR, values)],
         "hands" => [(Track.HandL, values), (Track.HandR, values)],
+        "fists" => [(Track.FistL, values), (Track.FistR, values)],
         "reach" => SettingsOf(line, "arms", Arms.AnglesFor(values)),
         "reachL" => [(Track.ArmL, Arms.AnglesFor(values))],
         "reachR" => [(Track.ArmR, Arms.AnglesFor(values))],

@@ -3,7 +3,11 @@ namespace Engine.Animation;
 /// <summary>
 /// What a key pose can set; content/motion/README.md gives the values of each. Every left track comes directly before its right twin.
 /// </summary>
-enum Track { ArmL, ArmR, HandL, HandR, LegL, LegR, FootL, FootR, Hips, Torso, Head, Shoulders, Look, Swing, Turn, Way, Pace, Ball }
+enum Track
+{
+    ArmL, ArmR, HandL, HandR, FistL, FistR, LegL, LegR, FootL, FootR,
+    Hips, Torso, Head, Face, Shoulders, Look, Swing, Turn, Way, Pace, Ball,
+}
 
 static class Tracks
 {

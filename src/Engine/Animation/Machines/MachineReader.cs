@@ -64,13 +64,15 @@ sealed class MachineReader(Machine machine, IReadOnlyDictionary<string, Clip> cl
             machine.Add(new MachineState(clip.Name, machine.States.Count, layer, null) { Clips = [clip.Movement], Varied = clip.Loops });
     }
 
-    /// <summary>layer NAME bones FIRST LAST: this layer moves these bones only</summary>
+    /// <summary>layer NAME bones FIRST LAST: this layer moves these bones only, and the fingers of its hands</summary>
     static void ReadBones(Outline line, MachineLayer layer)
     {
         if (line.Words[2] != "bones" || !Enum.TryParse<Bone>(line.Word(3, "a bone"), out var first)
             || !Enum.TryParse<Bone>(line.Word(4, "a bone"), out var last))
             throw line.Fault("expected: layer NAME bones FIRST LAST");
         for (var i = 0; i < Skeleton.Count; i++) layer.Bones[i] = i >= (int)first && i <= (int)last;
+        for (var finger = Bone.FingersL; finger <= Bone.ThumbR; finger++)
+            layer.Bones[(int)finger] |= layer.Bones[(int)Skeleton.Parent(finger)];
     }
 
     void ReadGroup(Outline line)

@@ -30,11 +30,7 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     public Material matFlags { get; set; } = null!;
     public Material matFlagsCrowd { get; set; } = null!;
 
-    protected override void Created()
-    {
-        LoadBootsTextures();
-        PrintGoalkeepersNumber();
-    }
+    protected override void Created() => LoadBootsTextures();
 
     public void SetAllyMaterials(SceneObject footballer) => Dress(footballer, AllyMaterials);
     public void SetEnemyMaterials(SceneObject footballer) => Dress(footballer, EnemyMaterials);
@@ -90,11 +86,12 @@ public sealed partial class MaterialConfigurer : Component, ISingle
         else if (id >= 0 && id < Shields.Count) Material.Globals.Set(side.Crest, Shields[id]);
     }
 
-    /// <summary>A goalkeeper's kit shows the rival's crest unless it is told otherwise.</summary>
-    public void SetGoalkeeperCrest(SceneObject goalkeeper, bool isAlly)
+    /// <summary>Gives him his side's crest and the name of its goalkeeper.</summary>
+    public void SetGoalkeeperSide(SceneObject goalkeeper, bool isAlly)
     {
         var side = isAlly ? KitGlobals.Friend : KitGlobals.Enemy;
         foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Follow("_CrestTex", side.Crest);
+        SetPlayerName(goalkeeper, isAlly ? allyGoalkeeperBack : enemyGoalkeeperBack);
     }
 
     /// <summary>In place of the colour that all goalkeepers share.</summary>

@@ -4,18 +4,20 @@ namespace Game.Characters;
 public sealed partial class MaterialConfigurer
 {
     const string NameTexture = "_NameTex";
-    const int OutfieldPlayers = 10;
+    const int OutfieldPlayers = 10, GoalkeepersNumber = 1;
+
+    readonly PaintedTexture allyGoalkeeperBack = BackNameGenerator.BlankTexture(), enemyGoalkeeperBack = BackNameGenerator.BlankTexture();
 
     public PaintedTexture[] AllyShirtNameTextures { get; } = BlankBacks();
     public PaintedTexture[] OpponentShirtNameTextures { get; } = BlankBacks();
 
     static PaintedTexture[] BlankBacks() => [.. Enumerable.Range(0, OutfieldPlayers).Select(_ => BackNameGenerator.BlankTexture())];
 
-    void PrintGoalkeepersNumber()
+    /// <summary>Requests name only the ten outfield players. Where they name nobody, and in training, he has just his number.</summary>
+    void RenderGoalkeeper(PaintedTexture back, IReadOnlyList<string> teamMates, int team)
     {
-        var back = BackNameGenerator.BlankTexture();
-        RenderNameTexture(back, "", 1);
-        foreach (var kit in GoalkeeperMaterials) kit.Set(NameTexture, back);
+        var isNamed = teamMates.Count > 0 && !VuruduCore.IsTraining;
+        RenderNameTexture(back, isNamed ? SequenceConfigHelper.GoalkeeperOf(team, teamMates) : "", GoalkeepersNumber);
     }
 
     /// <summary>The footballer has a kit material of his own from then on, so that the others keep their names.</summary>
@@ -30,6 +32,8 @@ public sealed partial class MaterialConfigurer
         IReadOnlyList<string> opponentTeamNames, IReadOnlyList<int> opponentTeamNumbers,
         int playerAspectId, int opponentAspectId)
     {
+        RenderGoalkeeper(allyGoalkeeperBack, playerTeamNames, playerAspectId);
+        RenderGoalkeeper(enemyGoalkeeperBack, opponentTeamNames, opponentAspectId);
         var allies = 0;
         var opponents = 0;
         try

@@ -42,4 +42,12 @@ public sealed class AgentNames : Component, ISingle
         for (var i = 0; i < namesCount; i++) names.Add(Dice.Pick(Dice.Pick(m_names.Values)));
         return names;
     }
+
+    /// <summary>The same name for the same seed, unless it is taken. It uses up none of the game's chance.</summary>
+    public string LastingName(int nationID, int seed, IReadOnlyList<string> taken)
+    {
+        var names = m_names.GetValueOrDefault(nationID) ?? [.. m_names.Values.SelectMany(own => own)];
+        var start = (int)(new Scatter(seed).Next() * names.Count);
+        return names.Skip(start).Concat(names).FirstOrDefault(name => !taken.Contains(name), "");
+    }
 }

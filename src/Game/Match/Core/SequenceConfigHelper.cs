@@ -21,12 +21,13 @@ public static class SequenceConfigHelper
         config.OpponentTeamNumbers = Numbers();
     }
 
+    public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates) =>
+        AgentNames.InstanceOrNone?.LastingName(NationOf(team), team, taken: teamMates) ?? "";
+
+    static List<string> NamesOf(int team) => AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers);
+
     /// <summary>A national team has names of its own nation, a club those of its country.</summary>
-    static List<string> NamesOf(int team)
-    {
-        var nation = DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
-        return AgentNames.Instance.GetNamesByNation(nation, Footballers);
-    }
+    static int NationOf(int team) => DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
 
     static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
 

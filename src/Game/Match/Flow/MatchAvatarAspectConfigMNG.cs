@@ -46,7 +46,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         var goalkeeper = SequenceMNG.Goalkeeper.Find("Jugador");
         Wear(goalkeeper.Find(AgentModelConfig.HeadBone), FacialHairs, null);
         ChangeHairAndFacialHairAgent(goalkeeper, teamID, GoalkeeperRole);
-        Configurer.SetGoalkeeperCrest(goalkeeper, isAlly);
+        Configurer.SetGoalkeeperSide(goalkeeper, isAlly);
     }
 
     public void SetAgentsAspectCutScene(SceneObject cutScene, int playerTeamAspectId, int enemyTeamAspectId)
@@ -94,7 +94,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
     }
 
     public void SetHairAndFacialHairPlayer(SceneObject agentPlayer, AgentStyleAndColor playerStyle) =>
-        Apply(agentPlayer, playerStyle, featureSeed: 0,
+        Apply(agentPlayer, playerStyle, Features.UsersSeed,
             (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
 
     public bool IsDefinedFacialHair(string? facialHairStyle) => FacialHairs.Contains(facialHairStyle);

@@ -69,7 +69,7 @@ public sealed class CutScene : Component
     static void DressKeeper(SceneObject actor, int teamID, bool isAlly)
     {
         Looks.ChangeHairAndFacialHairAgent(actor, teamID, GoalkeeperRole);
-        Kits.SetGoalkeeperCrest(actor, isAlly);
+        Kits.SetGoalkeeperSide(actor, isAlly);
         Kits.SetGoalkeeperColor(actor, isAlly ? Kits.AllyGoalkeeperColor : Kits.EnemyGoalkeeperColor);
     }
 

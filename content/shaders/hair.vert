@@ -1,0 +1,4 @@
+#include "corner.glsl"
+#include "jaw.glsl"
+
+void main() { put(withJaw(corner)); }
