@@ -4,26 +4,26 @@ namespace Game.Testing;
 
 /// <summary>
 /// Plays in the user's place, with a real finger on the screen. Add it to any object: whenever time stops for a swipe it passes
-/// where the play's author meant the ball to go, or shoots for a corner.
+/// as is its habit, or shoots for a corner.
 /// </summary>
 public sealed class AutoPlayer : Component
 {
     /// <summary>Not the mouse's, which says in each frame that it is up.</summary>
     const int FingerId = 7;
     const int PointsOfSwipe = 20;
+    /// <summary>After so many refused swipes it gives up its plan.</summary>
+    const int MostRefusals = 3;
     const float SwipeSeconds = 0.25f;
     /// <summary>The share of its length by which a swipe may stray aside.</summary>
     const float WidestBulge = 0.04f;
 
     // Metres
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
+    const float ShirtHeight = 1.1f, IntoSpace = 4;
 
     readonly Subscriptions subscriptions = new();
-    /// <summary>After so many refused swipes it gives up its plan.</summary>
-    const int MostRefusals = 3;
-
     bool isAwaited;
-    int swipes;
+    int refusals;
 
     /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
     public float ThinkSeconds { get; set; } = 0.7f;
@@ -31,6 +31,8 @@ public sealed class AutoPlayer : Component
     public float Scatter { get; set; } = 0.5f;
     /// <summary>The share of swipes that go anywhere: backwards, too short, out of the zone.</summary>
     public float WildShare { get; set; }
+    /// <summary>How it passes at first. After a swipe that was refused it does what the author meant.</summary>
+    public PassHabit Habit { get; set; }
     /// <summary>Told where each swipe will end, before the finger goes down.</summary>
     public Signal<Vector3> Aiming = new();
 
@@ -45,13 +47,13 @@ public sealed class AutoPlayer : Component
 
     protected override void Destroyed() => subscriptions.Clear();
 
-    void OnBallReady() => isAwaited = !SequenceMNG.Instance.Autoplay;
-
-    void OnBallGone()
+    void OnBallReady()
     {
-        isAwaited = false;
-        swipes = 0;
+        isAwaited = !SequenceMNG.Instance.Autoplay;
+        refusals = 0;
     }
+
+    void OnBallGone() => isAwaited = false;
 
     /// <summary>A swipe that is refused is followed by another.</summary>
     IEnumerator<Wait> Play()
@@ -61,10 +63,11 @@ public sealed class AutoPlayer : Component
             while (!isAwaited || !IsEnabled) yield return Wait.NextFrame;
             yield return Wait.RealSeconds(ThinkSeconds);
             if (!isAwaited) continue;
-            var target = swipes++ < MostRefusals ? ChooseTarget() : IntoZone();
+            var target = refusals < MostRefusals ? ChooseTarget() : IntoZone();
             Aiming.Raise(target);
             var way = WayTo(target, Dice.Between(-WidestBulge, WidestBulge));
             foreach (var _ in Finger.Along(way, SwipeSeconds, FingerId)) yield return Wait.NextFrame;
+            if (isAwaited) refusals++;
         }
     }
 
@@ -78,7 +81,7 @@ public sealed class AutoPlayer : Component
         var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
         if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
-        return Pass(point.AutoplayShootPoint.Position, ball.ShootingAgent!);
+        return Pass(point, ball.ShootingAgent!);
     }
 
     /// <summary>The zone may have turned away from the author's aim, towards the only team-mate in reach.</summary>
@@ -100,14 +103,32 @@ public sealed class AutoPlayer : Component
         return corner + new Vector3(Stray(Scatter), Dice.Between(lowest, HighestShot), 0);
     }
 
-    /// <summary>An aim above the grass means the team-mate who stands nearest to it.</summary>
-    Vector3 Pass(Vector3 aim, Agent passer)
+    Vector3 Pass(ActionPoint from, Agent passer)
     {
-        if (aim.Y <= 0) return aim + new Vector3(Stray(Scatter), 0, Stray(Scatter));
-        var mate =
-            AIManager.Instance.AttackAgents.Where(agent => agent != passer).MinBy(agent => Vector3.Distance(agent.Object.Position, aim));
-        return mate is null ? aim : mate.Object.Position with { Y = aim.Y };
+        var aim = from.AutoplayShootPoint.Position;
+        var mate = Receiver(from, passer)?.Object.Position ?? aim;
+        var habit = refusals == 0 ? Habit : PassHabit.Meant;
+        return habit switch
+        {
+            PassHabit.Body => mate with { Y = ShirtHeight },
+            PassHabit.Feet => Around(mate),
+            PassHabit.Space => Around(mate + IntoSpace * WayOn(mate)),
+            // An aim above the grass means the team-mate himself.
+            _ => aim.Y > 0 ? mate with { Y = aim.Y } : Around(aim),
+        };
     }
+
+    /// <summary>The one whom the camera shows, or else the one nearest to the aim.</summary>
+    static Agent? Receiver(ActionPoint from, Agent passer) =>
+        from.MustBeVisibleAgents.Find(agent => agent != passer)
+        ?? AIManager.Instance.AttackAgents
+            .Where(agent => agent != passer)
+            .MinBy(agent => Vector3.Distance(agent.Object.Position, from.AutoplayShootPoint.Position));
+
+    /// <summary>Between straight up the pitch and straight at the goal.</summary>
+    static Vector3 WayOn(Vector3 place) => (Vector3.UnitZ + (AIManager.Instance.GoalCenterReference.Position - place).Unit()).Unit();
+
+    Vector3 Around(Vector3 place) => place with { Y = 0 } + new Vector3(Stray(Scatter), 0, Stray(Scatter));
 
     static float Stray(float most) => Dice.Between(-most, most);
 

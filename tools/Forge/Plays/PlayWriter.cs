@@ -11,6 +11,8 @@ sealed class PlayWriter(PlayPlan plan)
     const float LowShotReserve = 2;
     /// <summary>Metres. A pass this long takes the longest swing of the leg.</summary>
     const float LongPass = 40;
+    /// <summary>How far the camera turns from the aim to the receiver, who may have moved on since the play began.</summary>
+    const float TowardsReceiver = 0.55f;
 
     static readonly Vector3 usualShot = new(3, 0.8f, PlayPlan.GoalLine);
 
@@ -92,6 +94,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["AutoPlayEffectDirection"] = $"{Math.Sign(point.Bend)}",
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
             ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),
+            ["MustBeVisibleAgentsWeight"] = TowardsReceiver.ToPlayText(),
             ["DesmarkingAgents"] = Runners(point.Runs),
             ["MarkingSetup"] =
                 List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),

@@ -6,6 +6,8 @@ static class PointReader
     const int Always = -1;
     /// <summary>Metres to each side of the aim in which a pass counts as well meant.</summary>
     const float AroundAim = 5;
+    /// <summary>Metres, beyond those around the aim.</summary>
+    const float BehindReceiver = 3;
 
     static readonly Dictionary<string, ActionPoint.ShotType> kicks = new()
     {
@@ -58,7 +60,7 @@ static class PointReader
             case "runs": point.Runs.Add(ReadRun(plan, words)); break;
             case "marks": point.Marks.Add((words.Word("a defender"), words.Word("an attacker"))); break;
             case "frees": point.Marks.Add((words.Word("a defender"), null)); break;
-            case "gives": point.Gifts.Add(ReadGift(point, words)); break;
+            case "gives": point.Gifts.Add(ReadGift(plan, point, words)); break;
             default: throw words.Fault(
                 $"'{word}' says nothing about a kick: looks, aims, rolls, bends, near, far, angle, low, sees, runs, marks, frees or gives");
         }
@@ -70,13 +72,19 @@ static class PointReader
         return new(place.X, words.NumberFollows ? words.Number() : 0, place.Y);
     }
 
-    static PlannedGift ReadGift(PlannedPoint point, Words words)
+    static PlannedGift ReadGift(PlayPlan plan, PlannedPoint point, Words words)
     {
         var receiver = words.Word("a footballer");
         if (words.NumberFollows) return new(receiver, words.Place(), words.Place(), words.NumberFollows ? (int)words.Number() : Always);
         var aim = point.AimOnGrass ?? throw words.Fault("'gives' needs two corners, or 'aims' before it");
-        return new(receiver, aim - new Vector2(AroundAim), aim + new Vector2(AroundAim), Always);
+        var feet = plan.Find(receiver)?.Place ?? aim;
+        Vector2[] ends = [aim, feet, Landing(point.Place, aim), Landing(point.Place, feet)];
+        var margin = new Vector2(AroundAim);
+        return new(receiver, ends.Aggregate(Vector2.Min) - margin, ends.Aggregate(Vector2.Max) + margin, Always);
     }
+
+    /// <summary>A pass counts where its flight ends, and one to a man's head or chest flies on behind him.</summary>
+    static Vector2 Landing(Vector2 from, Vector2 target) => target + Vector2.Normalize(target - from) * BehindReceiver;
 
     static PlannedRun ReadRun(PlayPlan plan, Words words)
     {

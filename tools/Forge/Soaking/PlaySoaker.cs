@@ -16,11 +16,13 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     PlayTry? table;
     Outcome outcome;
     bool isBuilt, stoodStill, cameToShot, isAimHidden, wasRefused;
+    float widestTouch;
 
     /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
     public int? OurPower { get; init; }
     public int? TheirPower { get; init; }
     public int FramesASecond { get; init; } = 30;
+    public PassHabit Habit { get; init; }
 
     public List<Attempt> Attempts { get; } = [];
     public List<Fault> Faults { get; } = [];
@@ -32,6 +34,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         Dice.Seed(seed * 1000 + number);
         outcome = Outcome.Lost;
         isBuilt = stoodStill = cameToShot = isAimHidden = wasRefused = false;
+        widestTouch = 0;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
         try
@@ -57,7 +60,8 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         game.Launch(WithPowers(play.Request(difficulty)));
         game.Game.Until(() => game.IsOver || IsRetryOffered, LongestPlaySeconds);
         var result = SequenceMNG.Instance.SequenceResultData;
-        return new(play, difficulty, result.playerGoal ? Outcome.Goal : outcome, Clock.Game - start, cameToShot, KickOf(result));
+        if (result.playerGoal) outcome = Outcome.Goal;
+        return new(play, difficulty, outcome, Clock.Game - start, cameToShot, KickOf(result), widestTouch);
     }
 
     static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
@@ -105,6 +109,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         var opened = new PlayTry(seed, 1f / FramesASecond);
         var player = opened.AddAutoPlayer();
+        player.Habit = Habit;
         if (!isCareful)
         {
             player.WildShare = WildShare;
@@ -114,6 +119,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
         SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => wasRefused = true);
+        SCEvents.Subscribe(SCEventTypes.AgentControl, MeasureTouch);
         SCEvents.Subscribe(SCEventTypes.BallOut, OnBallOut);
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
@@ -121,6 +127,13 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         Log.Written += line => stoodStill |= line.Text.Contains(SequenceMNG.StandstillMessage);
         commentary?.Follow(player);
         return opened;
+    }
+
+    void MeasureTouch()
+    {
+        if (AIManager.Instance.AgentWithBall is not { } receiver) return;
+        var gap = BallController.Instance.CurrentBallPosition() - receiver.Object.Position;
+        widestTouch = Math.Max(widestTouch, (gap with { Y = 0 }).Length());
     }
 
     /// <summary>A parried ball counts as out soon after, and stays a save.</summary>

@@ -3,7 +3,7 @@ namespace Forge.Soaking;
 /// <summary>Prints how tries ended. Goals should fall from the left column to the right.</summary>
 static class SoakReport
 {
-    const int NameWidth = 30, CellWidth = 12;
+    const int NameWidth = 36, CellWidth = 12;
 
     public static void ByKind(List<Attempt> attempts)
     {
@@ -30,7 +30,7 @@ static class SoakReport
     public static void ByPlay(List<Attempt> attempts)
     {
         Outcome[] told = [Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside];
-        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "seconds"]);
+        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "seconds", "touch, m"]);
         foreach (var play in attempts.GroupBy(attempt => attempt.Play))
         {
             List<Attempt> tries = [.. play];
@@ -42,6 +42,7 @@ static class SoakReport
                 Share(tries, attempt => attempt.CameToShot),
                 .. told.Select(outcome => Share(tries, outcome)),
                 $"{tries.Average(attempt => attempt.Seconds):0.0}",
+                $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
                 string.Join(", ", kicks),
             ]);
         }

@@ -3,13 +3,15 @@ namespace Game.Match.Ai;
 /// <summary>Which of the two who go for the ball gets it. Whenever they are equal it is the attacker.</summary>
 public sealed partial class AIManager
 {
+    Agent? m_chosenOne;
+
     /// <summary>The one who will get the ball. The camera keeps him in view.</summary>
     public Agent? TheChosenOne
     {
-        get;
+        get => m_chosenOne;
         set
         {
-            field = value;
+            m_chosenOne = value;
             ZVCamera.InstanceOrNone?.OnChoosenOne(value);
         }
     }
@@ -24,8 +26,8 @@ public sealed partial class AIManager
         var attacker = ChasingAttacker!;
         var winner = Choose(attacker, ChasingDefender);
         TheChosenOne = winner;
-        var isForcedAside = ForcedChosenOne is not null && ForcedChosenOne != attacker;
-        if (winner == attacker && attacker.ChasingInterceptionKick && !isForcedAside) attacker.InterceptionKickChosenAttackerConfig();
+        // Also when the play meant the ball for somebody else: he will strike it, and the user must see the goal then.
+        if (winner == attacker && attacker.ChasingInterceptionKick) attacker.InterceptionKickChosenAttackerConfig();
         if (ChasingDefender is { } defender)
             Debugger.Log("AI", $"ChasingAttacker: {attacker.Object.Name} ChasingDefender:{defender.Object.Name}");
         Debugger.Log("AI", $"The chosen one: {winner?.Object.Name ?? "null"} {winner?.AgentType}");
@@ -133,6 +135,6 @@ public sealed partial class AIManager
     void ForceForDebugging(Agent? agent)
     {
         m_chasingAgentsCheck?.Stop();
-        TheChosenOne = agent;
+        m_chosenOne = agent;
     }
 }

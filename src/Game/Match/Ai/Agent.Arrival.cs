@@ -57,6 +57,20 @@ public sealed partial class Agent
     public float CalculateSpeedToReachBallPointWithOffset(BallPoint ballPoint, Vector3 ballPointWithOffset) =>
         CalculateSpeed(Vector3.Distance(Position, ballPointWithOffset), CurrentSpeed, TimeUntil(ballPoint), AccelerationLeft);
 
+    /// <summary>How fast he runs to the place from which he controls the ball at a point.</summary>
+    public float SpeedToMeet(BallPoint ballPoint, Vector3 place)
+    {
+        // With less time left than speeding up takes, the plan would stop him dead a stride short of the ball.
+        var seconds = TimeUntil(ballPoint);
+        var speed = seconds > AccelerationLeft
+            ? CalculateSpeedToReachBallPointWithOffset(ballPoint, place)
+            : Vector3.Distance(Position, place) / seconds;
+        return float.IsFinite(speed) ? Math.Clamp(speed, 0, MaxSpeed) : MaxSpeed;
+    }
+
+    /// <summary>The last stride before a touch, in which he no longer steers.</summary>
+    public void GlideTo(Vector3 place, float seconds) => SetSpeed(Vector3.Distance(Position, place) / seconds, place - Position);
+
     /// <summary>The speed to reach within lerpTime, and then to keep, in order to cover a distance in the whole time.</summary>
     public static float CalculateSpeed(float distance, float currentSpeed, float totalTime, float lerpTime)
     {

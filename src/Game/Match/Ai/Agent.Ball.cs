@@ -73,7 +73,7 @@ public sealed partial class Agent
             SetAgentAsBallOwner();
             IgnoreAnimStopTimeEvent = false;
             CurrentAgentStatus = AgentStatus.CONTROLLING;
-            m_angleDiff = Object.Forward.AngleTo(IsDefender ? Directions.Back : WayOn - Position);
+            m_angleDiff = TurnWithBall;
             ShowControl(height);
             Animator[SCValues.ANIM_HEIGHT] = height;
             Animator[SCValues.ANIM_ANGLE] = m_angleDiff;
@@ -83,6 +83,9 @@ public sealed partial class Agent
         }
         catch (Exception error) { Report(error, height, controlMode); }
     }
+
+    /// <summary>Degrees that he would turn with a ball that he took now. It chooses the movement, and so the time until the touch.</summary>
+    public float TurnWithBall => Object.Forward.AngleTo(IsDefender ? Directions.Back : WayOn - Position);
 
     /// <summary>Where he will go on to with the ball.</summary>
     Vector3 WayOn =>

@@ -78,10 +78,15 @@ public sealed partial class BallController
         for (var time = step; time < toRest; time += step, index++)
         {
             var place = PathEndPoint + direction * (speed * time + halfBraking * time * time);
+            if (!m_lowShoot) place.Y += HeightOfFirstBounce(time);
             if (IsPlayable(place)) points.Add(new(BallPoint.PointType.POST_PATH_END, place, time + PathDuration, index));
         }
         return toRest;
     }
+
+    /// <summary>Who meets it this early must begin his touch before the unseen ball ahead has told how high it is.</summary>
+    static float HeightOfFirstBounce(float seconds) =>
+        Math.Max(0, (PhysicsWorld.Gravity.Y / 2 * seconds - FallAtPathEnd) * seconds);
 
     static bool IsPlayable(Vector3 place) => place.Y <= Tuned.UNREACHABLE_HEIGHT && AIManager.Instance.IsPointInsideField(place);
 

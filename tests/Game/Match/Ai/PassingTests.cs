@@ -1,3 +1,4 @@
+using Game.Testing;
 using static Tests.Match.Ai.Pitch;
 
 namespace Tests.Match.Ai;
@@ -5,6 +6,8 @@ namespace Tests.Match.Ai;
 /// <summary>From a swipe to whoever gets the ball.</summary>
 public class PassingTests
 {
+    static readonly string[] passingKinds = ["Attack", "Possesion", "Direct", "Counter", "Corner"];
+
     [Fact]
     public void A_through_ball_is_raced_for_by_one_of_each_side_and_one_gets_it()
     {
@@ -34,13 +37,15 @@ public class PassingTests
         Assert.Equal(1, SequenceMNG.Instance.SequenceResultData.PassesCounter);
     }
 
-    /// <summary>The ball must really be there at the touch, not be fetched from where it has rolled to.</summary>
+    /// <summary>The ball must really be there at the touch, not be fetched from where it has rolled to. His leg reaches 0.6 m.</summary>
     [Theory]
     [InlineData("route-one", 2, 21)]
     [InlineData("route-one", 3, 25)]
     [InlineData("over-the-top", 0, 25)]
+    [InlineData("into-the-channel", 8, 28)]
+    [InlineData("across-the-break", -4, 29)]
     [InlineData("inside-the-full-back", -7, 33)]
-    public void A_long_pass_is_controlled_within_a_stride_with_one_touch(string play, float x, float z)
+    public void A_long_pass_is_controlled_at_the_foot_with_one_touch(string play, float x, float z)
     {
         using var pitch = new Pitch(play).Begin();
         var touches = Count(SCEventTypes.AgentControl);
@@ -48,7 +53,7 @@ public class PassingTests
         pitch.Game.Until(() => touches() > 0);
         var receiver = Team.AgentWithBall!;
         Assert.True(receiver.IsAttacker);
-        Assert.InRange(Vector3.Distance(BallPlace with { Y = 0 }, receiver.Object.Position), 0, 2);
+        Assert.InRange(Vector3.Distance(BallPlace with { Y = 0 }, receiver.Object.Position), 0, 0.8f);
 
         pitch.UntilSwipe();
         Assert.Equal(1, touches());
@@ -99,6 +104,43 @@ public class PassingTests
 
         pitch.Play.Swipe(new(-2, 1, 45));
         Assert.True(pitch.PlayOut() is { playerGoal: true, headerGoal: true, heroGoal: true, volleyGoal: false });
+    }
+
+    [Fact]
+    public void A_team_mate_who_strikes_a_pass_meant_for_another_is_shown_the_goal()
+    {
+        using var pitch = new Pitch("penalty-spot");
+        pitch.Description["actionPoints"]![0]!["DifficultyAreas"]![0]!["AgentId"] = pitch.Description["attack"]![5]!["id"]!.DeepClone();
+        pitch.Begin().Pass(new(2, 1.9f, 35));
+        pitch.UntilSwipe();
+        Assert.Same(Attacker("DC"), Team.AgentWithBall);
+        Assert.InRange(ZVCamera.Instance.Camera.ToViewport(Team.GoalCenterReference.Position).X, 0.3f, 0.7f);
+        pitch.Play.Swipe(new(-2, 1, 45));
+        Assert.Equal(SwipeMode.Shoot, BallController.Instance.SwipeMode);
+    }
+
+    /// <summary>A player sees a free team-mate, not the place that the author had in mind.</summary>
+    [Theory]
+    [InlineData(PassHabit.Body)]
+    [InlineData(PassHabit.Feet)]
+    public void In_every_easy_play_a_pass_to_the_man_leads_to_a_shot(PassHabit habit)
+    {
+        using var table = new PlayTry(frameSeconds: 1 / 30f);
+        table.AddAutoPlayer().Habit = habit;
+        var shots = 0;
+        SCEvents.Subscribe(SCEventTypes.BallLaunched, () => shots += BallController.Instance.SwipeMode == SwipeMode.Shoot ? 1 : 0);
+        var easy = StoredPlay.ReadAll().Where(play => play.Difficulty is >= 1 and <= 3 && passingKinds.Contains(play.Type)).ToList();
+
+        Assert.NotEmpty(easy);
+        Assert.Empty(easy.Where(play => !LeadsToShot(play)).Select(play => play.Name));
+
+        bool LeadsToShot(StoredPlay play)
+        {
+            shots = 0;
+            table.Launch(play.Request() with { ReplayEnabled = false });
+            table.Game.Until(() => table.IsOver, atMostSeconds: 60);
+            return shots > 0;
+        }
     }
 
     [Fact]

@@ -41,15 +41,26 @@ public sealed partial class OnInterceptTargetReached
         var agent = m_agent!;
         var height = point.Point.Y;
         var target = ControlPlace(point.XZPoint, height, turn, Agent.BallControlMode.DEFAULT);
-        var speed = agent.CalculateSpeedToReachBallPointWithOffset(point, target);
-        speed = float.IsFinite(speed) ? Math.Clamp(speed, 0, agent.MaxSpeed) : agent.MaxSpeed;
-        agent.MoveToBallPoint(target, point.XZPoint, speed, agent.WatchesBall(point.XZPoint));
+        agent.MoveToBallPoint(target, point.XZPoint, agent.SpeedToMeet(point, target), agent.WatchesBall(point.XZPoint));
         var isWaiting = agent.CheckTargetReached(AtTarget) && MathF.Abs(turn) >= WaitingTurn && height < WaitingHeight;
         var mode = isWaiting ? Agent.BallControlMode.WAITING_BALL : Agent.BallControlMode.DEFAULT;
-        if (TimeLeft(point) > SCValues.GetControlDelay(height, turn, mode)) return false;
+        var secondsToTouch = SCValues.GetControlDelay(height, agent.TurnWithBall, mode);
+        if (TimeLeft(point) > secondsToTouch + HeadStart(point)) return false;
+
+        agent.GlideTo(ControlPlace(point.XZPoint, height, agent.TurnWithBall, mode), secondsToTouch);
         agent.ShowLogMsg("[ChasingNormal] Agent starts control.");
         agent.BallControl(height, mode);
         return true;
+    }
+
+    /// <summary>
+    /// Seconds by which he begins early, for a fast ball goes half a metre in a step. His body hears of it only in the next one,
+    /// and a falling ball meets the grass one step before its curve ends.
+    /// </summary>
+    static float HeadStart(BallPoint point)
+    {
+        var hasBounced = !Ball.IsLowShoot && point.Type != PointType.PRE_PATH_END;
+        return Clock.StepLength * (hasBounced ? 2 : 1);
     }
 
     /// <summary>Where he stands when his foot meets a ball at a place.</summary>

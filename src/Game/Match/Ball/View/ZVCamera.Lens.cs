@@ -8,6 +8,9 @@ public sealed partial class ZVCamera
     /// <summary>From the goal's middle to a little beyond a post, at the height of the bar.</summary>
     static readonly Vector3 besidePost = new(4.2f, 2.44f, 0);
 
+    /// <summary>The share of the usual view that a corner gets: those who wait for it are thirty metres away.</summary>
+    public float CornerNarrowing { get; set; } = 1;
+
     /// <summary>In every frame: unlike a place, a field of view is not smoothed between two physics steps.</summary>
     void AdjustLens(float seconds)
     {
@@ -20,8 +23,12 @@ public sealed partial class ZVCamera
     float FovByCurves()
     {
         if (CameraInputZoom.FovByPitch is not { } share) return CurrentFov;
-        return BaseFov * share.At(BasePitch) * (CameraInputZoom.WideningByDistance?.At(CurrentZoom) ?? 1);
+        var widening = CameraInputZoom.WideningByDistance?.At(CurrentZoom) ?? 1;
+        return BaseFov * share.At(BasePitch) * widening * (IsCornerAwaited ? CornerNarrowing : 1);
     }
+
+    static bool IsCornerAwaited => AIManager.InstanceOrNone?.AgentWithBall.OrNone() is
+        { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT, SpecialShootType: ActionPoint.ShotType.CORNER };
 
     /// <summary>Close to the goal, or in a narrow window, the usual view would cut off the corners that a shot is aimed at.</summary>
     float FovForBothPosts()
