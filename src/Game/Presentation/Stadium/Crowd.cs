@@ -6,7 +6,7 @@ public sealed class Crowd : Component, ISingle
     public enum Mood { Calm, Hopeful, Jubilant, Dismayed }
 
     /// <summary>Real seconds that a mood lasts. Hope lasts until the chance is over.</summary>
-    const float JubilantSeconds = 11, DismayedSeconds = 2.2f;
+    const float JubilantSeconds = 11, DismayedSeconds = 2.2f, RelievedSeconds = 2.5f;
     /// <summary>Real seconds until all have joined in, and until the last has stopped.</summary>
     const float JoinSeconds = 0.55f, SettleSeconds = 1.8f;
     /// <summary>A ball nearer to the goal than this many metres brings people to their feet.</summary>
@@ -23,11 +23,14 @@ public sealed class Crowd : Component, ISingle
     public Particles[] Confetti { get; set; } = [];
     public Mood Now { get; private set; }
 
+    static bool IsRivalAttacking => SequenceMNG.InstanceOrNone is { Autoplay: true };
+    static bool IsRivalAtHome => MatchINFO.Encuentro is not null && !MatchINFO.IsPlayerLocal;
+
     protected override void Created() => reactions =
     [
         (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, OnGoal),
-        (SCEventTypes.BallOut, Groan), (SCEventTypes.BallCollidedPost, Groan), (SCEventTypes.GoalkeeperCatch, Groan),
-        (SCEventTypes.BallLost, Groan), (SCEventTypes.Offside, Groan), (SCEventTypes.PlaySequenceFailed, Groan),
+        (SCEventTypes.BallOut, OnMiss), (SCEventTypes.BallCollidedPost, OnMiss), (SCEventTypes.GoalkeeperCatch, OnMiss),
+        (SCEventTypes.BallLost, OnMiss), (SCEventTypes.Offside, OnMiss), (SCEventTypes.PlaySequenceFailed, OnMiss),
         (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
     ];
 
@@ -47,9 +50,16 @@ public sealed class Crowd : Component, ISingle
     /// <summary>The rival's goal gets no confetti, and cheers only in his own stadium.</summary>
     void OnGoal()
     {
-        if (SequenceMNG.InstanceOrNone is not { Autoplay: true }) Celebrate();
-        else if (MatchINFO.Encuentro is null || MatchINFO.IsPlayerLocal) Groan();
-        else Feel(Mood.Jubilant, JubilantSeconds);
+        if (!IsRivalAttacking) Celebrate();
+        else if (IsRivalAtHome) Feel(Mood.Jubilant, JubilantSeconds);
+        else Groan();
+    }
+
+    /// <summary>When a visiting rival misses, people leap up with relief.</summary>
+    void OnMiss()
+    {
+        if (IsRivalAttacking && !IsRivalAtHome) Feel(Mood.Jubilant, RelievedSeconds);
+        else Groan();
     }
 
     public void Celebrate()

@@ -24,6 +24,13 @@ public abstract class BaseMinigameFight : Component, ISingle
 
     protected abstract IEnumerator<Wait> AttackerTaps();
     protected abstract IEnumerator<Wait> DefenderTaps();
+
+    /// <summary>Whether the player has tapped in this frame. He hears that it counts.</summary>
+    protected static bool HearTap()
+    {
+        if (Touches.Began) SoundMNG.InstanceOrNone?.SoundSelect2();
+        return Touches.Began;
+    }
     protected abstract void OnValueChanged(float value);
 
     /// <summary>The displays are bound by now, so they show the last value before it ends the fight.</summary>

@@ -37,7 +37,7 @@ public sealed class MinigameFightStandard : BaseMinigameFight
     {
         while (MinigameStarted)
         {
-            if (Touches.Began) Push(-STEP);
+            if (HearTap()) Push(-STEP);
             yield return Wait.NextFrame;
         }
     }

@@ -51,7 +51,7 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
         {
             m_minigameTime -= Clock.Game - before;
             before = Clock.Game;
-            if (Touches.Began)
+            if (HearTap())
             {
                 NumTaps--;
                 OnAttackerTap.Raise();
