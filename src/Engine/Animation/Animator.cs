@@ -195,7 +195,13 @@ public sealed partial class Animator : Component
         if (seconds > 0)
         {
             var parts = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep - .001f));
-            for (var i = 0; i < parts; i++) StepOnce(seconds / parts);
+            var wasTimeRunning = Clock.Scale > 0;
+            for (var i = 0; i < parts; i++)
+            {
+                StepOnce(seconds / parts);
+                // A hook has stopped time. The rest of a long frame would carry the body past that moment.
+                if (wasTimeRunning && Clock.Scale == 0) break;
+            }
         }
         AskForGoals(seconds);
         Record(seconds);
