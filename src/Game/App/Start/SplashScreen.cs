@@ -3,7 +3,7 @@ namespace Game.App;
 /// <summary>The first second of the game: a ball is curled from the centre spot into the game's name, where it is the O.</summary>
 public sealed class SplashScreen : Component
 {
-    const float KickAtSeconds = 0.15f, FlightSeconds = 0.7f, RestSeconds = 0.55f;
+    const float KickAtSeconds = 0.1f, FlightSeconds = 0.65f, RestSeconds = 0.45f;
     const float SpinDegrees = 540;
     /// <summary>The share of the flight after which the name begins to show.</summary>
     const float NameFrom = 0.55f;

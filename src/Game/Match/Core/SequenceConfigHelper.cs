@@ -24,7 +24,12 @@ public static class SequenceConfigHelper
     public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates) =>
         AgentNames.InstanceOrNone?.LastingName(NationOf(team), team, taken: teamMates) ?? "";
 
-    static List<string> NamesOf(int team) => AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers);
+    static List<string> NamesOf(int team)
+    {
+        // The names are drawn by lot. A seed of its own gives a team the same ones in every play.
+        using var squadsOwn = Dice.Apart(team);
+        return AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers);
+    }
 
     /// <summary>A national team has names of its own nation, a club those of its country.</summary>
     static int NationOf(int team) => DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;

@@ -136,6 +136,20 @@ public class RunnerTests
     }
 
     [Fact]
+    public void A_side_keeps_its_names_from_the_walk_out_to_the_plays()
+    {
+        using var paper = new PaperMatch();
+        paper.Prepare();
+        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
+        SCTransitionConfig walkOut = new();
+        SCSequenceConfig play = new();
+        SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref walkOut);
+        SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref play);
+        Assert.Equal(walkOut.PlayerTeamNames, play.PlayerTeamNames);
+        Assert.Equal(walkOut.OpponentTeamNames, play.OpponentTeamNames);
+    }
+
+    [Fact]
     public void An_agent_adds_to_salary_and_bonuses()
     {
         using var paper = new PaperMatch();
