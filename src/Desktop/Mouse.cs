@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 /// <summary>The mouse as fingers. With Ctrl held a drag pinches: the second finger mirrors the first around the drag's start.</summary>
@@ -6,29 +8,42 @@ sealed class Mouse
     /// <summary>Half the distance between both fingers when a pinch begins, as a share of the window's height.</summary>
     const float PinchReach = 0.12f;
 
-    readonly Presses presses = new();
-    Vector2 start;
+    readonly PointerTrack track = new();
+    readonly List<Vector2> passed = [];
+    Vector2 start, place;
     bool isDown, isPinching;
 
     static bool IsCtrlDown => IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl);
 
     public void Listen()
     {
-        var place = Touches.Pointer = GetMousePosition();
+        Touches.Pointer = GetMousePosition();
         Touches.Wheel = GetMouseWheelMove();
-        presses.Listen();
+        track.Listen();
+        passed.Clear();
         // However short a click was, its finger is down for one frame and up for one.
-        if (isDown) isDown = IsMouseButtonDown(MouseButton.Left) && !presses.IsWaiting;
-        else if (presses.TakeOne()) Press(place);
+        if (isDown) Drag();
+        else if (track.TryTake(out var press)) Press(press.Place);
         var reach = new Vector2(0, PinchReach * Window.Size.Y) + (place - start);
-        Touches.Set(0, isPinching ? start + reach : place, isDown);
+        if (isPinching) Touches.Set(0, start + reach, isDown);
+        else Touches.Set(0, place, isDown, CollectionsMarshal.AsSpan(passed));
         Touches.Set(1, start - reach, isDown && isPinching);
     }
 
-    void Press(Vector2 place)
+    void Press(Vector2 at)
     {
         isDown = true;
-        start = place;
+        start = place = at;
         isPinching = IsCtrlDown && Touches.TakesSeveral;
+    }
+
+    void Drag()
+    {
+        while (isDown && track.TryTake(out var mark))
+        {
+            passed.Add(place);
+            place = mark.Place;
+            isDown = mark.Deed != PointerTrack.Deed.Release;
+        }
     }
 }

@@ -147,7 +147,7 @@ public class AnimatorTests
         frog.StartPlayback();
         for (var i = 59; i >= 0; i -= 7)
         {
-            frog.PlaybackTime = i / 60f;
+            frog.PlaybackTime = (i + 1) / 60f;
             Assert.Equal(poses[i], frog.PlaceOf(Bone.FootR), new Near(0.005f));
         }
         frog.StopPlayback();

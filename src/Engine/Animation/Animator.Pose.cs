@@ -86,11 +86,13 @@ public sealed partial class Animator
         var lean = MixLayer(0);
         for (var layer = 1; layer < machine.Layers.Count; layer++) MixLayer(layer);
         gaze.TurnHead(body.Pose);
+        if (LivePoseShare > 0) body.Pose.MixIn(lastLivePose, LivePoseShare);
         body.Spread();
         if (!Clock.IsInStep) footing?.Keep(body, lean, Object.DrawnPlace, Proportions.Height);
         // A recording holds no goals, and those of the last live step are stale.
         if (!IsPlayingBack)
             foreach (var limb in limbs) limb.Bend(body, Object, Proportions.Height);
+        foreach (var side in Sides.Both) Sleeves.Unwring(body, side);
         Proportions.Apply(body.Bones);
     }
 

@@ -29,6 +29,7 @@ public sealed partial class Animator : Component
     /// <summary>Counts the entered states of each layer, so that a hook may start another state.</summary>
     int[] changes = [];
     bool begun;
+    int lastFrameWithStep = -1;
     Body? rigidBody;
 
     /// <summary>Lets the clips move the object, instead of its body's velocity.</summary>
@@ -98,7 +99,7 @@ public sealed partial class Animator : Component
     {
         for (var i = 0; i < all.Count; i++)
             if (all[i].IsRunning && all[i].InSteps == inSteps)
-                try { all[i].StepBy(all[i].FollowsRealTime ? Clock.RealFrame : Clock.Frame); }
+                try { all[i].StepWithClock(); }
                 catch (Exception error) { Log.Error($"{all[i]}", error); }
     }
 
@@ -179,6 +180,14 @@ public sealed partial class Animator : Component
 
     // ---- time ----
 
+    void StepWithClock()
+    {
+        if (InSteps) lastFrameWithStep = Clock.FrameNumber;
+        // Taken off the steps in the middle of a frame, as when time stops in a wind-up, it has had that frame's time already.
+        else if (lastFrameWithStep == Clock.FrameNumber) return;
+        StepBy(FollowsRealTime ? Clock.RealFrame : Clock.Frame);
+    }
+
     internal void StepBy(float seconds)
     {
         if (IsPlayingBack) return;
@@ -186,7 +195,13 @@ public sealed partial class Animator : Component
         if (seconds > 0)
         {
             var parts = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep - .001f));
-            for (var i = 0; i < parts; i++) StepOnce(seconds / parts);
+            var wasTimeRunning = Clock.Scale > 0;
+            for (var i = 0; i < parts; i++)
+            {
+                StepOnce(seconds / parts);
+                // A hook has stopped time. The rest of a long frame would carry the body past that moment.
+                if (wasTimeRunning && Clock.Scale == 0) break;
+            }
         }
         AskForGoals(seconds);
         Record(seconds);

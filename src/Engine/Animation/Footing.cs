@@ -12,7 +12,7 @@ sealed class Footing
     /// <summary>Metres. With his hips lower he slides or dives, and his feet may drag.</summary>
     const float Upright = .6f;
 
-    readonly StandingFoot left = new(), right = new();
+    StandingFoot left = new(), right = new();
     Matrix4x4 seenPlace = Matrix4x4.Identity;
     float seenAt;
     /// <summary>Degrees that the body has still to turn to the right.</summary>
@@ -33,6 +33,14 @@ sealed class Footing
         Lean(body, lean);
         body.Draw(Bone.ThighL, leftToes / height - Legs.Toes(body.Bones, -1));
         body.Draw(Bone.ThighR, rightToes / height - Legs.Toes(body.Bones, 1));
+    }
+
+    /// <summary>After a leap in time, where the feet stood means nothing any more.</summary>
+    public void LetGo()
+    {
+        left = new();
+        right = new();
+        turnLeft = 0;
     }
 
     static float Heading(in Matrix4x4 place) => float.RadiansToDegrees(MathF.Atan2(place.M31, place.M33));

@@ -9,28 +9,30 @@ public static class Finger
         var start = Clock.Real;
         Touches.Set(id, way[0], isDown: true);
         yield return Clock.FrameNumber;
-        while (Clock.Real - start < seconds)
+        for (var part = 0f; part < 1;)
         {
-            Touches.Set(id, At(way, (Clock.Real - start) / seconds), isDown: true);
+            var before = At(way, part);
+            part = seconds > 0 ? (Clock.Real - start) / seconds : 1;
+            var now = At(way, part);
+            Touches.Set(id, now.Place, isDown: true, [.. way.Take(before.Next..now.Next)]);
             yield return Clock.FrameNumber;
         }
-        Touches.Set(id, way[^1], isDown: true);
-        yield return Clock.FrameNumber;
         Touches.Set(id, way[^1], isDown: false);
         yield return Clock.FrameNumber;
         Touches.Set(id, way[^1], isDown: false);
     }
 
-    /// <summary>The place after a share of the whole way.</summary>
-    static Vector2 At(IReadOnlyList<Vector2> way, float part)
+    /// <summary>The place after a share of the whole way, and which of the way's places comes next.</summary>
+    static (Vector2 Place, int Next) At(IReadOnlyList<Vector2> way, float part)
     {
+        if (part >= 1) return (way[^1], way.Count);
         var left = part * way.Zip(way.Skip(1), Vector2.Distance).Sum();
         for (var i = 1; i < way.Count; i++)
         {
             var length = Vector2.Distance(way[i - 1], way[i]);
-            if (left < length) return Vector2.Lerp(way[i - 1], way[i], left / length);
+            if (left < length) return (Vector2.Lerp(way[i - 1], way[i], left / length), i);
             left -= length;
         }
-        return way[^1];
+        return (way[^1], way.Count);
     }
 }

@@ -11,6 +11,8 @@ public sealed class AutoPlayer : Component
     /// <summary>Not the mouse's, which says in each frame that it is up.</summary>
     const int FingerId = 7;
     const int PointsOfSwipe = 20;
+    /// <summary>After so many refused swipes it gives up its plan.</summary>
+    const int MostRefusals = 3;
     const float SwipeSeconds = 0.25f;
     /// <summary>The share of its length by which a swipe may stray aside.</summary>
     const float WidestBulge = 0.04f;
@@ -20,7 +22,8 @@ public sealed class AutoPlayer : Component
     const float ShirtHeight = 1.1f, IntoSpace = 4;
 
     readonly Subscriptions subscriptions = new();
-    bool isAwaited, isFirstSwipe;
+    bool isAwaited;
+    int refusals;
 
     /// <summary>Real seconds that it looks at the pitch before each swipe.</summary>
     public float ThinkSeconds { get; set; } = 0.7f;
@@ -47,7 +50,7 @@ public sealed class AutoPlayer : Component
     void OnBallReady()
     {
         isAwaited = !SequenceMNG.Instance.Autoplay;
-        isFirstSwipe = true;
+        refusals = 0;
     }
 
     void OnBallGone() => isAwaited = false;
@@ -60,11 +63,11 @@ public sealed class AutoPlayer : Component
             while (!isAwaited || !IsEnabled) yield return Wait.NextFrame;
             yield return Wait.RealSeconds(ThinkSeconds);
             if (!isAwaited) continue;
-            var target = ChooseTarget();
-            isFirstSwipe = false;
+            var target = refusals < MostRefusals ? ChooseTarget() : IntoZone();
             Aiming.Raise(target);
             var way = WayTo(target, Dice.Between(-WidestBulge, WidestBulge));
             foreach (var _ in Finger.Along(way, SwipeSeconds, FingerId)) yield return Wait.NextFrame;
+            if (isAwaited) refusals++;
         }
     }
 
@@ -79,6 +82,14 @@ public sealed class AutoPlayer : Component
         var goal = AIManager.Instance.GoalCenterReference.Position;
         if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
         return Pass(point, ball.ShootingAgent!);
+    }
+
+    /// <summary>The zone may have turned away from the author's aim, towards the only team-mate in reach.</summary>
+    static Vector3 IntoZone()
+    {
+        var ball = BallController.Instance;
+        var zone = ball.ShootZone;
+        return ball.ForceSwipeTarget ?? ball.CurrentBallPositionXZ() + zone.Object.Forward * (zone.MinDist + zone.MaxDist) / 2;
     }
 
     /// <summary>The one that the goalkeeper has left more open.</summary>
@@ -96,7 +107,7 @@ public sealed class AutoPlayer : Component
     {
         var aim = from.AutoplayShootPoint.Position;
         var mate = Receiver(from, passer)?.Object.Position ?? aim;
-        var habit = isFirstSwipe ? Habit : PassHabit.Meant;
+        var habit = refusals == 0 ? Habit : PassHabit.Meant;
         return habit switch
         {
             PassHabit.Body => mate with { Y = ShirtHeight },

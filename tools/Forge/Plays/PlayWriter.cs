@@ -88,6 +88,8 @@ sealed class PlayWriter(PlayPlan plan)
             ["AllowPass"] = point.CanPass.ToPlayText(),
             ["AllowInterceptionKick"] = (!point.NeedsTouch).ToPlayText(),
             ["ShootType"] = $"{(int)point.Kick}",
+            // A set piece's run-up leads to the ball only as long as nothing turns its taker.
+            ["ApplyPlayerLookAt"] = (!point.IsSetPiece).ToPlayText(),
             ["ShootingLeg"] = $"{(int)point.Leg}",
             ["PassShootBlend"] = Math.Min(Vector2.Distance(point.Place, point.Facing) / LongPass, 1).ToPlayText(),
             ["AutoplayLowSoot"] = point.AimIsLow.ToPlayText(),

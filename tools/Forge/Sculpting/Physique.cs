@@ -25,7 +25,7 @@ static class Physique
     {
         var pose = new Pose();
         foreach (var side in new[] { -1, 1 })
-            foreach (var (bone, outward) in new[] { (Bone.ArmR, 42), (Bone.ThighR, 6), (Bone.FootR, -6) })
+            foreach (var (bone, outward) in new[] { (Bone.ArmR, Sleeves.ModelledOutward), (Bone.ThighR, 6), (Bone.FootR, -6) })
                 pose.Turn[(int)bone.Left(side)] = Skeleton.Limb(side, 0, outward, 0);
         return Skeleton.World(pose);
     }

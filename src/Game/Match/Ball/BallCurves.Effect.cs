@@ -5,6 +5,8 @@ public sealed partial class BallCurves
 {
     /// <summary>The part of the swipe that bends the ball. What comes later only aims.</summary>
     const float BendingShare = 0.6f;
+    /// <summary>The trail's point before this one is the ball.</summary>
+    const int FirstOfFinger = 1;
     const float LowBend = 0.1f, FullBendDistance = 30;
 
     /// <summary>How far the swipe bulges from the straight line, as seen on the grass, and to which side.</summary>
@@ -12,18 +14,18 @@ public sealed partial class BallCurves
     {
         var ball = BallController.Instance;
         var trail = ball.BallSwipe.TouchSwipePoints;
-        if (trail.Count == 0) return;
+        if (trail.Count <= FirstOfFinger) return;
         var camera = ZVCamera.Instance.Camera;
         var most = FlatDistance(vCurveStart, vCurveEnd) / FullBendDistance * ball.SkillTechnique_EffectScalar;
         if (low || headshoot) most *= LowBend;
 
         // The finger is compared with the line between its own ends, as both are seen on the grass.
-        // Below a ball or a target in the air lies another point.
-        var start = GetPlaneIntersection(trail[0], camera) with { Y = 0 };
+        // A straight swipe stays straight, also when it begins beside the ball or ends at a target in the air.
+        var start = GetPlaneIntersection(trail[FirstOfFinger], camera) with { Y = 0 };
         var end = GetPlaneIntersection(trail[^1], camera) with { Y = 0 };
         var line = end == start ? Vector3.UnitZ : Vector3.Normalize(end - start);
-        var widest = 0;
-        for (var i = 1; i < (int)(trail.Count * BendingShare); i++)
+        var widest = FirstOfFinger;
+        for (var i = FirstOfFinger; i < (int)(trail.Count * BendingShare); i++)
         {
             var ground = GetPlaneIntersection(trail[i], camera);
             var aside = Vector3.Distance(ground, start + line * Vector3.Dot(ground - start, line));

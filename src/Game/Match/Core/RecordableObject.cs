@@ -6,8 +6,10 @@ public sealed class RecordableObject : Component
 {
     const string LogTag = "REPLAY";
     const float LeadInSeconds = 0.2f;
+    /// <summary>Room for a usual play, so that recording it allocates nothing on the way.</summary>
+    const int UsualFrames = 512;
 
-    readonly List<CustomTransform> m_frames = [];
+    readonly List<CustomTransform> m_frames = new(UsualFrames);
     /// <summary>Added by hand, waiting to head the next recording.</summary>
     readonly List<CustomTransform> m_additionalFrames = [];
     Animator? m_animator;
@@ -77,7 +79,7 @@ public sealed class RecordableObject : Component
     CustomTransform Sample()
     {
         Matrix4x4.Decompose(Object.DrawnPlace, out _, out var rotation, out var position);
-        return new(position, rotation) { AnimatorSeconds = m_animator?.DrawnSeconds ?? 0 };
+        return new(position, rotation) { Seconds = Clock.Game - StartTime, AnimatorSeconds = m_animator?.DrawnSeconds ?? 0 };
     }
 
     public void StopRecording()
@@ -126,38 +128,52 @@ public sealed class RecordableObject : Component
         var shown = forward ? Object : Dummy ?? Object;
         var endOfPlay = Sample();
         var start = Clock.Real;
-        foreach (var index in forward ? FramesForward() : FramesBackward())
+        foreach (var seconds in forward ? MomentsForward() : MomentsBackward())
         {
             if (m_stopPlayCoroutine || Clock.Scale <= 0) break;
-            Show(shown, index);
+            if (m_frames.Count > 0) Show(shown, FrameAt(seconds));
             if (!forward) LeadIn(shown, endOfPlay, (Clock.Real - start) / LeadInSeconds);
             yield return Wait.NextFrame;
         }
         Finish(forward);
     }
 
-    /// <summary>One recorded frame for each frame that is drawn, so what was slow in the play is slow again.</summary>
-    IEnumerable<int> FramesForward() => Enumerable.Range(0, Math.Max(FramesRecorded, 1));
-
-    IEnumerable<int> FramesBackward()
+    static IEnumerable<float> MomentsForward()
     {
-        var total = EndTime - StartTime;
-        for (var left = total; left > 0; left -= Clock.RealFrame * TimeMultiplier) yield return (int)(left / total * (FramesRecorded - 1));
+        var replay = ReplayMNG.Instance;
+        do yield return replay.GoalSeconds;
+        while (replay.GoalSeconds < replay.GoalLength);
+    }
+
+    IEnumerable<float> MomentsBackward()
+    {
+        for (var left = EndTime - StartTime; left > 0; left -= Clock.RealFrame * TimeMultiplier) yield return left;
         yield return 0;
     }
 
-    void Show(SceneObject shown, int index)
+    CustomTransform FrameAt(float seconds)
     {
-        if (index >= m_frames.Count) return;
-        if (LOG) Debugger.Log(LogTag, $"m_index:{index}");
-        var frame = m_frames[index];
+        var next = 0;
+        while (next < m_frames.Count && m_frames[next].Seconds <= seconds) next++;
+        if (LOG) Debugger.Log(LogTag, $"m_index:{next}");
+        if (next == 0) return m_frames[0];
+        var before = m_frames[next - 1];
+        if (next == m_frames.Count) return before;
+        return before.Towards(m_frames[next], KMath.Remap(seconds, before.Seconds, m_frames[next].Seconds, 0, 1));
+    }
+
+    void Show(SceneObject shown, CustomTransform frame)
+    {
         if (UsesAnimator) m_animator!.PlaybackTime = frame.AnimatorSeconds;
-        if (UsesPose) (shown.Position, shown.Rotation) = (frame.Position, frame.rot);
+        if (!UsesPose) return;
+        shown.Position = frame.Position;
+        shown.Rotation = frame.rot;
     }
 
     /// <summary>The play went on for a moment after the recording ended. A rewind glides over that gap.</summary>
-    static void LeadIn(SceneObject shown, CustomTransform from, float part)
+    void LeadIn(SceneObject shown, CustomTransform from, float part)
     {
+        if (UsesAnimator) m_animator!.LivePoseShare = Math.Max(0, 1 - part);
         if (part >= 1) return;
         shown.Position = Vector3.Lerp(from.Position, shown.Position, part);
         shown.Rotation = Quaternion.Slerp(from.rot, shown.Rotation, part);
@@ -165,8 +181,11 @@ public sealed class RecordableObject : Component
 
     void Finish(bool forward)
     {
-        if (m_frames.Count > 0) Debugger.Log(LogTag, $"{Object.Name} index:0 - ctransform:{m_frames[0]}");
-        Show(Object, 0);
+        if (m_frames.Count > 0)
+        {
+            Debugger.Log(LogTag, $"{Object.Name} index:0 - ctransform:{m_frames[0]}");
+            Show(Object, m_frames[0]);
+        }
         ShowDummy(false);
         LetPhysicsMoveIt(true);
         ReplayMNG.Instance.OnPlaybackFinished(Object, forward);

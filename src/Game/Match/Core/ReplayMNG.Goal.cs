@@ -3,23 +3,35 @@ namespace Game.Match.Core;
 /// <summary>Shows a goal again, several times from different places.</summary>
 public sealed partial class ReplayMNG
 {
-    /// <summary>The first frames jump the ball back to the start. Its trail begins after them.</summary>
-    const int FramesWithoutTrail = 4;
-    const float LongestWaitForRecording = 2;
+    /// <summary>Real seconds for which each showing rests on the shooter before he strikes.</summary>
+    const float SecondsBeforeStrike = 0.6f;
+    /// <summary>The strike is shown this slowly. Some recorded seconds later the play has its own pace again.</summary>
+    const float StrikePace = 0.12f, StrikeSeconds = 0.25f;
 
-    int repetitions, m_goalFrame;
+    int repetitions;
+    /// <summary>Game time at which the recording began, and at which the ball crossed the line.</summary>
+    float recordedFrom, scoredAt;
 
     /// <summary>Game time between the end of the celebration and the first replay.</summary>
     public float SecondsBeforeReplay { get; set; } = 2;
+    /// <summary>Game time for which a showing goes on after the ball has crossed the line.</summary>
+    public float SecondsAfterGoal { get; set; } = 2;
     public bool IsShowingGoal { get; private set; }
+    public bool CanBeSkipped => IsShowingGoal && !VuruduCore.CantSkipGoalReplay;
     /// <summary>Which showing of the goal runs, from 0.</summary>
     public int Repetition => repetitions;
+    /// <summary>Real time since this showing began.</summary>
+    public float SecondsSinceCut { get; private set; }
+    /// <summary>The moment of the recording that is shown now, and the last one that will be. Game time since the kick.</summary>
+    public float GoalSeconds { get; private set; }
+    public float GoalLength { get; private set; }
     /// <summary>How far this showing has got, 0 to 1.</summary>
-    public float GoalProgress { get; private set; }
+    public float GoalProgress => IsShowingGoal && GoalLength > 0 ? GoalSeconds / GoalLength : 0;
+
+    void NoteGoal() => scoredAt = Clock.Game;
 
     public void GoalScored()
     {
-        m_goalFrame = recordedDeltaTime.Count;
         if (m_enabled) Run(PlayGoal());
     }
 
@@ -27,7 +39,8 @@ public sealed partial class ReplayMNG
     {
         yield return Wait.GameSeconds(SecondsBeforeReplay);
         // After a celebration that was tapped away the ball may not even lie in the net yet.
-        for (var start = Clock.Game; CurrentlyRecording && Clock.Game - start < LongestWaitForRecording;) yield return Wait.NextFrame;
+        while (CurrentlyRecording && Clock.Game < scoredAt + SecondsAfterGoal) yield return Wait.NextFrame;
+        GoalLength = Math.Min(scoredAt + SecondsAfterGoal - recordedFrom, GetTime(precise: true));
         GoalPlayback(repetition: false);
         if (!VuruduCore.CantSkipGoalReplay && Playing) Run(SkipOnTap());
     }
@@ -36,44 +49,46 @@ public sealed partial class ReplayMNG
     {
         if (!repetition) repetitions = 0;
         IsShowingGoal = true;
-        GoalProgress = 0;
+        GoalSeconds = SecondsSinceCut = 0;
         BallController.Instance.Ball.ResetTrail();
         PlayAll(forward: true, timeMultiplier: 1);
-        StopTrail();
-        Run(DrawTrail());
         ZVCamera.Instance.GoalReplayMode(true);
         AIManager.Instance.EnemyGoalkeeper?.DisableColliders();
         // Nobody will report an end when there was nobody to record.
         if (m_recordableCount == 0) EndGoalReplay();
     }
 
-    /// <summary>The clock runs faster where the play was slowed. The ball's trail gets shorter towards the goal.</summary>
-    IEnumerator<Wait> DrawTrail()
+    /// <summary>Goes by the clock and not by frames: a replay takes as long on any machine.</summary>
+    protected override void Frame()
     {
-        Clock.Scale = 1;
-        yield return Wait.NextFrame;
-        var tuning = SCPublicParams.Instance;
-        var trail = BallController.Instance.Ball.BallTrailRenderer;
-        for (var i = 1; i < recordedTimeScale.Count; i++)
-        {
-            GoalProgress = i / (recordedTimeScale.Count - 1f);
-            Clock.Scale = 1 / recordedTimeScale[i];
-            if (i >= FramesWithoutTrail)
-            {
-                trail.IsEnabled = true;
-                var part = Math.Min(i / (float)Math.Max(m_goalFrame, 1), 1);
-                trail.Seconds = float.Lerp(tuning.BALL_TRAIL_MAX_TIME, tuning.BALL_TRAIL_MIN_TIME, part);
-            }
-            yield return Wait.NextFrame;
-        }
-        yield return Wait.NextFrame;
-        Clock.Scale = 1;
+        if (!IsShowingGoal) return;
+        SecondsSinceCut += Clock.RealFrame;
+        if (SecondsSinceCut < SecondsBeforeStrike) return;
+        var recordedPace = RecordedPaceAt(GoalSeconds);
+        var pace = Math.Min(recordedPace, KMath.RemapClamped(GoalSeconds, 0, StrikeSeconds, StrikePace, 1));
+        GoalSeconds = Math.Min(GoalSeconds + Clock.RealFrame * pace, GoalLength);
+        // What is not recorded runs faster where the play was slowed.
+        Clock.Scale = 1 / recordedPace;
+        DrawTrail();
     }
 
-    void StopTrail()
+    float RecordedPaceAt(float seconds)
     {
-        StopRoutines(nameof(DrawTrail));
-        Clock.Scale = 1;
+        for (var i = 1; i < recordedDeltaTime.Count; i++)
+        {
+            seconds -= recordedDeltaTime[i];
+            if (seconds <= 0) return recordedTimeScale[i];
+        }
+        return 1;
+    }
+
+    /// <summary>It gets shorter towards the goal.</summary>
+    void DrawTrail()
+    {
+        var tuning = SCPublicParams.Instance;
+        var trail = BallController.Instance.Ball.BallTrailRenderer;
+        trail.IsEnabled = true;
+        trail.Seconds = float.Lerp(tuning.BALL_TRAIL_MAX_TIME, tuning.BALL_TRAIL_MIN_TIME, GoalProgress);
     }
 
     IEnumerator<Wait> SkipOnTap()
@@ -96,7 +111,7 @@ public sealed partial class ReplayMNG
     void OnGoalPlaybackFinished()
     {
         OnStopPlaybackCallback.Raise();
-        StopTrail();
+        Clock.Scale = 1;
         if (repetitions < SCPublicParams.Instance.AMMOUNT_OF_GOAL_REPLAYS - 1)
         {
             repetitions++;
@@ -117,7 +132,7 @@ public sealed partial class ReplayMNG
     {
         IsShowingGoal = false;
         StopRoutines(nameof(SkipOnTap));
-        StopTrail();
+        Clock.Scale = 1;
         ZVCamera.Instance.GoalReplayMode(false);
     }
 }

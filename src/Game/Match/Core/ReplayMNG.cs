@@ -44,6 +44,7 @@ public sealed partial class ReplayMNG : Component, ISingle
     {
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
         SCEvents.Subscribe(SCEventTypes.SequenceEnd, BreakOff);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, NoteGoal);
         Window.Minimised += Minimised;
         Window.Restored += Restored;
     }
@@ -55,6 +56,7 @@ public sealed partial class ReplayMNG : Component, ISingle
     {
         SCEvents.Unsubscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
         SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, BreakOff);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, NoteGoal);
     }
 
     public void EnableReplay() => m_enabled = true;
@@ -99,13 +101,14 @@ public sealed partial class ReplayMNG : Component, ISingle
         CurrentlyRecording = true;
         if (RecordingStarted) return;
         RecordingStarted = true;
+        recordedFrom = Clock.Game;
         ForgetRecordedTime();
         Run(RecordTime());
         Debugger.Log(LogTag, "Recording started.");
         OnStartRecordingAllCallback.Raise(RecordingFrameSkip);
     }
 
-    /// <summary>One entry for each frame that the objects record, so that both lists go together at any frame rate.</summary>
+    /// <summary>One entry for each frame in which time runs.</summary>
     IEnumerator<Wait> RecordTime()
     {
         while (CurrentlyRecording)

@@ -17,13 +17,16 @@ public sealed partial class SequenceMNG
     public SCSequenceResult SequenceResultData;
     /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
     public bool FailInProgress { get; set; }
+    /// <summary>A tap would end the celebration or the automatic play now.</summary>
+    public bool CanBeSkipped { get; private set; }
     /// <summary>Set by whoever launches a play. It stays until the next launch.</summary>
     public static SequenceCallBack? SequenceEndCallback { get; set; }
 
     public void SequenceSkipSetup()
     {
         m_autoplaySkip = false;
-        if (!Autoplay || !AutoplaySkipEnabled) return;
+        CanBeSkipped = Autoplay && AutoplaySkipEnabled;
+        if (!CanBeSkipped) return;
         m_autoplaySkipCoroutine?.Stop();
         m_autoplaySkipCoroutine = Run(SaltarSecuencia());
     }
@@ -36,6 +39,7 @@ public sealed partial class SequenceMNG
             tapped = Touches.Began;
             yield return Wait.NextFrame;
         }
+        CanBeSkipped = false;
         BallController.Instance.DontSendEvents();
         var fade = SCPublicParams.Instance.FADE_OUT_TIME;
         ZVCamera.Instance.FadeOut(fade, 0);
@@ -124,12 +128,14 @@ public sealed partial class SequenceMNG
     /// <summary>Game time. A tap ends it early, but not while time stands still.</summary>
     IEnumerator<Wait> WaitForSecondsOrTap(float time)
     {
+        CanBeSkipped = true;
         while (time > 0)
         {
             time -= Clock.Frame;
             if (Touches.Began && Clock.Scale > 0) time = 0;
             yield return Wait.NextFrame;
         }
+        CanBeSkipped = false;
     }
 
     /// <summary>Ends the play and hands over its result.</summary>
@@ -139,7 +145,7 @@ public sealed partial class SequenceMNG
         // A celebration or a delayed failure must not reach into the next play.
         StopRoutines();
         UnsubscribeFromEvents();
-        FailInProgress = false;
+        FailInProgress = CanBeSkipped = false;
         SCEvents.Notify(SCEventTypes.SequenceEnd);
         if (!ignoreCallback) SequenceEndCallback?.Invoke(SequenceResultData);
     }

@@ -143,6 +143,25 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void An_automatic_play_never_loses_the_ball(int width, int height)
+    {
+        Window.Resize(new(width, height));
+        foreach (var play in StoredPlay.ReadAll().Where(play => play.IsAutomatic))
+        {
+            shot.Play.Launch(play.Request());
+            shot.Game.Seconds(0.1f);
+            while (!shot.Play.IsOver && !Controller.IsDone && !Controller.BallCatchedByDefender)
+            {
+                AssertBallSeen($"in {play.Name}");
+                shot.Game.Frames();
+            }
+            shot.Game.Until(() => shot.Play.IsOver);
+        }
+    }
+
+    [Theory]
     [InlineData(350, -20, 40, -10)]
     [InlineData(100, -20, 40, 40)]
     [InlineData(10, 170, 230, 230)]

@@ -59,6 +59,18 @@ public sealed class GoalkeeperTests(Xunit.Abstractions.ITestOutputHelper output)
         Assert.False(shot.IsGoal);
     }
 
+    [Theory]
+    [InlineData(4.1f, 1.2f, true)]
+    [InlineData(5.2f, 1.2f, false)]
+    [InlineData(2.5f, 3.8f, false)]
+    public void He_dives_for_a_near_miss_but_not_for_a_clear_one(float x, float y, bool dives)
+    {
+        shot.Freeze(Front);
+        shot.Swipe(new(x, y, GoalLine));
+        shot.Fly();
+        Assert.Equal(dives, Keeper.Get<Engine.Animation.Animator>().StateName() == "Parry");
+    }
+
     [Fact]
     public void Aiming_well_never_makes_him_better()
     {

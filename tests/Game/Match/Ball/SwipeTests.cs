@@ -7,6 +7,7 @@ namespace Tests.Match.Ball;
 public sealed class SwipeTests : IDisposable
 {
     readonly ShotTry shot = new();
+    readonly List<SwipeFault> faults = [];
 
     public void Dispose() => shot.Dispose();
 
@@ -15,6 +16,7 @@ public sealed class SwipeTests : IDisposable
 
     void Draw(params Vector2[] way)
     {
+        Controller.BallSwipe.Refused += faults.Add;
         foreach (var _ in Finger.Along(way, 0.4f)) shot.Game.Frames();
     }
 
@@ -42,20 +44,24 @@ public sealed class SwipeTests : IDisposable
     public void A_swipe_begun_beside_the_ball_does_nothing_even_when_it_crosses_the_ball()
     {
         shot.Freeze(Front);
+        var yaw = ZVCamera.Instance.CurrentYaw;
         Draw(BallOnScreen + new Vector2(0, 200), BallOnScreen, OnScreen(TopCorner));
+        Assert.Equal(yaw, ZVCamera.Instance.CurrentYaw, 0.01f);
         Assert.Equal(0, shot.Count(SCEventTypes.BallSwipeFailed));
+        Assert.Equal([SwipeFault.BesideBall], faults);
         AssertNextSwipeCounts();
     }
 
     [Theory]
-    [InlineData("too short", 0.55f, 0.55f)]
-    [InlineData("sideways", 0.02f, 0.7f)]
-    [InlineData("into the sky", 0.5f, 0.02f)]
-    public void A_refused_swipe_flashes_the_zone_and_the_next_one_counts(string how, float x, float y)
+    [InlineData(SwipeFault.TooShort, 0.55f, 0.55f)]
+    [InlineData(SwipeFault.OutsideZone, -0.5f, 0.38f)]
+    [InlineData(SwipeFault.TooFar, 0.5f, 0.02f)]
+    public void A_refused_swipe_flashes_the_zone_and_the_next_one_counts(SwipeFault fault, float x, float y)
     {
         shot.Freeze(Front);
         Draw(BallOnScreen, new Vector2(x, y) * Window.Size);
-        Assert.True(Controller.ShootZone.PlayingFeedback, how);
+        Assert.True(Controller.ShootZone.PlayingFeedback);
+        Assert.Equal([fault], faults);
         Assert.Equal(1, shot.Count(SCEventTypes.BallSwipeFailed));
         AssertNextSwipeCounts();
     }
@@ -66,6 +72,7 @@ public sealed class SwipeTests : IDisposable
         shot.Freeze(Front);
         var above = BallOnScreen - new Vector2(0, 250);
         Draw(BallOnScreen, above, BallOnScreen - new Vector2(60, 60), above, OnScreen(TopCorner));
+        Assert.Equal([SwipeFault.Scribble], faults);
         AssertNextSwipeCounts();
     }
 
@@ -93,6 +100,17 @@ public sealed class SwipeTests : IDisposable
                 var most = Vector3.Distance(place, target) / 30 * Controller.SkillTechnique_EffectScalar;
                 Assert.InRange(Controller.BallCurves.MaxEffectDistance, 0, most * 0.1f);
             }
+    }
+
+    [Theory]
+    [InlineData(-70, 0)]
+    [InlineData(60, 40)]
+    public void A_straight_swipe_that_begins_a_little_beside_the_ball_counts_and_flies_straight(float right, float down)
+    {
+        shot.Freeze(Front);
+        Draw(BallOnScreen + new Vector2(right, down), OnScreen(TopCorner));
+        Assert.Equal(BallMovementMode.Path, BallMode);
+        Assert.InRange(Controller.BallCurves.MaxEffectDistance, 0, 0.05f);
     }
 
     [Theory]

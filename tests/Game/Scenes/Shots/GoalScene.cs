@@ -11,9 +11,10 @@ sealed class GoalScene : ShotScene
         Aim(ShotTry.TopCorner, bulge: 0.12f);
         Film("flight", 8, 0.35f);
         Check("it is a goal", () => Shot.IsGoal);
-        Film("celebration", 6, 1.2f);
+        Film("celebration", 6, 1);
+        Expect("Skip");
         Expect("Replay");
-        Film("replay", 16, 0.75f);
+        Film("replay", 24, 0.45f);
         Until("the play is over", () => Shot.Play.IsOver);
     }
 }

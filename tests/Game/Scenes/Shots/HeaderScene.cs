@@ -19,6 +19,8 @@ sealed class HeaderScene : ShotScene
         Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);
         Film("again", 1, 0.7f);
         Aim(ShotTry.TopCorner);
-        Film("goal", 6, 0.4f);
+        Film("goal", 3, 0.5f);
+        Expect("Replay");
+        Film("replay", 15, 0.55f);
     }
 }

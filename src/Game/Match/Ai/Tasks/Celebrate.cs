@@ -59,11 +59,11 @@ public sealed class Celebrate : ZVAction
 
     TreeStatus Show(bool rage)
     {
-        m_agent!.Run(ShowFeelings(m_agent, rage));
+        ShowFeelings(m_agent!, rage);
         return TreeStatus.Success;
     }
 
-    IEnumerator<Wait> ShowFeelings(Agent agent, bool rage)
+    void ShowFeelings(Agent agent, bool rage)
     {
         agent.SetSpeed(0);
         agent.Animator[SCValues.ANIM_CVARIATION] = rage
@@ -77,6 +77,5 @@ public sealed class Celebrate : ZVAction
         }
         agent.Animator.RootMotion = true;
         agent.SetAgentState(Agent.AgentStatus.CELEBRATING);
-        yield return Wait.NextFrame;
     }
 }

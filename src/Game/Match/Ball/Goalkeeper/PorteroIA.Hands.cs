@@ -45,6 +45,13 @@ public sealed partial class PorteroIA
         goals.HeadShare = 1;
     }
 
+    void WatchBall(BodyGoals goals)
+    {
+        if (!isWatching) return;
+        goals.LookAt = Ball.CurrentBallPosition();
+        goals.Look = goals.HeadShare = 1;
+    }
+
     public void TryCogerPelota(SceneObject rig)
     {
         var holder = AIManager.Instance.AgentWithBall.OrNone();

@@ -115,6 +115,7 @@ public sealed partial class PorteroIA
         if (m_accionPortero is not (AccionPortero.PARADA or AccionPortero.SALIDA)) return;
         m_cogerPelota = false;
         StopPortero();
+        m_animator.InSteps = false;
         m_animator.Play("ParadoSinBalon");
         m_accionPortero = AccionPortero.RECUPERAR_POSICION;
         m_planeCollider.IsEnabled = true;

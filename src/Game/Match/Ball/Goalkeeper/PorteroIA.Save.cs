@@ -15,17 +15,23 @@ public sealed partial class PorteroIA
     /// <summary>How far behind the curve's end a ball still counts as coming at him.</summary>
     const float BeyondPath = 4;
     const float HandsStayUp = 0.1f, LooseBallDistance = 5;
+    const float BarHeight = 2.44f, LineTolerance = 0.1f, WatchingPace = 0.6f;
 
     static readonly Vector3 hands = new(0.275f, 0.3f, 0.125f), superHands = new(0.5f, 0.6f, 0.125f);
 
     Vector3 m_targetParada;
+    bool isWatching;
     float m_paradaDistance, m_paradaEventTime, m_currentFailDistance = MAX_DISTANCE_FALLO_PARADA_NORMAL;
+
+    /// <summary>He does not dive for a shot that will miss the frame by more metres than this.</summary>
+    public float ClearMiss { get; set; } = float.PositiveInfinity;
 
     /// <summary>The ball was launched: does it come at him?</summary>
     public void CalcularInterseccionPorteria(SwipeMode mode)
     {
         if (mode == SwipeMode.Pass || m_accionPortero == AccionPortero.DISABLED) return;
-        if (WhereBallCrossesHisPlane() is { } crossing)
+        if (mode == SwipeMode.Shoot && IsClearlyWide(Ball.PathEndPoint)) WatchItGo();
+        else if (WhereBallCrossesHisPlane() is { } crossing)
         {
             m_targetParada = Ball.GetClosestPointFromCurve(crossing);
             Debugger.Log(LogTag, $"m_targetParada:{m_targetParada}");
@@ -38,6 +44,24 @@ public sealed partial class PorteroIA
             CalcularParada(ParadaMode.DEFAULT);
         }
         else if (!m_despejarPelota) CalcularSalida();
+    }
+
+    bool IsClearlyWide(Vector3 end)
+    {
+        // What comes down before the line may still bounce in.
+        if (end.Z < m_centroPorteriaRef.Z - LineTolerance) return false;
+        return end.X < m_posteIzq.X - ClearMiss || end.X > m_posteDer.X + ClearMiss || end.Y > BarHeight + ClearMiss;
+    }
+
+    /// <summary>He steps towards the ball's side, and follows it with his eyes.</summary>
+    void WatchItGo()
+    {
+        m_accionPortero = AccionPortero.PARADA;
+        m_cogerPelota = m_despejarPelota = false;
+        isWatching = true;
+        var aside = Object.ToLocal(Ball.PathEndPoint).X;
+        Walk(MathF.Sign(aside), 0, pace: Math.Min(MathF.Abs(aside) / Ball.PathDuration / c_MAX_VELOCITY, WatchingPace));
+        CallAfter(Ball.PathDuration, StopPortero);
     }
 
     Vector3? WhereBallCrossesHisPlane()
@@ -80,7 +104,7 @@ public sealed partial class PorteroIA
         m_accionPortero = AccionPortero.PARADA;
         m_despejarPelota = aside >= SaveClips.MAX_DISTANCE_COGER_LATERAL;
         m_cogerPelota = !m_despejarPelota;
-        CallAfter(wait, LanzarParada);
+        Run(DiveAfter(wait));
         return wait;
     }
 
@@ -99,6 +123,16 @@ public sealed partial class PorteroIA
         var step = aside < SaveClips.MAX_DISTANCE_COGER_CENTR0 ? aside : Math.Max(aside - SaveClips.MAX_DISTANCE_DESPEJE_LATERAL, 0);
         if (step == 0) Walk(0, 0, pace: 0);
         else Walk(MathF.Sign(m_paradaDistance), 0, pace: wait == 0 ? 1 : Math.Min(step / wait / c_MAX_VELOCITY, 1));
+    }
+
+    /// <summary>Counts in physics steps, as the ball flies: by frames he would be later on a slow machine than on a fast one.</summary>
+    IEnumerator<Wait> DiveAfter(float seconds)
+    {
+        m_animator.InSteps = true;
+        for (; seconds > Clock.StepLength; seconds -= Clock.StepLength) yield return Wait.PhysicsStep;
+        // The wall may have done his work meanwhile.
+        if (Ball.Ball.MovementMode == BallMovementMode.Out) StopPortero();
+        else LanzarParada();
     }
 
     void LanzarParada()

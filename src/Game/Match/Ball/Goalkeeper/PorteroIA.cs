@@ -58,6 +58,7 @@ public sealed partial class PorteroIA : Component
         ReadReferences();
         FindParameters();
         m_animator.SettingGoals += ReachForBall;
+        m_animator.SettingGoals += WatchBall;
     }
 
     void ReadReferences()
@@ -120,10 +121,11 @@ public sealed partial class PorteroIA : Component
         m_targetParada = m_targetSalida = Vector3.Zero;
         m_cogerPelota = m_despejarPelota = m_salidaPorteroLejana = m_targetSalidaReached = m_firstShootCompleted = false;
         // A dive of the last attempt must not come in the next one.
-        CancelCalls(LanzarParada);
+        StopRoutines(nameof(DiveAfter));
         CancelCalls(DisableIK);
+        CancelCalls(StopPortero);
         StopRoutines(nameof(CheckResult));
-        m_enableIK = GoalKeeperBallOwner = false;
+        m_enableIK = isWatching = GoalKeeperBallOwner = false;
         if (Play.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) m_accionPortero = AccionPortero.IDLE;
         rigPelotaLeft.Active = rigPelotaRight.Active = false;
         FactorFallo = FactorFalloDefault;
@@ -135,6 +137,7 @@ public sealed partial class PorteroIA : Component
     void ResetAnimation()
     {
         m_animator.RootMotion = true;
+        m_animator.InSteps = false;
         foreach (var parameter in new[] { directionX, directionZ, speed, distancia, altura, mirror, salidaPortero })
             m_animator[parameter] = 0;
         foreach (var trigger in new[] { lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty }) m_animator[trigger] = 0;

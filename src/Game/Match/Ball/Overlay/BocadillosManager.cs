@@ -16,6 +16,7 @@ public sealed class BocadillosManager : Component, ISingle
     bool isHeld;
 
     static bool IsReplayPlaying => ReplayMNG.Instance.Playing;
+    static bool IsRivalAttacking => SequenceMNG.Instance.Autoplay || VuruduCore.SequenceMode == SCSequenceType.GoalkeeperSequence;
     static float HeadHeight => SCPublicParams.Instance.AGENT_BOCADILLO_HEIGHT_OFFSET;
 
     (SCEventTypes, SCEvents.SCDelegate)[] Answers() =>
@@ -56,10 +57,10 @@ public sealed class BocadillosManager : Component, ISingle
     void OnParry() => TellShot(BocadilloType.Parada);
     void OnPost() => TellShot(BocadilloType.Poste);
 
+    /// <summary>Of all footballers only those of a wall stop the ball.</summary>
     void OnBallTouched(Contact contact)
     {
-        if (contact.Other.Object.Tag == TAGS.TAG_AGENT && contact.Other.Object.GetOrNone<Agent>() is { Wall: true })
-            TellShot(BocadilloType.Barrera);
+        if (contact.Other.Object.Tag == TAGS.TAG_AGENT) TellShot(BocadilloType.Barrera);
     }
 
     /// <summary>A goal has the last word, also after a post or a hand.</summary>
@@ -102,8 +103,8 @@ public sealed class BocadillosManager : Component, ISingle
         if (IsGood(type) && position is null) bubble.Celebrate();
     }
 
-    /// <summary>For the player, who may stand in goal.</summary>
-    static bool IsGood(BocadilloType type) => VuruduCore.SequenceMode == SCSequenceType.GoalkeeperSequence
+    /// <summary>For the player.</summary>
+    static bool IsGood(BocadilloType type) => IsRivalAttacking
         ? type is BocadilloType.Portero or BocadilloType.Parada
         : type is BocadilloType.Amigo or BocadilloType.Gol or BocadilloType.Duelo;
 

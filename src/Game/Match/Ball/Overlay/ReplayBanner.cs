@@ -3,13 +3,12 @@ namespace Game.Match.Ball;
 /// <summary>Marks a goal that is shown again, counts the showings, and hides the cuts between them in a short dip to black.</summary>
 public sealed class ReplayBanner : Component
 {
-    /// <summary>Parts of a showing: how long it stays black while everybody goes back, and how long a dip takes.</summary>
-    const float Black = 0.02f, Dip = 0.05f;
+    /// <summary>Seconds: how long it stays black while everybody goes back, and how long a dip takes.</summary>
+    const float Black = 0.1f, Dip = 0.15f;
 
     [Child("Shown")] readonly Widget shown = null!;
     [Child("Shown/Curtain")] readonly Widget curtain = null!;
     [Child("Shown/Label_Count")] readonly Label count = null!;
-    [Child("Shown/Skip")] readonly Widget skip = null!;
 
     int counted = -1;
 
@@ -18,8 +17,7 @@ public sealed class ReplayBanner : Component
         var replay = ReplayMNG.Instance;
         shown.Active = replay.IsShowingGoal;
         if (!shown.Active) return;
-        skip.Active = !VuruduCore.CantSkipGoalReplay;
-        var fromCut = Math.Min(replay.GoalProgress - Black, 1 - replay.GoalProgress);
+        var fromCut = Math.Min(replay.SecondsSinceCut - Black, replay.GoalLength - replay.GoalSeconds);
         curtain.Alpha = 1 - Math.Clamp(fromCut / Dip, 0, 1);
         if (counted == replay.Repetition) return;
         counted = replay.Repetition;

@@ -9,11 +9,19 @@ public sealed class BallSwipe : Component
     const float MostWandering = 2.5f;
     /// <summary>Square of the distance from which on a team-mate behind the ball gets a real pass.</summary>
     const float BackPassDistanceSquared = 100;
+    /// <summary>A finger that rises by this share of the window's height meant to kick, not to turn the view.</summary>
+    const float KickRise = 0.12f;
 
     bool ValidSwipInit = true;
+    /// <summary>Where the finger went down, if it missed the ball.</summary>
+    Vector2? missedAt;
+
+    public Signal<SwipeFault> Refused = new();
 
     /// <summary>A swipe is in progress and may end in a launch.</summary>
     public bool ShootEnabled { get; set; }
+    /// <summary>The finger is still on its way.</summary>
+    public bool IsDrawing => TouchSwipePoints.Count > 0;
     public SwipeMode Mode { get; set; }
     public Vector3 ShootTarget { get; set; }
     /// <summary>The goal, the team-mate, or nothing.</summary>
@@ -36,7 +44,14 @@ public sealed class BallSwipe : Component
     public void InitSwipe(bool show) { }
 
     /// <summary>The finger was lifted: the next touch may begin a swipe.</summary>
-    internal void Rearm() => ValidSwipInit = true;
+    internal void Rearm()
+    {
+        ValidSwipInit = true;
+        if (Touches.Ended && missedAt is { } start && LooksLikeKick(Finger - start)) Refused.Raise(SwipeFault.BesideBall);
+        missedAt = null;
+    }
+
+    static bool LooksLikeKick(Vector2 way) => -way.Y > Math.Max(MathF.Abs(way.X), KickRise * Window.Size.Y);
 
     /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside it is void until the finger lifts.</summary>
     public bool OnSwipeBegin()
@@ -45,6 +60,7 @@ public sealed class BallSwipe : Component
         if (!view.Initialized || view.CurrentMode != CameraMode.INTERACTION || ReplayMNG.Instance.Playing) return false;
         if (!BallController.Instance.ShootZone.IsOpen) return false;
         ValidSwipInit &= Point(view.Camera, TAGS.LAYER_TOUCH_INIT)?.Collider.Object.Tag == TAGS.TAG_TOUCH_INIT;
+        if (!ValidSwipInit && Touches.Began) missedAt = Finger;
         if (!ValidSwipInit) return false;
         ShootEnabled = true;
         BallController.Instance.WasLastSwipeCancelled = false;
@@ -69,6 +85,7 @@ public sealed class BallSwipe : Component
         if (m_SwipeTrail.Length <= straight * MostWandering) return true;
         Debugger.Log(LogTag, $"Swipe Canceled by distance: Swipe length {m_SwipeTrail.Length} - Touch distance {straight}");
         ShootEnabled = false;
+        Refused.Raise(SwipeFault.Scribble);
         return false;
     }
 
@@ -94,6 +111,7 @@ public sealed class BallSwipe : Component
         if (Point(ZVCamera.Instance.Camera, TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_GROUND) is not { } hit)
         {
             BallController.Instance.ShootZone.RefuseSwipe();
+            Refused.Raise(SwipeFault.TooFar);
             return false;
         }
         (Mode, TargetedObject) = Classify(hit.Collider.Object);
@@ -118,6 +136,7 @@ public sealed class BallSwipe : Component
         if (ball.ShootZone.CheckShootPoint(ShootTarget, ball.ForceSwipeTarget is null, ball.ForceSwipeTarget) < 1)
         {
             Run(ball.Wait());
+            Refused.Raise(ball.ShootZone.FaultOf(ShootTarget) ?? SwipeFault.OutsideZone);
             return false;
         }
         LimitTarget();

@@ -10,7 +10,7 @@ public sealed class BallSwipeTrail : Component
 
     readonly List<Vector3> drawn = [], temp = [];
     bool validSwipe = true;
-    Vector3 lastPos;
+    Vector3 lastPos, finger;
     Camera thisCamera = null!;
 
     /// <summary>Metres between two points that count for the bend.</summary>
@@ -41,7 +41,9 @@ public sealed class BallSwipeTrail : Component
             Ball.OnTouchSwipeCancelled(false);
         }
         if (!BallSwipe.ShootEnabled) return;
-        if (IsDown) Continue();
+        if (Touches.First is { } touch) FollowThroughFrame(touch.Position);
+        if (!validSwipe) Cancel();
+        else if (IsDown) DrawUpToFinger();
         else End();
     }
 
@@ -56,18 +58,40 @@ public sealed class BallSwipeTrail : Component
         if (Points.Count == 0) BallSwipe.OnSwipeBegin();
     }
 
-    void Continue()
+    void FollowThroughFrame(Vector2 to)
     {
-        var finger = PointUnderFinger();
-        var moved = Vector3.Distance(finger, lastPos);
-        if (moved > Threshold) AddPoint(finger, moved);
-        if (drawn.Count == 0 || Vector3.Distance(drawn[^1], finger) > DrawnSpacing) drawn.Add(finger);
-        validSwipe = BallSwipe.OnSwipeUpdate();
-        if (validSwipe) DrawUpTo(finger);
-        else Cancel();
+        foreach (var pixel in Touches.Passed) Follow(pixel);
+        Follow(to);
     }
 
-    void DrawUpTo(Vector3 finger)
+    /// <summary>Points are set at even distances, so that a swipe bends the same however quick the finger or slow the frames.</summary>
+    void Follow(Vector2 pixel)
+    {
+        if (!validSwipe) return;
+        finger = PointUnder(pixel);
+        if (Points.Count == 0)
+        {
+            Points.Add(Ball.Object.Position);
+            AddPoint(finger);
+        }
+        while (Vector3.Distance(finger, lastPos) > Threshold)
+        {
+            AddPoint(lastPos + Vector3.Normalize(finger - lastPos) * Threshold);
+            Length += Threshold;
+        }
+        if (drawn.Count == 0 || Vector3.Distance(drawn[^1], finger) > DrawnSpacing) drawn.Add(finger);
+        validSwipe = BallSwipe.OnSwipeUpdate();
+    }
+
+    void AddPoint(Vector3 point)
+    {
+        Points.Add(point);
+        lastPos = point;
+    }
+
+    Vector3 PointUnder(Vector2 pixel) => thisCamera.PointUnder(pixel, thisCamera.Near + Depth);
+
+    void DrawUpToFinger()
     {
         temp.Clear();
         temp.AddRange(drawn);
@@ -75,24 +99,12 @@ public sealed class BallSwipeTrail : Component
         DrawLine(KMath.SubdivideChaikin(temp, Iterations));
     }
 
-    void AddPoint(Vector3 finger, float moved)
-    {
-        if (Points.Count == 0) Points.Add(Ball.Object.Position);
-        if (Points.Count >= 2) Length += moved;
-        Points.Add(finger);
-        lastPos = finger;
-    }
-
-    Vector3 PointUnderFinger() => thisCamera.PointUnder(Touches.First!.Value.Position, thisCamera.Near + Depth);
-
     void End()
     {
-        if (Points.Count == 0 && validSwipe) return;
-        if (Points.Count == 0 || !validSwipe)
-        {
-            Cancel();
-            return;
-        }
+        if (Points.Count == 0) return;
+        AddPoint(finger);
+        // A flick may be over before its line was ever drawn.
+        DrawUpToFinger();
         // A refused swipe is cancelled in the next frame.
         validSwipe = BallSwipe.OnSwipeEnd();
         Clear();
@@ -100,6 +112,7 @@ public sealed class BallSwipeTrail : Component
 
     void Cancel()
     {
+        validSwipe = true;
         Clear();
         Ball.OnTouchSwipeCancelled(false);
     }

@@ -114,11 +114,17 @@ public sealed partial class ShootZone : Component
 
     int Judge(Vector3 point, Vector3? forcedPoint)
     {
-        if (!IsInAngle(point)) return Outside;
-        if (forcedPoint is { } forced) return Vector3.DistanceSquared(forced, point) <= Tuned.FORCED_SWIPE_THERSHOLD ? LowShot : Outside;
+        if (forcedPoint is not { } forced) return FaultOf(point) is null ? ByDistance(Vector3.Distance(Object.Position, point)) : Outside;
+        return IsInAngle(point) && Vector3.DistanceSquared(forced, point) <= Tuned.FORCED_SWIPE_THERSHOLD ? LowShot : Outside;
+    }
+
+    /// <summary>What is wrong with a swipe that ends at a point, if anything.</summary>
+    public SwipeFault? FaultOf(Vector3 point)
+    {
         var distance = Vector3.Distance(Object.Position, point);
         // At the goal line nothing is too near.
-        var isTooNear = point.Z < GoalLine && distance < MinDist * InnerTolerance;
-        return isTooNear || IsTooFar(distance) ? Outside : ByDistance(distance);
+        if (point.Z < GoalLine && distance < MinDist * InnerTolerance) return SwipeFault.TooShort;
+        if (!IsInAngle(point)) return SwipeFault.OutsideZone;
+        return IsTooFar(distance) ? SwipeFault.TooFar : null;
     }
 }

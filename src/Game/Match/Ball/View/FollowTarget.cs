@@ -13,6 +13,8 @@ public sealed class FollowTarget : Component
     public Vector3 LookAt_GlobalOffset { get; set; }
     public PitchArea Limit { get; set; } = new(-20, -20, 20, 20);
     public bool ApplyLimit { get; set; } = true;
+    /// <summary>It looks no farther along the pitch than this z, or the stands would fill half of its picture.</summary>
+    public float FarthestLook { get; set; } = float.PositiveInfinity;
     public float LookAtSpeed { get; set; } = 1;
     /// <summary>Seconds until it has about caught up.</summary>
     public float MoveSpeed { get; set; } = 3;
@@ -22,8 +24,9 @@ public sealed class FollowTarget : Component
     public void Init(SceneObject target)
     {
         Target = target;
-        Object.Position = target.Position + Position_GlobalOffset;
-        Object.LookAt(target.Position + LookAt_GlobalOffset);
+        var place = target.Position + Position_GlobalOffset;
+        Object.Position = Limited(place);
+        Object.LookAt(LookPoint(target.Position, place));
         vel = Vector3.Zero;
         swFirst = true;
     }
@@ -41,12 +44,20 @@ public sealed class FollowTarget : Component
         var seen = swFirst ? target.Position : (lastFramePos + target.Position) / 2;
         var free = Vector3.Clamp(MoveMask, Vector3.Zero, Vector3.One);
         var place = Object.Position + (seen + Position_GlobalOffset - Object.Position) * free;
-        var ahead = KMath.RemapClamped(place.Z, 0, DeepAt, 0, MostAhead);
-        Object.Position = Approach(ApplyLimit ? ClampLimit(place) : place, Clock.Frame);
-        var look = Turn.Towards(seen + LookAt_GlobalOffset + new Vector3(0, 0, ahead) - Object.Position);
+        Object.Position = Approach(Limited(place), Clock.Frame);
+        var look = Turn.Towards(LookPoint(seen, place) - Object.Position);
         if (!swFirst) Object.Rotation = Quaternion.Slerp(Object.Rotation, look, Math.Min(1, Clock.Frame * LookAtSpeed));
         lastFramePos = target.Position;
         swFirst = false;
+    }
+
+    Vector3 Limited(Vector3 place) => ApplyLimit ? ClampLimit(place) : place;
+
+    /// <summary>The deeper in the attack it stands, the farther ahead it looks.</summary>
+    Vector3 LookPoint(Vector3 seen, Vector3 place)
+    {
+        var look = seen + LookAt_GlobalOffset;
+        return look with { Z = Math.Min(look.Z + KMath.RemapClamped(place.Z, 0, DeepAt, 0, MostAhead), FarthestLook) };
     }
 
     /// <summary>A step of a critically damped spring: it comes to the place without swinging past it.</summary>

@@ -4,6 +4,8 @@ namespace Game.Match.Ball;
 public sealed class ZVCameraInputZoom : Component
 {
     const float SmallestArea = 0.45f, LargestArea = 1.33f;
+    /// <summary>Stands for the frame's length, so that a pinch zooms as far at any frame rate.</summary>
+    const float PinchSeconds = 1 / 30f;
 
     ZVCamera m_Camera = null!;
     SceneObject m_touchLancher = null!;
@@ -42,7 +44,7 @@ public sealed class ZVCameraInputZoom : Component
     {
         var now = Vector2.Distance(one.Position, other.Position);
         var before = Vector2.Distance(one.Position - one.Moved, other.Position - other.Moved);
-        var zoom = m_Camera.CurrentZoom + Speed * (now - before) / Window.Size.X * Clock.RealFrame * m_invert;
+        var zoom = m_Camera.CurrentZoom + Speed * (now - before) / Window.Size.X * PinchSeconds * m_invert;
         m_Camera.CurrentZoom = Math.Clamp(zoom, m_Camera.MinZoom, m_Camera.MaxZoom);
         m_Camera.UpdateSavedZoom();
     }

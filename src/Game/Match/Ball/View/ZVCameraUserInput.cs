@@ -14,7 +14,19 @@ public sealed class ZVCameraUserInput : Component
     /// <summary>Degrees to each side.</summary>
     public float dragAmount { get; set; } = 30;
 
-    protected override void Started() => m_touchLancher = BallController.Instance.Find("SwipeInitCollider");
+    bool IsDragging => Clock.FrameNumber - lastDragFrame <= LongestGapInFrames;
+
+    protected override void Started()
+    {
+        m_touchLancher = BallController.Instance.Find("SwipeInitCollider");
+        BallController.Instance.BallSwipe.Refused += OnSwipeRefused;
+    }
+
+    /// <summary>A swipe that missed the ball was not meant to turn the view. The next one finds the goal where it was.</summary>
+    void OnSwipeRefused(SwipeFault fault)
+    {
+        if (fault == SwipeFault.BesideBall && IsDragging) ZVCamera.Instance.CurrentYaw = angleY;
+    }
 
     public void DoUpdate()
     {
@@ -28,7 +40,7 @@ public sealed class ZVCameraUserInput : Component
     {
         var camera = ZVCamera.Instance;
         // A finger that was down before the view could be turned begins its drag here, or the view would jump.
-        if (Touches.Began || Clock.FrameNumber - lastDragFrame > LongestGapInFrames)
+        if (Touches.Began || !IsDragging)
         {
             angleY = camera.CurrentYaw;
             startX = x;

@@ -1,0 +1,63 @@
+using static Tests.Match.Ball.ShotTry;
+
+namespace Tests.Match.Ball;
+
+/// <summary>A slow machine and a fast one play the same game.</summary>
+public sealed class FrameRateTests
+{
+    static readonly int[] rates = [15, 30, 60, 144];
+
+    static List<T> AtEachRate<T>(Func<ShotTry, T> measure) =>
+    [
+        .. rates.Select(rate =>
+        {
+            using var shot = new ShotTry(frameSeconds: 1f / rate);
+            return measure(shot);
+        }),
+    ];
+
+    /// <summary>Slow motion begins with a frame, so a ball that only grazes his gloves may still go either way.</summary>
+    [Fact]
+    public void The_same_swipes_score()
+    {
+        var targets = Enumerable.Range(0, 24).Select(i => new Vector3(-3.4f + i * 6.8f / 23, 0.3f + i % 3 * 0.9f, GoalLine));
+        var tries = Places.SelectMany(place => targets.Select(target => (place, target))).ToList();
+
+        var goals = AtEachRate(shot => tries.ConvertAll(one => shot.Scores(From(one.place, SCSequenceDifficulty.HARD), one.target)));
+
+        Assert.InRange(goals[0].Count(isGoal => isGoal), 20, 60);
+        Assert.All(goals, scored => Assert.InRange(scored.Zip(goals[^1]).Count(pair => pair.First != pair.Second), 0, 1));
+    }
+
+    [Fact]
+    public void A_flick_bends_the_ball_as_far_as_a_slow_swipe()
+    {
+        float Bend(ShotTry shot, float seconds)
+        {
+            shot.Freeze(Front);
+            shot.Play.Swipe(TopCorner, bulge: 0.05f, seconds);
+            return Controller.BallCurves.MaxEffectDistance;
+        }
+
+        var bends = AtEachRate(shot => new[] { Bend(shot, seconds: 0.05f), Bend(shot, seconds: 1) }).SelectMany(pair => pair).ToList();
+        Assert.InRange(bends[0], 0.2f, 1);
+        Assert.All(bends, bend => Assert.Equal(bends[0], bend, 0.05f));
+    }
+
+    [Fact]
+    public void Replays_take_as_long_at_any_frame_rate()
+    {
+        using var shot = new ShotTry();
+        float Length(int rate)
+        {
+            Assert.True(shot.Scores(InFull(From(Front)), TopCorner));
+            shot.Game.Until(() => Replay.IsShowingGoal);
+            var start = Clock.Real;
+            while (Replay.IsShowingGoal) Loop.RunFrame(1f / rate);
+            return Clock.Real - start;
+        }
+
+        var lengths = rates.Select(Length).ToList();
+        Assert.All(lengths, length => Assert.Equal(lengths[^1], length, 0.05f * lengths[^1]));
+    }
+}
