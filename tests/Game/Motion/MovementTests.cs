@@ -106,12 +106,17 @@ public class MovementTests
     public void A_scorer_who_stops_in_the_middle_of_his_cheering_has_his_arms_for_the_celebration()
     {
         using var pitch = new MotionGame(FrameSeconds);
-        var body = pitch.Add("footballer");
-        body.Fire("Cheer");
-        for (var frame = 0; frame < 130; frame++) Run(pitch, 5, 0, body);
-        Assert.True(body.Face is { X: > 0.3f, Y: > 0.9f }, "he shouts for joy");
-        Assert.InRange(WorstJolt(body, 40, () => Run(pitch, 0, 0, body)), 0, 12);
-        Assert.Equal("Free", body.StateName(layer: 1));
+        for (var runFrames = 100; runFrames < 200; runFrames += 7)
+        {
+            var body = pitch.Add("footballer");
+            body.Fire("Cheer");
+            for (var frame = 0; frame < runFrames; frame++) Run(pitch, 5, 0, body);
+            Assert.True(body.Face is { X: > 0.3f, Y: > 0.9f }, "he shouts for joy");
+            body[SCValues.ANIM_CVARIATION] = 2;
+            body.Play("Celebrate", fade: 0.25f);
+            Assert.InRange(WorstJolt(body, 25, () => Run(pitch, 0, 0, body)), 0, 12);
+            Assert.Equal("Free", body.StateName(layer: 1));
+        }
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed partial class Agent
         catch (Exception error) { Report(error, height, controlMode); }
     }
 
-    /// <summary>Degrees that he would turn with a ball that he took now. It chooses the movement, and so the time until the touch.</summary>
+    /// <summary>Degrees that he would turn with a ball taken now. They choose the movement, and so the time to the touch.</summary>
     public float TurnWithBall => Object.Forward.AngleTo(IsDefender ? Directions.Back : WayOn - Position);
 
     /// <summary>Where he will go on to with the ball.</summary>

@@ -36,7 +36,8 @@ public class InterceptionMathsTests
     [InlineData(6, 5, 2, 0, 3)]
     // He would be there too early even if he stopped.
     [InlineData(0.3f, 2, 1, 0.8f, 0)]
-    public void The_speed_to_a_point_allows_for_getting_up_to_it(float distance, float speedNow, float seconds, float toFullSpeed, float needed)
+    public void The_speed_to_a_point_allows_for_getting_up_to_it(
+        float distance, float speedNow, float seconds, float toFullSpeed, float needed)
     {
         Assert.Equal(needed, Agent.CalculateSpeed(distance, speedNow, seconds, toFullSpeed), 0.001f);
     }

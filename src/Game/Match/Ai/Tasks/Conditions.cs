@@ -93,11 +93,12 @@ public sealed class IsEnemyWithBallPastMe : ZVConditional
     }
 }
 
-/// <summary>Nobody is about to take a set piece, from which defenders must keep their distance.</summary>
+/// <summary>The ball is in play, and nobody is about to take a set piece, from which defenders must keep their distance.</summary>
 public sealed class IsOpenPlay : ZVConditional
 {
     public override TreeStatus Update() =>
-        Holds(AIManager.Instance.AgentWithBall is not { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT });
+        Holds(!BallController.Instance.IsDone
+            && AIManager.Instance.AgentWithBall is not { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT });
 }
 
 /// <summary>A pass is on its way to an attacker in his zone, between him and his goal.</summary>
