@@ -5,7 +5,7 @@ namespace Game.Qa;
 /// </summary>
 public sealed class MatchTestForm : Component
 {
-    const int FirstNation = 62, FirstSkill = 45, FirstElo = 700;
+    const int FirstNation = 62, FirstSkill = 30, FirstElo = 700;
     /// <summary>The tactic cards grow with the player: one level for so many points of skill.</summary>
     const int SkillForCardLevel = 10;
 

@@ -7,7 +7,7 @@ abstract class MatchSoaker : IDisposable
 {
     const int MostFaultsShown = 20;
 
-    readonly List<(Goals Score, int Chances, int LastMinute)> ends = [];
+    readonly List<(Goals Score, int Chances, int LastMinute, int Goals, int Assists, int Passes)> ends = [];
     readonly Stopwatch watch = new();
 
     public List<string> Faults { get; } = [];
@@ -29,7 +29,8 @@ abstract class MatchSoaker : IDisposable
             watch.Start();
             var match = Play();
             watch.Stop();
-            ends.Add((MatchINFO.Goals, match.Chances.Count, match.CurrentMinute));
+            ends.Add((MatchINFO.Goals, match.Chances.Count, match.CurrentMinute,
+                MatchINFO.PlayerGoals, MatchINFO.PlayerAssists, MatchINFO.PlayerPass));
             Faults.AddRange(FaultsOf(match).Select(fault => $"match {number}: {fault}"));
         }
     }
@@ -68,6 +69,8 @@ abstract class MatchSoaker : IDisposable
             Console.WriteLine($"  {outcome.Key,-12}{100f * outcome.Count() / ends.Count,3:0} %");
         Console.WriteLine($"  goals       {ends.Average(end => end.Score.Own):0.0} to {ends.Average(end => end.Score.Rival):0.0}");
         Console.WriteLine($"  chances     {ends.Average(end => end.Chances):0.0}, at most {ends.Max(end => end.Chances)}");
+        Console.WriteLine($"  the player  {ends.Sum(end => end.Goals)} goals, {ends.Sum(end => end.Assists)} assists, "
+            + $"{ends.Sum(end => end.Passes)} passes");
         Console.WriteLine($"  extra time  {ends.Count(end => end.LastMinute > MatchPeriod.SecondHalf.LastMinute)}");
         Console.WriteLine($"  shoot-outs  {ends.Count(end => end.LastMinute >= MatchPeriod.Shootout.FirstMinute)}");
         Console.WriteLine(Faults.Count == 0 ? "Every rule of a match has held." : $"{Faults.Count} faults:");

@@ -63,6 +63,7 @@ public sealed class LoadingScreenHelper : Component, ISingle
     {
         foreach (var scene in m_scenesToUnload.Where(scene => scene != "")) Scenes.Unload(scene);
         m_scenesToUnload = [];
+        Scenes.ReleaseUnused();
     }
 
     public void OnOutroFinished()

@@ -16,7 +16,8 @@ public sealed class GroundRing : Component
 
     protected override void Frame()
     {
-        ring.IsEnabled = !ReplayMNG.Instance.IsShowingGoal;
+        var isGoal = BallController.Instance.Ball.MovementMode == BallMovementMode.Goal;
+        ring.IsEnabled = !isGoal && !ReplayMNG.Instance.IsShowingGoal;
         ring.Object.Scale = new(Radius * (1 + BreathShare * MathF.Sin(Clock.Real * MathF.Tau / BreathSeconds)));
     }
 }
