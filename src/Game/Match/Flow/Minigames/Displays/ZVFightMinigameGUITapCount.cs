@@ -130,7 +130,8 @@ public sealed class ZVFightMinigameGUITapCount : Component
     {
         if (!m_panel.Active) return;
         Shown = float.Lerp(Shown, m_value, Math.Min(Clock.Frame * Rate, 1));
-        m_tapEffectRoot.LocalPosition = new((Shown - MINIGAME_SLIDER_INITIAL_VALUE) * m_slider.Width, 0, 0);
+        var way = m_slider.Width - m_tapEffectRoot.Width;
+        m_tapEffectRoot.LocalPosition = new((Shown - MINIGAME_SLIDER_INITIAL_VALUE) * way, 0, 0);
     }
 
     public void HidePanel() => m_panel.Active = false;
