@@ -13,7 +13,7 @@ public sealed class Crowd : Component, ISingle
     const float ChanceDistance = 30;
     const float SeatShade = 0.42f;
 
-    (SCEventTypes Event, SCDelegate Reaction)[] reactions = [];
+    readonly Subscriptions subscriptions = new();
     float calmAt, standing, leaping, dismayed;
 
     public Material People { get; set; } = null!;
@@ -26,23 +26,22 @@ public sealed class Crowd : Component, ISingle
     static bool IsRivalAttacking => SequenceMNG.InstanceOrNone is { Autoplay: true };
     static bool IsRivalAtHome => MatchINFO.Encuentro is not null && !MatchINFO.IsPlayerLocal;
 
-    protected override void Created() => reactions =
-    [
-        (SCEventTypes.BallReadyToLaunch, WatchBall), (SCEventTypes.BallLaunched, WatchBall), (SCEventTypes.BallGoal, OnGoal),
-        (SCEventTypes.BallOut, OnMiss), (SCEventTypes.BallCollidedPost, OnMiss), (SCEventTypes.GoalkeeperCatch, OnMiss),
-        (SCEventTypes.BallLost, OnMiss), (SCEventTypes.Offside, OnMiss), (SCEventTypes.PlaySequenceFailed, OnMiss),
-        (SCEventTypes.SequenceLoaded, Settle), (SCEventTypes.LaunchRetry, Settle),
-    ];
-
     protected override void Enabled()
     {
-        foreach (var (happening, reaction) in reactions) SCEvents.Subscribe(happening, reaction);
+        subscriptions.Add(SCEventTypes.BallReadyToLaunch, WatchBall);
+        subscriptions.Add(SCEventTypes.BallLaunched, WatchBall);
+        subscriptions.Add(SCEventTypes.BallGoal, OnGoal);
+        subscriptions.Add(SCEventTypes.BallOut, OnMiss);
+        subscriptions.Add(SCEventTypes.BallCollidedPost, OnMiss);
+        subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnMiss);
+        subscriptions.Add(SCEventTypes.BallLost, OnMiss);
+        subscriptions.Add(SCEventTypes.Offside, OnMiss);
+        subscriptions.Add(SCEventTypes.PlaySequenceFailed, OnMiss);
+        subscriptions.Add(SCEventTypes.SequenceLoaded, Settle);
+        subscriptions.Add(SCEventTypes.LaunchRetry, Settle);
     }
 
-    protected override void Disabled()
-    {
-        foreach (var (happening, reaction) in reactions) SCEvents.Unsubscribe(happening, reaction);
-    }
+    protected override void Disabled() => subscriptions.Clear();
 
     public void Settle() => Feel(Mood.Calm, float.PositiveInfinity);
     public void Rise() => Feel(Mood.Hopeful, float.PositiveInfinity);

@@ -7,34 +7,27 @@ public sealed class MatchGUI : Component
     [Child("Panel_Match/ScoreBoard_Big")] readonly ScoreBoard m_scoreBoardBig = null!;
     [Child("Panel_Match/ScoreBoard_Small")] readonly ScoreBoard m_scoreBoardSmall = null!;
 
+    readonly Subscriptions subscriptions = new();
     MatchTacticCardGUI? m_matchTacticCardGUI;
     bool m_firstTimeBig = true, m_firstTimeSmall = true;
 
     public Template MatchTacticCardGUI_Template { get; set; } = null!;
-
-    (SCEventTypes Event, SCDelegate Handler)[] Handlers =>
-    [
-        (SCEventTypes.MatchHalfTime, HideBoards),
-        (SCEventTypes.MatchExtraTimeHalfTime, HideBoards),
-        (SCEventTypes.MatchEnd, HideBoards),
-        // Through these breaks the board stays, and its clock must not stand at the last play.
-        (SCEventTypes.MatchExtraTimeStart, OnUpdateScore),
-        (SCEventTypes.MatchPenaltyShootout, OnUpdateScore),
-        (SCEventTypes.SequenceEnd, OnSequenceEnd),
-    ];
 
     /// <summary>Called by the match, for plays are also shown without one.</summary>
     public void SubscribeEvents(MatchMNG match)
     {
         match.OnGoalScoredCallback += OnUpdateScore;
         match.OnScoreUpdateCallback += OnUpdateScore;
-        foreach (var (what, handler) in Handlers) SCEvents.Subscribe(what, handler);
+        subscriptions.Add(SCEventTypes.MatchHalfTime, HideBoards);
+        subscriptions.Add(SCEventTypes.MatchExtraTimeHalfTime, HideBoards);
+        subscriptions.Add(SCEventTypes.MatchEnd, HideBoards);
+        // Through these breaks the board stays, and its clock must not stand at the last play.
+        subscriptions.Add(SCEventTypes.MatchExtraTimeStart, OnUpdateScore);
+        subscriptions.Add(SCEventTypes.MatchPenaltyShootout, OnUpdateScore);
+        subscriptions.Add(SCEventTypes.SequenceEnd, OnSequenceEnd);
     }
 
-    protected override void Destroyed()
-    {
-        foreach (var (what, handler) in Handlers) SCEvents.Unsubscribe(what, handler);
-    }
+    protected override void Destroyed() => subscriptions.Clear();
 
     public void ShowScoreBoardBig(bool value) => Show(m_scoreBoardBig, value, ref m_firstTimeBig);
     public void ShowScoreBoardSmall(bool value) => Show(m_scoreBoardSmall, value, ref m_firstTimeSmall);
