@@ -6,11 +6,19 @@ static class TeamCaption
     /// <param name="teamID">None for a team that is not known yet.</param>
     public static void Show(SceneObject caption, int? teamID)
     {
-        var team = teamID is { } id ? DataManager.Instance.Equipos[id] : null;
-        caption.Find<Label>("Label_Name").Text = team?.ShownName ?? Texts.Get("K_Test_ByDraw");
+        var name = caption.Find<Label>("Label_Name");
         var shirt = caption.Find<Picture>("Shirt");
-        shirt.Source = team is null ? "shirt faint panel-low plain" : MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
-        shirt.Material = team is null ? null : new Material("plain");
-        if (team is not null) MaterialsMNG.Instance.SetTShirtSpriteManually(team.ID, shirt.Material!);
+        if (teamID is not { } id)
+        {
+            name.Text = Texts.Get("K_Test_ByDraw");
+            shirt.Source = "shirt faint panel-low plain";
+            shirt.Material = null;
+            return;
+        }
+        var team = DataManager.Instance.Equipos[id];
+        name.Text = team.ShownName;
+        shirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
+        shirt.Material = new("plain");
+        MaterialsMNG.Instance.SetTShirtSpriteManually(id, shirt.Material);
     }
 }
