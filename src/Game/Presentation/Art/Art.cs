@@ -17,6 +17,7 @@ public static class Art
         Picture.Add("logo", LogoArt.Paint);
         Picture.Add("trail", LogoArt.PaintTrail);
         TacticArt.Register();
+        LifeArt.Register();
     }
 
     internal static SKPaint Plain(SKColor color, float blur = 0) =>
