@@ -1,7 +1,7 @@
 namespace Desktop.Space;
 
 /// <summary>Draws bodies that bend with their bones, with no more detail than their size in the picture shows.</summary>
-sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
+sealed class BodyDrawer(Copies<Mesh, GpuMesh> meshes) : Drawer<SkinnedModel>
 {
     /// <summary>The shaders have room for this many bones, with three rows each.</summary>
     const int MostBones = 64;
@@ -55,7 +55,7 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
         var card = meshes.Of(mesh);
         if (pass.IsShadow)
         {
-            CardShader.Set(pass.Wear(thing.Material, bonesForPoint).Bones, bones);
+            GpuShader.Set(pass.Wear(thing.Material, bonesForPoint).Bones, bones);
             card.Draw(0, card.Slots - 1);
             return;
         }
@@ -63,8 +63,8 @@ sealed class BodyDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<SkinnedModel>
         for (var slot = 0; slot < card.Slots; slot++)
         {
             var shader = pass.Wear(thing.MaterialOf(slot), bonesForPoint, isFar);
-            CardShader.Set(shader.Bones, bones);
-            CardShader.Set(shader.Expression, thing.Face);
+            GpuShader.Set(shader.Bones, bones);
+            GpuShader.Set(shader.Expression, thing.Face);
             card.Draw(slot);
         }
     }

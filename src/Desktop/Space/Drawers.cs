@@ -7,7 +7,7 @@ sealed class Drawers
 
     public Drawers(Ribbons ribbons)
     {
-        var meshes = new Copies<Mesh, CardMesh>(mesh => mesh.Version, CardMesh.Of, mesh => mesh.Free());
+        var meshes = new Copies<Mesh, GpuMesh>(mesh => mesh.Version, GpuMesh.Of, mesh => mesh.Free());
         all = new()
         {
             [typeof(Model)] = new ModelDrawer(meshes),

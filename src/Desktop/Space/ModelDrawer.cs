@@ -3,7 +3,7 @@ namespace Desktop.Space;
 /// <summary>
 /// Draws models where their objects are. Slots out of sight are left out, and neighbours with one material are drawn together.
 /// </summary>
-sealed class ModelDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<Model>
+sealed class ModelDrawer(Copies<Mesh, GpuMesh> meshes) : Drawer<Model>
 {
     protected override (Vector3 Middle, float Radius) Around(Model thing) =>
         thing.Mesh is { } mesh ? InWorld(mesh.Around, thing.Object.DrawnPlace) : default;
@@ -19,7 +19,7 @@ sealed class ModelDrawer(Copies<Mesh, CardMesh> meshes) : Drawer<Model>
             var first = slot;
             var material = thing.MaterialOf(slot);
             while (slot + 1 < card.Slots && thing.MaterialOf(slot + 1) == material && IsSeen(slot + 1)) slot++;
-            CardShader.Set(pass.Wear(material).Place, place);
+            GpuShader.Set(pass.Wear(material).Place, place);
             card.Draw(first, slot);
         }
 

@@ -1,7 +1,7 @@
 namespace Desktop.Space;
 
 /// <summary>One drawing of the scene from one place: what all shaders have in common in it.</summary>
-sealed class Pass(CardTextures textures, ShadowMap shadows)
+sealed class Pass(GpuTextures textures, ShadowMap shadows)
 {
     /// <summary>System.Numerics makes depths from 0 to 1, OpenGL wants -1 to 1.</summary>
     static readonly Matrix4x4 depthRange = Matrix4x4.Identity with { M33 = 2, M43 = -1 };
@@ -61,48 +61,48 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
 
     /// <summary>Gets a material's shader ready for drawing.</summary>
     /// <param name="bonesForPoint">0 for what does not bend.</param>
-    public CardShader Wear(Material material, int bonesForPoint = 0, bool isFar = false)
+    public GpuShader Wear(Material material, int bonesForPoint = 0, bool isFar = false)
     {
-        var shader = CardShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows, isFar);
+        var shader = GpuShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows, isFar);
         shader.Use();
         if (shader.PassNumber != number) Introduce(shader);
         if (!IsShadow) Dress(shader, material);
         return shader;
     }
 
-    void Introduce(CardShader shader)
+    void Introduce(GpuShader shader)
     {
         shader.PassNumber = number;
-        CardShader.Set(shader["view"], view);
+        GpuShader.Set(shader["view"], view);
         if (IsShadow) return;
         Matrix4x4.Invert(view, out var pixels);
-        CardShader.Set(shader["pixels"], pixels);
-        CardShader.Set(shader["eye"], Eye);
-        CardShader.Set(shader["time"], Clock.Real);
-        CardShader.Set(shader["gameTime"], Clock.Game);
-        CardShader.Set(shader["lens"], new Vector3(Vector2.One / pictureSize, Air.Vignette));
-        CardShader.Set(shader["fogColor"], Written(Air.FogColor));
-        CardShader.Set(shader["fogRange"], Air.HasFog ? new(Air.FogStart, Air.FogEnd) : noFog);
+        GpuShader.Set(shader["pixels"], pixels);
+        GpuShader.Set(shader["eye"], Eye);
+        GpuShader.Set(shader["time"], Clock.Real);
+        GpuShader.Set(shader["gameTime"], Clock.Game);
+        GpuShader.Set(shader["lens"], new Vector3(Vector2.One / pictureSize, Air.Vignette));
+        GpuShader.Set(shader["fogColor"], Written(Air.FogColor));
+        GpuShader.Set(shader["fogRange"], Air.HasFog ? new(Air.FogStart, Air.FogEnd) : noFog);
         IntroduceLight(shader);
     }
 
-    void IntroduceLight(CardShader shader)
+    void IntroduceLight(GpuShader shader)
     {
         var light = Light.MainOrNone;
-        CardShader.Set(shader["sun"], light is null ? Vector3.UnitY : -light.Object.Forward);
-        CardShader.Set(shader["sunLight"], light is null ? default : Linear(light.Color) * light.Strength);
-        CardShader.Set(shader["skyLight"], Linear(Air.SkyLight));
-        CardShader.Set(shader["groundLight"], Linear(Air.GroundLight));
-        CardShader.Set(shader["shadows"], shadows.Darkness);
-        CardShader.Set(shader["shadowBlur"], shadows.Blur);
-        CardShader.Set(shader["shadowView"], shadows.View);
-        Bind(CardShader.ShadowUnit, shadows.Texture);
+        GpuShader.Set(shader["sun"], light is null ? Vector3.UnitY : -light.Object.Forward);
+        GpuShader.Set(shader["sunLight"], light is null ? default : Linear(light.Color) * light.Strength);
+        GpuShader.Set(shader["skyLight"], Linear(Air.SkyLight));
+        GpuShader.Set(shader["groundLight"], Linear(Air.GroundLight));
+        GpuShader.Set(shader["shadows"], shadows.Darkness);
+        GpuShader.Set(shader["shadowBlur"], shadows.Blur);
+        GpuShader.Set(shader["shadowView"], shadows.View);
+        Bind(GpuShader.ShadowUnit, shadows.Texture);
     }
 
     /// <summary>
     /// A material's own values, else those that count for all, else the shader's. Textures belong to no shader: they are always set.
     /// </summary>
-    void Dress(CardShader shader, Material material)
+    void Dress(GpuShader shader, Material material)
     {
         var wears = (material, material.Version, Material.Globals.Version);
         var hasNumbers = shader.Wears == wears;
@@ -110,7 +110,7 @@ sealed class Pass(CardTextures textures, ShadowMap shadows)
         foreach (var (uniform, location, unit) in shader.Values)
         {
             if (uniform.IsTexture) Bind(unit, textures.Of(material.Texture(uniform.Name)));
-            else if (!hasNumbers) CardShader.Set(location, material.Vector(uniform.Name, uniform.Default), uniform.Kind);
+            else if (!hasNumbers) GpuShader.Set(location, material.Vector(uniform.Name, uniform.Default), uniform.Kind);
         }
     }
 

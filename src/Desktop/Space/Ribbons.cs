@@ -9,7 +9,7 @@ sealed class Ribbons
     static readonly int[] cornersOfQuad = [0, 1, 2, 0, 2, 3];
 
     readonly Corner[] corners = new Corner[4 * MostQuads];
-    readonly CardMesh mesh;
+    readonly GpuMesh mesh;
     int count;
 
     public Ribbons()
@@ -41,7 +41,7 @@ sealed class Ribbons
     public void Draw(Pass pass, Material material)
     {
         if (count == 0) return;
-        CardShader.Set(pass.Wear(material).Place, Matrix4x4.Identity);
+        GpuShader.Set(pass.Wear(material).Place, Matrix4x4.Identity);
         mesh.Change(corners.AsSpan(0, count), count / 4 * cornersOfQuad.Length);
         mesh.Draw(0);
     }

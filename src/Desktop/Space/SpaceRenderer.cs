@@ -4,7 +4,7 @@ namespace Desktop.Space;
 sealed class SpaceRenderer : IDrawing
 {
     readonly Painter painter;
-    readonly CardTextures textures;
+    readonly GpuTextures textures;
     readonly Pass pass;
     readonly Drawers drawers;
     readonly ContactShadows contactShadows;
@@ -75,8 +75,8 @@ sealed class SpaceRenderer : IDrawing
     {
         var size = Rendering.SceneSize(Window.Size);
         if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
-        if (scene.Id != 0) CardTextures.Free(scene);
-        scene = CardTextures.MakeTarget(size.Width, size.Height);
+        if (scene.Id != 0) GpuTextures.Free(scene);
+        scene = GpuTextures.MakeTarget(size.Width, size.Height);
     }
 
     void Draw(Camera camera, RenderTexture2D target, bool isFirst)

@@ -1,6 +1,7 @@
 namespace Game.Economy;
 
 /// <summary>The four places in which boxes wait until they open.</summary>
+[StandIn]
 public sealed class BoxSlotsMNG : Component, ISingle
 {
     public enum SlotState { EMPTY, LOCKED, UNLOCKED, OPEN, READY }

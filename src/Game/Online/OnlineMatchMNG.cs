@@ -1,6 +1,7 @@
 namespace Game.Online;
 
 /// <summary>The older online match, in which each player plays alone and the results are compared.</summary>
+[StandIn]
 public sealed class OnlineMatchMNG : Component, ISingle
 {
     public void OnSequenceFinished(PlayResult result) { }

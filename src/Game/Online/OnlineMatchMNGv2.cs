@@ -4,6 +4,7 @@ namespace Game.Online;
 public enum PlayResult { NOTSET, GOAL, GOALKEEPER, OUT, DEFENSE, PASS_AND_GOAL, PASS }
 
 /// <summary>An online match: two players take turns, and each sees the other's shots.</summary>
+[StandIn]
 public sealed class OnlineMatchMNGv2 : Component, ISingle
 {
     /// <summary>This device plays the current play; the other one watches.</summary>

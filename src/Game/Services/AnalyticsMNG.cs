@@ -1,6 +1,7 @@
 namespace Game.Services;
 
 /// <summary>Where the game tells what players do. No analytics service is connected yet, so the news is dropped.</summary>
+[StandIn]
 public sealed class AnalyticsMNG : Component, ISingle
 {
     public void EventLogIn() { }

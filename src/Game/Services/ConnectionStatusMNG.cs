@@ -1,6 +1,7 @@
 namespace Game.Services;
 
 /// <summary>Whether the device is online.</summary>
+[StandIn]
 public sealed class ConnectionStatusMNG : Component, ISingle
 {
     public bool ActiveInternetConnection { get; private set; } = true;

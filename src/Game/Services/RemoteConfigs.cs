@@ -1,6 +1,7 @@
 namespace Game.Services;
 
 /// <summary>Values that can be changed for all players without a new version.</summary>
+[StandIn]
 public static class RemoteConfigs
 {
     /// <summary>How likely a retry costs nothing.</summary>

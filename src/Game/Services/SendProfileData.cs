@@ -1,6 +1,7 @@
 namespace Game.Services;
 
 /// <summary>Sends a damaged career to the support.</summary>
+[StandIn]
 public static class SendProfileData
 {
     /// <summary>What was asked for, newest last. There is no mail yet.</summary>

@@ -28,8 +28,8 @@ public sealed record StoredPlay(string Name, string Type, bool IsAutomatic, int 
     public SCSequenceConfig Request(SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL)
     {
         SequenceMNG.LastLoadedSequenceName = Name;
-        if (!IsAutomatic) return WithDuelsOutcome(PlayTry.Request(Description, Enum.Parse<SCTypes.SequenceType>(Type), difficulty));
-        var request = PlayTry.Request(Description, difficulty: difficulty);
+        if (!IsAutomatic) return WithDuelsOutcome(TryoutPlay.Request(Description, Enum.Parse<SCTypes.SequenceType>(Type), difficulty));
+        var request = TryoutPlay.Request(Description, difficulty: difficulty);
         request.sequenceType = MustMiss ? SCSequenceType.MissedGoalCinematic : SCSequenceType.GoalCinematic;
         request.ReplayEnabled = false;
         return request;

@@ -19,8 +19,12 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>The match that the tutorial plays, which no season has.</summary>
     public Encuentro? TutorialFixture { get; set; }
 
+    [StandIn]
     public void OnFail() { }
+    [StandIn]
     public void StartDeepPassTutorial() { }
+    [StandIn]
     public void StartTutorialMatch() { }
+    [StandIn]
     public void HandleTutorialMatch(bool forceSkip) { }
 }

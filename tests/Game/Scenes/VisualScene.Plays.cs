@@ -17,7 +17,7 @@ public abstract partial class VisualScene
     {
         attempt ??= Use(new PlayTry(seed));
         Step($"play {name}");
-        var request = PlayTry.Request(SequenceDB.Instance.GetSequence(name));
+        var request = TryoutPlay.Request(SequenceDB.Instance.GetSequence(name));
         change?.Invoke(request);
         attempt.Launch(request);
         attempt.Continue();

@@ -19,7 +19,7 @@ sealed class PlayWithFullTeams : Figure
     public override string Measure()
     {
         using var table = new PlayTry(frameSeconds: FrameOfOneStep);
-        var request = PlayTry.Request(Description());
+        var request = TryoutPlay.Request(Description());
         var costs = Enumerable.Range(0, Runs).Select(_ => Run(table, request)).ToList();
         return costs.OrderBy(run => run.ProcessorMilliseconds).ElementAt(Runs / 2).Summary;
     }

@@ -4,7 +4,7 @@ namespace Forge.Recipes;
 sealed class TeamsDatabase : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["content/world/clubs.csv", "content/world/nations.csv", "src/Game/Career/Competitions/TeamsDB.cs"];
+        ["content/world/clubs.csv", "content/world/nations.csv", "src/Game/Career/Competitions/Teams/TeamsDB.cs"];
 
     public override void Make() => TeamsDB.CreateDBFromFiles();
 }

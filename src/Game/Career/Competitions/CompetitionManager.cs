@@ -78,6 +78,7 @@ public sealed partial class CompetitionManager : Component, ISingle
     }
 
     /// <summary>Prepares the screens that show competitions. Needs the menu.</summary>
+    [StandIn]
     public void InitCurrentTemporadaGUI() { }
 
     /// <summary>The top league of the player's country.</summary>

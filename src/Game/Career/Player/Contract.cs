@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>What the club pays, in coins a match.</summary>
+[StandIn]
 public sealed class Contract
 {
     public int BaseSalary { get; set; } = 40;

@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>Energy drinks and the time in which energy does not run out.</summary>
+[StandIn]
 public sealed class DrinksManager : Component, ISingle
 {
     public DateTime EnergyBuffEnd { get; set; }

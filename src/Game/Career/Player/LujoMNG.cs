@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>The luxury that the player owns.</summary>
+[StandIn]
 public sealed class LujoMNG : Component, ISingle
 {
     Dictionary<string, ComprableItemLuxury> items = [];

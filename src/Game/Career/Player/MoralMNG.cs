@@ -5,6 +5,7 @@ public sealed class MoralMNG : Component, ISingle
 {
     public float MinMoralSkillsMul { get; set; } = 0.75f;
     public float MaxMoralSkills { get; set; } = 1.25f;
+    [StandIn]
     public float CalculateMoral() => 0.5f;
     public float SkillsMultiplier => MinMoralSkillsMul + (MaxMoralSkills - MinMoralSkillsMul) * CalculateMoral();
 }

@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>The companies that pay the player.</summary>
+[StandIn]
 public sealed class PatrocinadoresMNG : Component, ISingle
 {
     /// <summary>The next offer, the range of offers, and the matches in which sponsors last looked at the player and at his club.</summary>

@@ -39,11 +39,13 @@ public sealed partial class PlayerMNG : Component, ISingle
     public bool GetForzarSustituto { get; set; }
     /// <summary>0 not called up, 1 on the bench, 2 in the team.</summary>
     public int MatchSummonStatus { get; private set; } = 2;
+    [StandIn]
     public int CheckStatusConvocado() => MatchSummonStatus;
 
     public int getCoins { get; private set; }
     public int Gems { get; set; } = 50;
     public int getGems => Gems;
+    [StandIn]
     public int getEnergy() => 100;
     public int getEnergyPieces() => energyPieces;
     public int getMaxEnergyPieces() => MostEnergyPieces;
@@ -103,5 +105,6 @@ public sealed partial class PlayerMNG : Component, ISingle
         OnEnergyDataUpdatedCallback.Raise();
     }
 
+    [StandIn]
     public bool CheckEnergyBeforeMatch() => true;
 }

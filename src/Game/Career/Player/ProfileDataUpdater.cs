@@ -1,6 +1,7 @@
 namespace Game.Career.Player;
 
 /// <summary>Keeps the profile that others see up to date.</summary>
+[StandIn]
 public static class ProfileDataUpdater
 {
     public static void UpdateGoals() { }

@@ -26,6 +26,7 @@ static class BallArt
             }
     }
 
+    [Paints("ball")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         Fit(canvas, area);

@@ -21,6 +21,7 @@ static class CrestArt
         "Flash", "Waves", "Bridge", "ChessRook", "Leaf", "Fire", "Compass", "Pillar",
     ];
 
+    [Paints("crest")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         var scatter = new Scatter(motif.Number(0) + 1);

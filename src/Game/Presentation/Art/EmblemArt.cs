@@ -8,6 +8,7 @@ static class EmblemArt
     const int Rays = 12;
     const float RayAngle = 0.24f, IconPart = 0.62f;
 
+    [Paints("emblem")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         var bright = motif.Color(1, "violet");

@@ -12,6 +12,7 @@ static class HandArt
 
     static readonly SKColor ink = new(10, 13, 38);
 
+    [Paints("hand")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         Fit(canvas, area);

@@ -7,6 +7,7 @@ static class NightArt
 {
     const int Rays = 6;
 
+    [Paints("night")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         Blend(canvas, area, new(0, 0), new(0, area.Height), [new(30, 26, 84), new(16, 20, 60), new(9, 11, 34)], [0, 0.4f, 1]);

@@ -10,6 +10,7 @@ static class ShirtArt
 
     static readonly string[] patterns = ["plain", "stripes", "hoops", "halves", "sash", "band", "chest", "sleeves", "checks", "training"];
 
+    [Paints("shirt")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         var pattern = motif.Words.FirstOrDefault(patterns.Contains) ?? "plain";

@@ -8,6 +8,7 @@ static class StadiumArt
     const float RoofAt = 0.13f, GrassAt = 0.47f;
     const int RowsOfFans = 26;
 
+    [Paints("stadium")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         var width = area.Width;

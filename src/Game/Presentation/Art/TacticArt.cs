@@ -31,9 +31,9 @@ static class TacticArt
             Rivals: [-44, 66, 0, 72, 44, 66], Arrows: [], Cover: "M0,-80 L68,-60 V-20 Q64,24 0,50 Q-64,24 -68,-20 V-60 Z"),
     };
 
-    internal static void Register()
+    [NamesPictures]
+    static void Name()
     {
-        Picture.Add("tactic", Paint);
         Picture.AddName($"Spr_{Tactics.Counter}", "tactic counter");
         Picture.AddName($"Spr_{Tactics.Possession}", "tactic possession");
         Picture.AddName($"Spr_{Tactics.Direct}", "tactic direct");
@@ -45,6 +45,7 @@ static class TacticArt
         Picture.AddName("Icon_Tactic_Defense_03", "tactic lockdown");
     }
 
+    [Paints("tactic")]
     static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
         var plan = plans[motif.Word(0)];

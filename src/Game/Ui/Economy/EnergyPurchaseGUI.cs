@@ -1,6 +1,7 @@
 namespace Game.Ui.Economy;
 
 /// <summary>Stands in for the panel that will sell energy: nothing opens yet.</summary>
+[StandIn]
 public sealed class EnergyPurchaseGUI : Component, ISingle
 {
     public static void ShowEnergyPurchasePanel(bool onMatch) { }

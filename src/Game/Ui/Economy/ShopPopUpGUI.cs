@@ -1,6 +1,7 @@
 namespace Game.Ui.Economy;
 
 /// <summary>The shop as a popup, for a player who needs coins or gems at once. Until the game has a shop it can only be closed.</summary>
+[StandIn]
 public sealed class ShopPopUpGUI : Component
 {
     [Child("Panel_ShopPopup/Button_Close")] readonly Button close = null!;

@@ -1,6 +1,7 @@
 namespace Game.Ui.Shell;
 
 /// <summary>The menu's hub, there while the menu scene is loaded.</summary>
+[StandIn]
 public sealed class Menu_Production_LS : LevelScript, ISingle
 {
     public void ShowMainNavPanel() { }

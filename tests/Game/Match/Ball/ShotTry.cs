@@ -48,7 +48,7 @@ sealed class ShotTry : IDisposable
                 "ApplyMinDistance": "False", "MinDistance": "0", "ApplyMaxLowPassDistance": "False", "MaxLowPassDistance": "0" }]
             }
             """;
-        return PlayTry.Request(description, SCTypes.SequenceType.Shoot, difficulty);
+        return TryoutPlay.Request(description, SCTypes.SequenceType.Shoot, difficulty);
     }
 
     /// <summary>With all that a match shows after a goal, and its time for a retry.</summary>

@@ -78,7 +78,7 @@ public class PlayTests
     public void What_is_no_play_is_refused(string description)
     {
         using var game = new PlayTry();
-        game.Launch(PlayTry.Request(description));
+        game.Launch(TryoutPlay.Request(description));
         AssertRefused(game);
     }
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>Keeps the window library's warnings for our own messages. It would print them among the game's lines.</summary>
 static unsafe class NativeLog

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>The few calls of OpenGL that the window library does not pass on. They can be used once the window is open.</summary>
 static unsafe partial class Gl

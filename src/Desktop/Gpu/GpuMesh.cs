@@ -1,9 +1,9 @@
 using System.Runtime.InteropServices;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>Corners and triangles on the graphics card.</summary>
-sealed unsafe class CardMesh
+sealed unsafe class GpuMesh
 {
     const int Float = 0x1406, Byte = 0x1401;
     /// <summary>The card's triangles count corners in 16 bits.</summary>
@@ -15,7 +15,7 @@ sealed unsafe class CardMesh
 
     public int Slots => slots.Length;
 
-    public CardMesh(ReadOnlySpan<Corner> corners, ReadOnlySpan<ushort> triangles, (int First, int Count)[] slots, bool changes = false)
+    public GpuMesh(ReadOnlySpan<Corner> corners, ReadOnlySpan<ushort> triangles, (int First, int Count)[] slots, bool changes = false)
     {
         this.slots = slots;
         bytes = corners.Length * sizeof(Corner) + triangles.Length * sizeof(ushort);
@@ -40,7 +40,7 @@ sealed unsafe class CardMesh
         Rlgl.EnableVertexAttribute(location);
     }
 
-    public static CardMesh Of(Mesh mesh)
+    public static GpuMesh Of(Mesh mesh)
     {
         if (mesh.Points.Length > MostCorners)
             throw new ContentException($"the mesh {mesh.Name} has {mesh.Points.Length} points, and {MostCorners} is the most");

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>
 /// What the graphics card holds for things of the game. A copy is made when it is first drawn, anew when the thing has changed, and freed

@@ -1,9 +1,9 @@
 using System.Text;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>A shader on the graphics card, with the places of its values.</summary>
-sealed unsafe class CardShader
+sealed unsafe class GpuShader
 {
     public readonly record struct Slot(Uniform Uniform, int Location, int Unit);
 
@@ -11,7 +11,7 @@ sealed unsafe class CardShader
     public const int ShadowUnit = 7;
     const int VertexStage = 0x8B31, PixelStage = 0x8B30;
 
-    static readonly Dictionary<(string, int, ShadowKind, bool), CardShader> all = [];
+    static readonly Dictionary<(string, int, ShadowKind, bool), GpuShader> all = [];
 
     readonly uint id;
     readonly Dictionary<string, int> locations = [];
@@ -27,13 +27,13 @@ sealed unsafe class CardShader
     public int Bones { get; }
     public int Expression { get; }
 
-    public static CardShader Find(string name, int bones, ShadowKind shadows, bool isFar)
+    public static GpuShader Find(string name, int bones, ShadowKind shadows, bool isFar)
     {
         var kind = (name, bones, shadows, isFar);
         return all.TryGetValue(kind, out var shader) ? shader : all[kind] = new(name, bones, shadows, isFar);
     }
 
-    CardShader(string name, int bones, ShadowKind shadows, bool isFar)
+    GpuShader(string name, int bones, ShadowKind shadows, bool isFar)
     {
         Name = name;
         var corners = ShaderSource.Corners(name, bones);

@@ -4,5 +4,6 @@ namespace Game.Match.Core;
 public partial class DianasPrefab : Component
 {
     /// <summary>It was hit.</summary>
+    [StandIn]
     public void PlayAnimation() { }
 }

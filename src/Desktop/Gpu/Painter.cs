@@ -1,4 +1,4 @@
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>Lets Skia paint with the window's own graphics context.</summary>
 sealed class Painter : IDisposable

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>One corner as the shaders take it, in this order from location 0.</summary>
 [StructLayout(LayoutKind.Sequential)]

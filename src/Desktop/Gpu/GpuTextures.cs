@@ -1,7 +1,7 @@
-namespace Desktop.Card;
+namespace Desktop.Gpu;
 
 /// <summary>Textures on the graphics card: painted ones by Skia, camera ones by the renderer.</summary>
-sealed unsafe class CardTextures(Painter painter)
+sealed unsafe class GpuTextures(Painter painter)
 {
     const Raylib_cs.PixelFormat EightBitColors = Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
 

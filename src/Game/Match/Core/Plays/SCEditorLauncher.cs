@@ -11,6 +11,8 @@ public sealed class SCEditorLauncher : Component, ISingle
     public int EnemyTeamPower { get; set; }
     public SCPlayerSkills PlayerSkills { get; set; }
 
+    [StandIn]
     public void Launch() { }
+    [StandIn]
     public void DelayedLaunch() { }
 }
