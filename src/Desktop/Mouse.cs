@@ -33,7 +33,7 @@ sealed class Mouse
 
     void ShowHand(bool shows)
     {
-        if (shows != showsHand) SetMouseCursor(shows ? MouseCursor.PointingHand : MouseCursor.Default);
+        if (shows != showsHand) SetMouseCursor(shows ? Raylib_cs.MouseCursor.PointingHand : Raylib_cs.MouseCursor.Default);
         showsHand = shows;
     }
 
