@@ -58,6 +58,8 @@ partial class PlayfabManager
     public void EquipItem(string itemId, CardTypes type, Action? onSuccess) =>
         Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
 
+    public void SetCardSeen(string itemId) => Call("SetCardSeen", new { ItemId = itemId });
+
     /// <summary>A card that a box gave enters the inventory.</summary>
     public void ConsumeBoxCard(CardBase card, Action onFinished, Action? onFailed = null) =>
         Call("ConsumeCardsFromChest", new { ItemId = card.ID, ItemClass = $"{card.CardRarity}Items" }, onFinished, onFailed);
@@ -89,7 +91,11 @@ partial class PlayfabManager
     public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) =>
         Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
 
-    /// <summary>Starts the countdown of a box, or opens it for gems, as its slot stands.</summary>
+    /// <summary>Makes a box ready at once, for the gems that the player was shown.</summary>
+    public void UnlockSlot(int index, int gems, Action onSuccess, Action? onFailed = null) =>
+        Confirm("UnlockBoxSlot", new { Index = index, Gems = gems }, onSuccess, onFailed);
+
+    /// <summary>Starts the countdown of a box. That never costs anything.</summary>
     public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) =>
         Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
 

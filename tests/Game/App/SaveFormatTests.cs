@@ -190,7 +190,7 @@ public sealed class SaveFormatTests : IDisposable
             """, node =>
         {
             JsonSerializer.DeserializeDailyPurchases(node);
-            return JsonSerializer.SerializeDailyPurchases(ShopMNG.Instance.PurchasedProducts);
+            return JsonSerializer.SerializeDailyPurchases(ShopMNG.Instance.GetCurrentDailyPurchases());
         });
 
         static void ComesBack(string text, Func<SaveNode, SaveNode> readAndWrite) =>
