@@ -56,7 +56,14 @@ partial class PlayfabManager
         Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
 
     public void EquipItem(string itemId, CardTypes type, Action? onSuccess) =>
-        Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+        Book("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+
+    /// <summary>Has the account give prizes. The reward panel shows the same texts afterwards.</summary>
+    /// <param name="gifts">"Coins,500", "Gems,5", "Item,ID", "Luxury,NAME", "Energy24,MINUTES", or "Box,ID" for <see cref="OpenBox"/>.</param>
+    public void GrantGifts(string[] gifts, Action? onGranted) => Book("GrantGifts", new { Gifts = gifts }, onGranted);
+
+    public void GetBoughtOffers(Action<ZVBoughtOffersResult> onResult, Action? onFailed = null) =>
+        Call("GetBoughtOffers", null, onResult, onFailed);
 
     public void SetCardSeen(string itemId) => Call("SetCardSeen", new { ItemId = itemId });
 
