@@ -46,10 +46,13 @@ sealed class CardFunctions : AccountFunctions
     }
 
     /// <summary>The game ended between an upgrade and the panel that claims its experience.</summary>
-    internal void GrantOwedExperience()
+    /// <returns>As its result, how many such upgrades there were.</returns>
+    public object GrantOwedExperience()
     {
-        foreach (var experience in Collection.OwedExperience) Account.Career.Gain(experience);
-        Collection.OwedExperience.Clear();
+        var owed = Collection.OwedExperience;
+        Collection.OwedExperience = [];
+        foreach (var experience in owed) Account.Career.Gain(experience);
+        return new { Result = owed.Count };
     }
 
     public object SetCardSeen(string ItemId)

@@ -65,6 +65,12 @@ partial class PlayfabManager
     public void GetBoughtOffers(Action<ZVBoughtOffersResult> onResult, Action? onFailed = null) =>
         Call("GetBoughtOffers", null, onResult, onFailed);
 
+    /// <summary>Grants the experience of upgrades whose panel never came. The callback runs only when there was some.</summary>
+    public void GrantOwedExperience(Action onGranted) => Book<ZVCloudScriptResult>("GrantOwedExperience", null, upgrades =>
+    {
+        if (upgrades.Result > 0) onGranted();
+    });
+
     public void SetCardSeen(string itemId) => Call("SetCardSeen", new { ItemId = itemId });
 
     /// <summary>A card that a box gave enters the inventory.</summary>

@@ -44,6 +44,15 @@ public sealed class InventoryManager : Component, ISingle
     public List<CardBase> OwnedAgents => Owned(CardTypes.Agent);
     public bool HasTrainers => OwnedTrainers.Count > 0;
 
+    protected override void Started() => ProfileManager.Instance.OnProfileLoadedCallback += ClaimOwedExperience;
+
+    /// <summary>The game may have been closed in the middle of an upgrade's show.</summary>
+    void ClaimOwedExperience(int profile)
+    {
+        if (!PlayfabManager.Instance.LoggedIn) return;
+        PlayfabManager.Instance.GrantOwedExperience(() => PlayerMNG.Instance.FetchUserReadOnlyData(ShopMNG.Instance.LoadBuyableBoxes, false));
+    }
+
     public CardBase? Equipped(CardTypes slot) => equipped.GetValueOrDefault(slot);
     public bool IsEquipped(CardBase card) => Equipped(card.CardType)?.ID == card.ID;
     public bool IsUnlocked(CardBase card) => PlayerCards.ContainsKey(card.ID);
