@@ -46,7 +46,7 @@ public sealed class RewardsMNG : Component, ISingle
 
     public bool IsGoalsBoxDue => SlowReward && GoalCounter >= GoalsToOpen;
 
-    protected override void Created() => PlayfabManager.Instance.OnReconnected += Reload;
+    protected override void Created() => PlayfabManager.InstanceOrNone?.OnReconnected += Reload;
     protected override void Started() => Rewards.LoadData();
 
     public void Reload() => PlayfabManager.Instance.GetRewardsBoxesStatus(LoadData);

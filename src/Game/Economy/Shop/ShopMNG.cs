@@ -66,8 +66,9 @@ public sealed class ShopMNG : Component, ISingle
         LastTimeChecked = Clock.Service;
         PlayerMNG.Instance.OnLevelUpdatedCallback += LoadBuyableBoxes;
         // Only one who is logged in can ask, and each login is a new chance for a catalogue that failed.
-        PlayfabManager.Instance.OnConnected += LoadOnce;
-        if (PlayfabManager.Instance.LoggedIn) LoadOnce();
+        if (PlayfabManager.InstanceOrNone is not { } account) return;
+        account.OnConnected += LoadOnce;
+        if (account.LoggedIn) LoadOnce();
     }
 
     /// <summary>Only the newest callback is answered.</summary>
