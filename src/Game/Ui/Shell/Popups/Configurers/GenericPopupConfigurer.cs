@@ -16,7 +16,7 @@ public class GenericPopupConfigurer : Component
     Button? CenteredButton => Part<Button>("Button_Accept_Centered");
 
     /// <summary>The buttons that answer the question, and so must be heard only once.</summary>
-    protected virtual IEnumerable<Button?> Answers => [OKButton(), CenteredButton, CancelButton()];
+    protected virtual IEnumerable<Button?> Answers => [OKButton(), CenteredButton, CancelButton(), LikeButton(), RateButton()];
 
     public virtual Button? OKButton() => Part<Button>("Button_Accept");
     public Button? CancelButton() => Part<Button>("Button_Cancel");

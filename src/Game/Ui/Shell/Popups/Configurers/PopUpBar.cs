@@ -29,7 +29,7 @@ public sealed record PopUpBar(string Name, string Icon, Func<ZVUpdater> NewUpdat
         TEAM or NAT_TEAM => "Team",
         FANS or NAT_FANS => "Fans",
         SPONSORS => "Sponsor",
-        GIRLFRIEND => RelacionesMNG.Instance.GetCurrentGirlfriendSpriteName().Replace("_Top", ""),
+        GIRLFRIEND => RelacionesMNG.Instance.GetActualGirlfriendSpriteName().Replace("_Top", ""),
         ENERGY => "Energy_Full",
         _ => "Coach",
     };

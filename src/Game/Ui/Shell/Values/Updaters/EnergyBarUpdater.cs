@@ -2,5 +2,5 @@ namespace Game.Ui.Shell;
 
 public sealed class EnergyBarUpdater() : ProgressBarUpdater("EnergyBar", UpdaterCategory.Energy)
 {
-    public override int GetValue() => (int)PlayerMNG.Instance.getEnergy();
+    public override int GetValue() => PlayerMNG.Instance.getEnergy();
 }

@@ -2,5 +2,5 @@ namespace Game.Ui.Shell;
 
 public sealed class LuxuryAverageProgressBarUpdater() : CircleProgressBarUpdater("LuxuryAverage", UpdaterCategory.Luxury)
 {
-    public override int GetValue() => (int)LujoMNG.Instance.getSumaLujoComprados();
+    public override int GetValue() => LujoMNG.Instance.getSumaLujoComprados();
 }

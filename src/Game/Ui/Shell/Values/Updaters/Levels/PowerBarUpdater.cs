@@ -2,5 +2,5 @@ namespace Game.Ui.Shell;
 
 public sealed class PowerBarUpdater() : ProgressBarUpdater("PowerBar", UpdaterCategory.Power)
 {
-    public override int GetValue() => (int)PlayerMNG.Instance.GetPowerLevel();
+    public override int GetValue() => PlayerMNG.Instance.GetPowerLevel();
 }

@@ -2,5 +2,5 @@ namespace Game.Ui.Shell;
 
 public sealed class SocialCircleProgressBarUpdater() : CircleProgressBarUpdater("SocialCircle", UpdaterCategory.Social)
 {
-    public override int GetValue() => (int)RelacionesMNG.Instance.GetPromedioRelaciones();
+    public override int GetValue() => RelacionesMNG.Instance.GetPromedioRelaciones();
 }

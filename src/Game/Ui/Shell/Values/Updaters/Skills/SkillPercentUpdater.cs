@@ -5,7 +5,8 @@ public sealed class SkillPercentUpdater : Component
 {
     protected override void Started()
     {
-        SkillsMNG.Instance.OnHabilitiesUpdatedCallback += UpdatePercent;
+        var changed = SkillsMNG.Instance.OnHabilitiesUpdatedCallback;
+        changed += UpdatePercent;
         UpdatePercent();
     }
 

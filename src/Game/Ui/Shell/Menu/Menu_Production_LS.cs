@@ -4,6 +4,8 @@ namespace Game.Ui.Shell;
 [StandIn]
 public sealed class Menu_Production_LS : LevelScript, ISingle
 {
+    public MainNavigationGUI MainNavigationGUI { get; set; } = null!;
+
     public void ShowMainNavPanel() { }
     public void ShowPostMatch(bool played) { }
 
