@@ -1,4 +1,5 @@
 using static Game.Economy.ShopResourceData;
+using static Game.Services.AnalyticsMNG;
 
 namespace Game.Economy;
 
