@@ -76,7 +76,7 @@ public sealed class FacebookMNG : Component
 
     static void AuthCallback()
     {
-        NewCareerGUI.NewFBProfile = true;
+        SocialStandIns.NewFBProfile = true;
         NameGen_LS.InstanceOrNone?.RenderPlayerName("");
     }
 
@@ -97,7 +97,7 @@ public sealed class FacebookMNG : Component
     static void OfferSavedCareer() => ZVPopUpMNG.Instance.ShowPopUpOkAndCancel(
         Texts.Get("K_SavedData"), Texts.Get("K_SavedData_Title"), Texts.Get("K_Yes"), Texts.Get("K_No"), button =>
         {
-            PopUp.DismissPopUp();
+            ZVPopUpMNG.Instance.DismissPopUp();
             if (button == PopUpButtons.BT_OK) LoadSavedCareer();
             else if (button == PopUpButtons.BT_CANCEL) Account.DeviceIdPlayfabLogin(Account.PlayfabLinkAccountWithFacebook);
         });
@@ -127,7 +127,7 @@ public sealed class FacebookMNG : Component
     public static void ShareFBWinCompetition(Action? onShareFinished, Vector3 coinStartPosition) => Share(result =>
     {
         Write($"ShareLink success! id: {result.PostId} platform: {Network!.Platform}");
-        Reward(coinStartPosition, EndCompetitionGUI.shareReward);
+        Reward(coinStartPosition, SocialStandIns.EndCompetitionShareReward);
         Account.FacebookShareEndCompetitionReward();
         onShareFinished?.Invoke();
     });
@@ -136,7 +136,7 @@ public sealed class FacebookMNG : Component
     {
         Write($"ShareLink success! - result.PostId: {result.PostId} platform: {Network!.Platform}");
         var coin = Scenes.Root.FindOrNone($"/Menu_ROOT/UI Root/PostMatchGUI/{NewspaperCoin}");
-        Reward(coin?.Position ?? FX.CornerCoinPosition(), NewsPaperGUI.shareReward);
+        Reward(coin?.Position ?? FX.CornerCoinPosition(), SocialStandIns.NewsPaperShareReward);
         Account.FacebookShareNewspaperReward();
         onShareFinished?.Invoke();
     });
