@@ -13,14 +13,15 @@ public static class PlayerSkillsINFO
 
     public static SCPlayerSkills ForPlay => new(BaseShoot, BaseEffect, BaseFreekicks, BaseAnticipation, BaseSpeed);
 
-    /// <summary>Skills from 0 to 100.</summary>
+    /// <summary>Skills from 0 to 100. Morale scales them, also beyond 1.</summary>
     public static void Init(float shoot, float effect, float freekicks, float anticipation, float speed)
     {
-        BaseShoot = shoot / 100;
-        BaseEffect = effect / 100;
-        BaseFreekicks = freekicks / 100;
-        BaseAnticipation = anticipation / 100;
-        BaseSpeed = speed / 100;
+        var morale = MoralMNG.InstanceOrNone?.SkillsMultiplier ?? 1;
+        BaseShoot = shoot / 100 * morale;
+        BaseEffect = effect / 100 * morale;
+        BaseFreekicks = freekicks / 100 * morale;
+        BaseAnticipation = anticipation / 100 * morale;
+        BaseSpeed = speed / 100 * morale;
     }
 
     [OnRestart]

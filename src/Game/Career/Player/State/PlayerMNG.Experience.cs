@@ -1,5 +1,6 @@
 namespace Game.Career.Player;
 
+/// <summary>Level and experience.</summary>
 partial class PlayerMNG
 {
     const int HighestLevel = 20;
@@ -34,9 +35,24 @@ partial class PlayerMNG
     {
         CurExp = Level >= HighestLevel ? 0 : Math.Max(0, CurExp + exp);
         if (CurExp >= MaxExp) LevelUp();
-        OnExperienceUpdatedCallback.Raise();
-        if (!test) PlayfabManager.Instance.GrantExperience(exp, () => FetchUserReadOnlyData(null, syncRelations: false));
+        NoteChange();
+        ExperienceDataUpdated();
+        if (!test) CareerAccount.OrNone?.GrantExperience(exp, () => FetchUserReadOnlyData(null, syncRelations: false));
     }
+
+    public void ExperienceDataUpdated() => OnExperienceUpdatedCallback.Raise();
+
+    /// <summary>A new level opens the door to the club's office again.</summary>
+    public void LevelUpdated()
+    {
+        SetNegotiationRetriesRemaining();
+        SetFixturesRemainingToRenegotiate(0);
+        OnLevelUpdatedCallback.Raise();
+    }
+
+    /// <summary>The mean of skills, the cards' power and level, each from 0 to 100.</summary>
+    public int GetPowerLevel() => (int)MathF.Round((SkillsMNG.Instance.PlayerSkillsSum
+        + InventoryManager.Instance.GetTotalEquipmentSkill(CardSkills.Power) + Level * 100f / HighestLevel) / 3);
 
     void LevelUp()
     {
@@ -44,6 +60,6 @@ partial class PlayerMNG
         Level++;
         MaxExp = ExperienceOf(Level);
         levelJustChanged = true;
-        OnLevelUpdatedCallback.Raise();
+        LevelUpdated();
     }
 }
