@@ -17,7 +17,7 @@ sealed class WorldTeams : Check
 
     public override IEnumerable<string> Faults() =>
         world.Faults.Concat(new[] { world.Clubs, world.Specials, world.Nations }.SelectMany(FaultsOfTable)).Concat(FaultsOfNations())
-            .Concat(FaultsOfClubs()).Concat(FaultsOfSpecials());
+            .Concat(FaultsOfClubs()).Concat(FaultsOfSpecials()).Concat(FaultsOfTactics());
 
     static IEnumerable<string> FaultsOfTable(List<AuthoredWorld.Row> rows)
     {
@@ -72,6 +72,13 @@ sealed class WorldTeams : Check
                 yield return $"{row.Place}: a club of the special events plays in no competition";
         }
     }
+
+    /// <summary>A club's cards follow the first and last digit of its id, which is a free digit, the nation and a count.</summary>
+    IEnumerable<string> FaultsOfTactics() =>
+        from league in world.Clubs.GroupBy(row => row.Cells[League])
+        let ids = league.Select(row => int.Parse(row.Cells[Id])).ToList()
+        where ids.DistinctBy(MatchINFO.GetAttackTacticID).Count() == 1 || ids.DistinctBy(MatchINFO.GetDefenseTacticID).Count() == 1
+        select $"{league.First().Place}: all clubs of this league have the same tactic card: vary their ids' first and last digits";
 
     static double Distance(AuthoredWorld.Row club, AuthoredWorld.Row home)
     {
