@@ -66,9 +66,9 @@ public sealed partial class TutorialManager : Component, ISingle
 
     void Resume()
     {
-        if (LoadData()) ShowTutorial();
-        // A new career: if the game is closed now, it goes on with the first match.
-        else if (PlayingTutorial && CurrentStep == TutorialSteps.SelectTeam) Save(true, TutorialSteps.FirstMatch, 0);
+        // A new career is in the middle of its step, and its file is for the next start.
+        if (PlayingTutorial && CurrentStep == TutorialSteps.SelectTeam) Save(true, TutorialSteps.FirstMatch, 0);
+        else if (LoadData()) ShowTutorial();
         else if (CurrentStep == TutorialSteps.End) FinishTutorial();
         else if (IsEndPending && CurrentStep == TutorialSteps.Negotiation) MainNavigationShown.Once(TutorialEnd);
         else if (IsEndPending) ReportEnd();
@@ -160,7 +160,7 @@ public sealed partial class TutorialManager : Component, ISingle
     {
         for (var isTapped = false; time > 0 && !isTapped; time -= Clock.RealFrame)
         {
-            isTapped = TAPPED;
+            isTapped = Touches.Began;
             yield return Wait.NextFrame;
         }
     }

@@ -85,7 +85,7 @@ public sealed class LujoMNG : Component, ISingle
 
     public void RegalarItem(string key)
     {
-        CareerAccount.OrNone?.GiftLuxury(key);
+        CareerAccount.OrNone?.GrantGifts([$"Luxury,{key}"], null);
         Receive(items[key]);
     }
 

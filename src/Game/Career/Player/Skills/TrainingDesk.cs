@@ -1,4 +1,5 @@
 using static Game.Match.Core.SCTypes;
+using static Game.Services.AnalyticsMNG;
 
 namespace Game.Career.Player;
 
