@@ -24,6 +24,7 @@ public sealed partial class ZVGameManager
         Debugger.Log("TMP", "DeviceID:" + GameServices.DeviceHash);
         QualitySystem.Instance.AutoConfigureQuality();
         RemoteConfigParams.Instance.Init();
+        ShopMNG.Instance.m_OnProductsLoaded += CareerLoader.InsistOnCatalogue;
         if (firstScene is null) TryToLoadProfile();
         else OpenTryout(firstScene);
     }
@@ -132,10 +133,10 @@ public sealed partial class ZVGameManager
 
     IEnumerator<Wait> OpenReadyCareer(ReadyCareer career)
     {
-        TutorialManager.Instance.SkipTutorialMatch = true;
-        TutorialManager.Instance.FinishTutorial();
+        TutorialManager.Instance.SkipTutorialMatch = TutorialManager.Instance.SkipTutorialMenu = true;
         yield return Run(OpenMenu());
         yield return Run(CreateNewCareer(career.Name, career.Nation, career.Club, PlayerMNG.FirstShirtNumber));
+        TutorialManager.Instance.FinishTutorial();
         yield return Run(FinishLoadingCareer());
         Overlay.SetLoadFinished();
     }

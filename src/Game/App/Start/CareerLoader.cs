@@ -74,6 +74,12 @@ static class CareerLoader
         }), () => isFilled = true, () => Account.OfferRetry(Check));
     }
 
+    /// <summary>After an outage the login asks for it again by itself.</summary>
+    public static void InsistOnCatalogue()
+    {
+        if (!ShopMNG.Instance.IsCatalogueLoaded && Account.LoggedIn) Account.OfferRetry(ShopMNG.Instance.LoadProductsData);
+    }
+
     /// <summary>Title data and catalogue come first: wages, prices and times are counted with them.</summary>
     public static IEnumerator<Wait> ReadAccount()
     {

@@ -15,34 +15,18 @@ static class TrainingDesk
     public static void Sell(int price, Action<bool> start)
     {
         if (Player.getEnergyPieces() < SkillsMNG.TRAINING_ENERGY_COST) PopUps.ShowFadeInFadeOutPopUp(Texts.Get("K_NoEnergy"), true);
-        else if (Player.getCoins < price) OfferMissingCoins(price - Player.getCoins, start);
-        else
+        else if (Player.getCoins < price) GemTopUp.OfferMissingCoins(price, gems => Begin(VirtualCurrency.Gems, gems), GoToShop);
+        else Begin(VirtualCurrency.Coins, price);
+
+        void Begin(VirtualCurrency currency, int paid)
         {
             Player.UpdateCoins(-price, notifyUpdaters: true);
-            Begin(VirtualCurrency.Coins, price);
-            start(false);
+            Player.UpdateEnergyPieces(-SkillsMNG.TRAINING_ENERGY_COST);
+            Report(currency, paid, "Start");
+            Report(VirtualCurrency.Energy, SkillsMNG.TRAINING_ENERGY_COST, "Start");
+            DifficultyMNG.Instance.OnCompleteTraining();
+            start(currency == VirtualCurrency.Gems);
         }
-    }
-
-    static void OfferMissingCoins(int coins, Action<bool> start)
-    {
-        var gems = Math.Max(1, (int)MathF.Round(coins * ZVValues.GetGemRatio(coins)));
-        PopUps.ShowPopUpBuyWithGems(Texts.Get("K_BuyMissingCoins"), Texts.Get("K_NotEnoughCoins"), gems, button =>
-        {
-            PopUps.DismissPopUp();
-            if (button != PopUpButtons.BT_OK || !TakeGems(gems)) return;
-            Player.UpdateCoins(-Player.getCoins, notifyUpdaters: true);
-            Begin(VirtualCurrency.Gems, gems);
-            start(true);
-        });
-    }
-
-    static void Begin(VirtualCurrency currency, int paid)
-    {
-        Player.UpdateEnergyPieces(-SkillsMNG.TRAINING_ENERGY_COST);
-        Report(currency, paid, "Start");
-        Report(VirtualCurrency.Energy, SkillsMNG.TRAINING_ENERGY_COST, "Start");
-        DifficultyMNG.Instance.OnCompleteTraining();
     }
 
     public static void Report(VirtualCurrency currency, int amount, string purpose) =>
@@ -57,12 +41,8 @@ static class TrainingDesk
         return hasEnough;
     }
 
-    public static void OfferGems() =>
-        PopUps.ShowPopUpImageOkAndCancel(Texts.Get("K_NotEnoughGemsGet"), "", Texts.Get("K_Yes"), Texts.Get("K_No"), "Gem", button =>
-        {
-            PopUps.DismissPopUp();
-            if (button == PopUpButtons.BT_OK) SkillsMNG.Instance.OnShowCoinsShopNeeded.Raise();
-        });
+    public static void OfferGems() => GemTopUp.OfferGems(GoToShop);
+    static void GoToShop() => SkillsMNG.Instance.OnShowCoinsShopNeeded.Raise();
 
     public static void ShowVideo(Action onWatched) => AdsManager.Instance.RewardedVideo(() =>
     {
