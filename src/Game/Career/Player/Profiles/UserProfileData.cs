@@ -42,15 +42,6 @@ public sealed class UserProfileData
         Debugger.Log("TMP", "Usuario nuevo: guardar datos nuevos en PlayFab");
     }
 
-    /// <summary>Another player's. Fails when something that every profile has is missing or unreadable.</summary>
-    public UserProfileData(Dictionary<string, string> data, BackEndProfile profile, bool likedByMe)
-    {
-        (ProfileViews, Likes, LikedByMe, BEId) = (profile.Views, profile.Likes, likedByMe, profile.Id ?? "");
-        (ChallengeEvent, ChallengeHistorical) = (profile.ChallengeEvent ?? "", profile.ChallengeEventHistorical ?? "");
-        (Club, ClubName) = (int.Parse(profile.Club ?? "", System.Globalization.CultureInfo.InvariantCulture), profile.ClubName ?? "");
-        ParseAllData(data);
-    }
-
     public void UpdateProfileData()
     {
         (Number, Name, Level, Experience) = (Player.TShirtNumber, Player.Nombre, Player.getLevel(), Player.getExperience());

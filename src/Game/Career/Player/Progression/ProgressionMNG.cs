@@ -111,7 +111,8 @@ public sealed class ProgressionMNG : Component, ISingle
     {
         const int spoiled = 80, pleased = 60;
         var team = RelacionesMNG.Instance.getEquipoClub;
-        //MESSAGES
+        if (team > spoiled) MessagesMNG.Instance.ShowTeamReaction(false, "K_RelationshipWithTeamDecreased");
+        else if (team > pleased) MessagesMNG.Instance.ShowTeamReaction(true, "K_RelationshipWithTeamImproved");
     }
 
     /// <summary>The clubs that want the player now, in the middle of the season or at its end. Their offers go into TeamsWages.</summary>
