@@ -9,6 +9,7 @@ static class Program
     [STAThread]
     static int Main(string[] words)
     {
+        Device.Language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try { return Play(Options.Read(words)); }
         catch (Exception error)
@@ -29,6 +30,8 @@ static class Program
         Loop.TakeThread();
         using var accounts = new AccountService(AccountService.FolderIn(options.Data));
         GameServices.HandOver(accounts, accounts.DeviceId);
+        GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
+        GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
         using var window = new GameWindow(options.Size);

@@ -1,0 +1,88 @@
+namespace Game.Economy;
+
+/// <summary>All cards of the game. The cards that the player owns are these same objects.</summary>
+public sealed partial class CardsManager : Component, ISingle
+{
+    readonly Dictionary<string, CardBase> m_allCardsDictionary = [];
+    readonly Dictionary<CardRarity, List<CardBase>> m_cardsByRarity = Enum.GetValues<CardRarity>()
+        .ToDictionary(rarity => rarity, rarity => new List<CardBase>());
+    readonly Dictionary<CardRarity, int[]> m_experience = [];
+
+    /// <summary>The opening of a box that is shown now, and those in which a place was filled by itself. Times in UTC.</summary>
+    public static string CurrentBoxTimestamp = "", TrainerEquippedBoxTimestamp = "", AgentEquippedBoxTimestamp = "",
+        AttackEquippedBoxTimestamp = "", DefenseEquippedBoxTimestamp = "";
+
+    public Dictionary<string, CardBase> CardsDictionary => m_allCardsDictionary;
+    public bool CardsLoaded { get; private set; }
+    public int TotalCards => m_allCardsDictionary.Count;
+
+    protected override void Created() => LoadCards();
+
+    /// <summary>The catalogue's own card, or a copy of it.</summary>
+    public CardBase? GetCardByID(string id, bool clone = false)
+    {
+        if (m_allCardsDictionary.TryGetValue(id, out var card)) return clone ? (CardBase)card.Clone() : card;
+        Log.Write("SHOP", $"{id} DOES NOT EXITS");
+        return null;
+    }
+
+    /// <summary>A card that a player of this level can have. None when there is no such card.</summary>
+    public CardBase? GetRandomCard(CardRarity rarity) =>
+        m_cardsByRarity[rarity].FindAll(card => card.UnlockLevel <= PlayerMNG.Instance.getLevel()) is { Count: > 0 } available
+            ? Dice.Pick(available)
+            : null;
+
+    /// <summary>In coins.</summary>
+    public static int GetPriceByRarity(CardRarity rarity) => rarity switch
+    {
+        CardRarity.Common => ZVValues.COMMON_CARD_PRICE,
+        CardRarity.Rare => ZVValues.RARE_CARD_PRICE,
+        CardRarity.Epic or CardRarity.Legendary => ZVValues.EPIC_CARD_PRICE,
+        _ => 1
+    };
+
+    /// <summary>How many copies the shop sells in one period.</summary>
+    public static int GetMaxPurchasesByRarity(CardRarity rarity) => rarity switch
+    {
+        CardRarity.Common => 100,
+        CardRarity.Rare => 50,
+        CardRarity.Epic => 25,
+        CardRarity.Legendary => 10,
+        _ => 0
+    };
+
+    public void OrderCardsByLevel(List<CardBase> cards) =>
+        cards.Sort((a, b) => (a.CurrentLevel, a.CardRarity).CompareTo((b.CurrentLevel, b.CardRarity)));
+
+    public void OrderCardsByType(List<CardBase> cards) =>
+        cards.Sort((a, b) => (a.CardType, a.CurrentLevel).CompareTo((b.CardType, b.CurrentLevel)));
+
+    public void OrderCardsByRarity(List<CardBase> cards) =>
+        cards.Sort((a, b) => (a.CardRarity, a.CurrentLevel).CompareTo((b.CardRarity, b.CurrentLevel)));
+
+    /// <summary>The player's experience for raising a card. 0 stands for the way to level 2.</summary>
+    public int GetExpUpgradeReward(CardRarity rarity, int index)
+    {
+        // In the tutorial an upgrade always completes a level.
+        if (TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: not TutorialSteps.Negotiation })
+            return PlayerMNG.Instance.getMaxExperience() - PlayerMNG.Instance.getExperience();
+        return m_experience[rarity].ElementAtOrDefault(index);
+    }
+
+    /// <summary>The template for a card's picture. Tactics look alike in all rarities.</summary>
+    public string GetCardPrefab(CardBase card, bool disabled)
+    {
+        if (disabled) return $"Prefab{card.CardType}Locked";
+        var isTactic = card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
+        return $"Prefab{card.CardType}{(isTactic ? CardRarity.Epic : card.CardRarity)}";
+    }
+
+    /// <summary>Pays for copies of a card in the shop and hands them over.</summary>
+    public void PurchaseCard(string cardID, int amount)
+    {
+        var card = ShopMNG.Instance.GetComprableCards()[cardID];
+        if (card.NeedGems) PlayerMNG.Instance.UpdateGems(-card.Price);
+        else PlayerMNG.Instance.UpdateCoins(-card.GetPackPurchasePrice(amount), notifyUpdaters: true);
+        InventoryManager.Instance.ObtainCard(card, amount);
+    }
+}
