@@ -136,7 +136,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => Dice.Seed(++luck));
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
         SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => wasRefused = true);
-        SCEvents.Subscribe(SCEventTypes.AgentControl, MeasureTouch);
+        SCEvents.Subscribe(SCEventTypes.AgentControl, () => player.Run(MeasureTouch()));
         SCEvents.Subscribe(SCEventTypes.AgentControl, CheckReceiver);
         SCEvents.Subscribe(SCEventTypes.AgentInterceptionKick, CheckReceiver);
         SCEvents.Subscribe(SCEventTypes.BallOut, OnBallOut);
@@ -148,9 +148,11 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         return opened;
     }
 
-    void MeasureTouch()
+    IEnumerator<Wait> MeasureTouch()
     {
-        if (AIManager.Instance.AgentWithBall is not { } receiver) return;
+        if (AIManager.Instance.AgentWithBall is not { } receiver) yield break;
+        // The body is told of a step before the ball has made it.
+        yield return Wait.PhysicsStep;
         var gap = BallController.Instance.CurrentBallPosition() - receiver.Object.Position;
         widestTouch = Math.Max(widestTouch, (gap with { Y = 0 }).Length());
     }
