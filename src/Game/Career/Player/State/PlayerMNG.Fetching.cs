@@ -157,20 +157,4 @@ partial class PlayerMNG
         if (data.TryGetValue(PlayfabAppearance, out var look)) StylePreset = AgentStyleAndColor.FromJSON(look);
         else SetPlayerAgentStyle(StylePreset, updatePlayfab: true);
     }
-
-    /// <summary>Takes level, experience and money from the public profile.</summary>
-    public void RestoreCloudSave()
-    {
-        OnUserProfileDataLoadedCallback -= RestoreCloudSave;
-        Debugger.Log("JSON", "Cargando datos del player con la informacion de PlayFab...");
-        var profile = UserProfileData;
-        Init(profile.Level, profile.Experience, ExperienceOf(profile.Level), profile.Coins, profile.Gems, getStrength, StatusPlayer.Normal,
-            fixturesToNegotiation: 0, negotiationRetries: 0, bestCompetitionValue);
-        EnergyDataUpdated();
-        ExperienceDataUpdated();
-        CoinsUpdated();
-        CorruptedData = false;
-        SaveData();
-        OnPlayerDataRestoredCallback.Raise();
-    }
 }
