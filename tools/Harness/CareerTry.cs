@@ -79,7 +79,7 @@ public sealed class CareerTry : IDisposable
         WaitForHome();
     }
 
-    /// <summary>As the window does it: no frame runs, and the next one is as long as the pause. From 15 minutes on the menu reloads.</summary>
+    /// <summary>As the window does it: no frame runs, and the next one is as long as the pause. After 15 minutes it reloads.</summary>
     public void Minimise(TimeSpan time)
     {
         Window.Minimised.Raise();

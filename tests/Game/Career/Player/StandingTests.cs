@@ -63,12 +63,15 @@ public sealed class StandingTests : IDisposable
     [Fact]
     public void A_new_level_raises_the_ceilings_and_not_the_pay()
     {
-        var (salary, goals, ceiling) = (Progression.Contract.CurrentSalary, Progression.Contract.CurrentGoalsBonus, Progression.Contract.MaxSalary);
+        var first = Progression.Contract;
+        var (salary, goals, ceiling) = (first.CurrentSalary, first.CurrentGoalsBonus, first.MaxSalary);
         career.RaiseToLevel(10);
         var contract = Progression.Contract;
-        Assert.Equal((salary, goals, 30, 15), (contract.CurrentSalary, contract.CurrentGoalsBonus, contract.MaxGoalsBonus, contract.MaxAssistsBonus));
+        Assert.Equal((salary, goals), (contract.CurrentSalary, contract.CurrentGoalsBonus));
+        Assert.Equal((30, 15), (contract.MaxGoalsBonus, contract.MaxAssistsBonus));
         Assert.True(contract.MaxSalary > ceiling);
-        Assert.Equal((12, 38, 4), (new Contract(10, 1.25f).MaxSalary, new Contract(30, 1.25f).MaxSalary, SkillsMNG.Instance.EntrenamientosMax));
+        Assert.Equal((12, 38), (new Contract(10, 1.25f).MaxSalary, new Contract(30, 1.25f).MaxSalary));
+        Assert.Equal(4, SkillsMNG.Instance.EntrenamientosMax);
     }
 
     [Fact]
