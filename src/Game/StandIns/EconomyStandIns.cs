@@ -2,8 +2,5 @@ namespace Game.Economy;
 
 static class EconomyStandIns
 {
-    extension(AnalyticsMNG analytics)
-    {
-        [StandIn] public void OpenBox(int price, string item, string param) { }
-    }
+    extension(ContainerHomeGUI home) { [StandIn] public void OnEnergyDataUpdated() { } }
 }
