@@ -1,7 +1,7 @@
 namespace Game.Ui.Shell;
 
 /// <summary>The home page with the next match, the player's name and rating above it, and the ways from his money to the shop.</summary>
-public sealed class ContainerHomeGUI : Component
+public sealed class ContainerHomeGUI : Component, ISingle
 {
     const string Hud = "Panel_MainNav/Container_HUD/", Page = "Panel_MainNav/ScrollView/Table/Container_Home/";
     const string Match = Page + "Container_NextMatch";
