@@ -106,7 +106,7 @@ public sealed class MainNavigationGUI : Component
         if (!PlayerMNG.Instance.CheckEnergyBeforeMatch()) return;
         GUIUpdatersMNG.Instance.OnPrematch();
         Hub.DeactivateMainNavPanel();
-        MessagesMNG.Instance.GetPreMatchMessage()?.Show();
+        MessagesMNG.Instance.ShowPreMatchMessage();
         Hub.ShowPrematchClassification();
         Hub.SettingGUI.OnClickContainerSettingsClose();
     }
