@@ -1,0 +1,28 @@
+namespace Game.Ui.Shell;
+
+/// <summary>What the menu asks of managers that do not have it yet.</summary>
+[StandIn]
+static class MenuStandIns
+{
+    extension(OnlineMatchMNGv2 online) { public void StartMatch() { } }
+
+    extension(ChallengeMNG challenges) { public void CloseChallengeGUI() { } }
+
+    extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
+
+    extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
+
+    extension(MessagesMNG messages)
+    {
+        public void OnBackToMainNavigation() { }
+        public void ShowPreMatchMessage() { }
+    }
+
+    extension(SendProfileData support)
+    {
+        public static bool CanSend => false;
+        public void ShowSupportPopup() { }
+    }
+
+    public static void SetNotificationsEnabled(bool enable) { }
+}
