@@ -4,6 +4,8 @@ namespace Game.Ui.Shell;
 [StandIn]
 static class MenuStandIns
 {
+    public sealed class NoMessage { public void Show() { } }
+
     extension(OnlineMatchMNGv2 online) { public void StartMatch() { } }
 
     extension(ChallengeMNG challenges) { public void CloseChallengeGUI() { } }
@@ -15,14 +17,10 @@ static class MenuStandIns
     extension(MessagesMNG messages)
     {
         public void OnBackToMainNavigation() { }
-        public void ShowPreMatchMessage() { }
+        public NoMessage? PreMatch_GenerateMessages() => null;
     }
 
-    extension(SendProfileData support)
-    {
-        public static bool CanSend => false;
-        public void ShowSupportPopup() { }
-    }
-
+    public static bool CanSend => false;
+    public static void ShowSupportPopup() { }
     public static void SetNotificationsEnabled(bool enable) { }
 }

@@ -1,3 +1,5 @@
+using Game.Testing;
+
 namespace Tests.Visual;
 
 /// <summary>A scene that begins at Home, in a new career.</summary>

@@ -106,7 +106,7 @@ public sealed class MainNavigationGUI : Component
         if (!PlayerMNG.Instance.CheckEnergyBeforeMatch()) return;
         GUIUpdatersMNG.Instance.OnPrematch();
         Hub.DeactivateMainNavPanel();
-        MessagesMNG.Instance.ShowPreMatchMessage();
+        MessagesMNG.InstanceOrNone?.PreMatch_GenerateMessages()?.Show();
         Hub.ShowPrematchClassification();
         Hub.SettingGUI.OnClickContainerSettingsClose();
     }
