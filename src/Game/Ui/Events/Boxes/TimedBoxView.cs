@@ -21,8 +21,6 @@ public sealed class TimedBoxView : Component
     public BoxTypes BoxType { get; set; }
     /// <summary>The name of the rim around the plate.</summary>
     public string SecondBase { get; set; } = "";
-    /// <summary>The path of the box's picture.</summary>
-    public string Sprite { get; set; } = "";
 
     public Button Button => (Button)Object;
 
@@ -43,10 +41,10 @@ public sealed class TimedBoxView : Component
             _ => Blend("#E51067FF", "#FF8C01FF"),
         };
         Find<Widget>(Info + SecondBase).Ground = phase == Phase.Ready ? Blend("#FFEA40F4", "#FF8C01FF") : Blend("#FFFFFFC8", "#FFFFFFC8");
-        var box = Find<Picture>(Sprite);
-        box.Source = BoxPictures.Of(BoxType, isEnabled: phase != Phase.Waiting);
-        if (phase == Phase.Ready) box.Get<TurnTween>().Restart();
-        else box.Get<TurnTween>().Reset();
+        var rocking = Object.All<TurnTween>().Single();
+        rocking.Get<Picture>().Source = BoxPictures.Of(BoxType, isEnabled: phase != Phase.Waiting);
+        if (phase == Phase.Ready) rocking.Restart();
+        else rocking.Reset();
     }
 
     static Tone Blend(string top, string bottom) => new((SKColor)Colors.GetColor(top), (SKColor)Colors.GetColor(bottom));
