@@ -50,6 +50,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         widestTouch = 0;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
+        commentary?.LearnNames(play);
         try
         {
             var attempt = Play(table, play, difficulty);
