@@ -23,6 +23,7 @@ static class Program
         // Settings and log stand beside the data folder, not in it: that one is sent as a whole.
         Storage.Folder = Path.Combine(options.Data, "data");
         Storage.Prepare();
+        using var claim = Storage.Claim(options.Data);
         using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
         Settings.Open(Path.Combine(options.Data, "settings.json"));
         if (options.Seed is { } seed) Dice.Seed(seed);
