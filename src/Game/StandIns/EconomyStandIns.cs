@@ -1,0 +1,6 @@
+namespace Game.Economy;
+
+static class EconomyStandIns
+{
+    extension(ContainerHomeGUI home) { [StandIn] public void OnEnergyDataUpdated() { } }
+}
