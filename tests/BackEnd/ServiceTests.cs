@@ -43,7 +43,14 @@ public class ServiceTests
         Desk.Wait(hours: 24);
         // The first call of a day makes the copy, before it changes anything.
         desk.Give(coins: 1);
-        desk.Restart(Break);
+        var copy = Path.Combine(desk.Folder, "accounts.copy.db");
+        var ofTheDay = File.ReadAllBytes(copy);
+        desk.Restart(() =>
+        {
+            Break();
+            // A game that was killed has taken no copy at its end.
+            File.WriteAllBytes(copy, ofTheDay);
+        });
         Assert.Equal(500, desk.Coins);
         Assert.Single(Directory.GetFiles(desk.Folder, "*.damaged.db"));
 

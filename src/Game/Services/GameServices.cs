@@ -20,6 +20,7 @@ public static class GameServices
     /// <summary>Without them the records are dropped.</summary>
     public static IRecords? Analytics { get; set; }
     public static IRecords? Crashes { get; set; }
+    public static NotificationProvider? Notifications { get; set; }
 
     public static void HandOver(IAccountService accounts, string deviceId) => (Accounts, DeviceId) = (accounts, deviceId);
 

@@ -15,8 +15,8 @@ public class AdsTests
         CompetitionManager.Instance.TemporadaActual.PartidosAcumulados = matches;
         ZVAds.Instance.ChacheInterstial();
         paper.Game.Frames();
-        paper.Play();
-        Assert.Equal(isShown, Settings.Has("NEXT_SPONSOR_SPOT"));
+        SCEvents.Notify(SCEventTypes.MatchHalfTime);
+        Assert.Equal(isShown, AdsManager.Instance.Object.All<SponsorSpot>().Any());
     }
 
     [Theory]

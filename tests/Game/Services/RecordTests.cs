@@ -23,7 +23,9 @@ public sealed class RecordTests : IDisposable
     {
         string[] common = ["match", "playfabID", "resource_coin", "resource_gem", "resource_energy", "elo", "skills", "frustation"];
         GameServices.Analytics = new RecordFile(file);
+        paper.Pitch.LetsMatchClose = true;
         paper.Play(new(2, 0));
+        paper.Game.Until(() => Records[^1].Kind == "MatchEnd");
 
         Assert.Equal(["MatchStart", "GameplaySequence", "MatchEnd"], Records.Select(record => record.Kind).Distinct());
         Assert.All(Records, record => Assert.Equal(common, record.Values.EnumerateObject().Take(8).Select(value => value.Name)));
