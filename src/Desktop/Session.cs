@@ -27,7 +27,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         window.TakesInput = script is null;
         GameContent.Read();
-        GameLaunch.Begin(options.Scene);
+        GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
         try
         {
             while (!IsOver) Advance();
