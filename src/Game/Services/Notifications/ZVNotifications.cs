@@ -69,7 +69,7 @@ public sealed class ZVNotifications : NotificationMNG, ISingle
 
     void RemindOfTrainings(SkillsMNG skills)
     {
-        foreach (var training in skills.Trainings.Values.Where(training => training.State == SkillsMNG.TrainingState.InProcess))
+        foreach (var training in skills.Trainings.Values.Where(training => training.State == TrainingState.InProcess))
             ScheduleGenericNotification("K_Notification_Training", After(training.RemainingSeconds));
         if (!skills.IsTraining() && skills.CanTrain()) ScheduleGenericNotification("K_Notification_TrainingReminder", Soon);
     }
