@@ -34,6 +34,7 @@ static class Program
         GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
         GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
         GameServices.Notifications = new TimedNotificationProvider(TimeProvider.System, Notifier.Show);
+        GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
         using var window = new GameWindow(options.Size);

@@ -45,16 +45,14 @@ sealed class MailServer : MessageStore, IDisposable
     public ConcurrentQueue<MimeMessage> Received { get; } = [];
 
     /// <summary>The mails go in real time, while a test's frames take none.</summary>
-    public static void WaitForSends(int count)
+    public static void WaitUntil(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
     {
-        var game = TestGame.Current;
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Loop.RunFrame(0);
-            return game.Lines("SUPPORT").Count(line => line.StartsWith("Liberando")) >= count;
-        }, TimeSpan.FromSeconds(60)));
-        game.Seconds(0.5f);
-    }
+        Loop.RunFrame(0.01f);
+        return holds();
+    }, TimeSpan.FromSeconds(30)));
+
+    public static void WaitForSends(int count) =>
+        WaitUntil(() => TestGame.Current.Lines("SUPPORT").Count(line => line.StartsWith("Liberando")) >= count);
 
     public override Task<SmtpResponse> SaveAsync(
         ISessionContext context, IMessageTransaction transaction, ReadOnlySequence<byte> buffer, CancellationToken cancellationToken)

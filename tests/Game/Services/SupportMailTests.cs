@@ -46,7 +46,7 @@ public sealed class SupportMailTests : IDisposable
         Assert.Contains("SETTINGS_EMAILS_SENT", settings);
         Assert.DoesNotContain(files.Values.Append(settings), text => text.Contains("secret") || text.Contains(MailServer.Password));
         Assert.Empty(Directory.GetFiles(Storage.Folder, "*.zip"));
-        Assert.True(IsTold("K_SupportCentreThankYou"));
+        MailServer.WaitUntil(() => IsTold("K_SupportCentreThankYou"));
     }
 
     [Fact]
@@ -59,6 +59,7 @@ public sealed class SupportMailTests : IDisposable
             Support.SendData("me@example.test", $"number {sent}");
         }
         MailServer.WaitForSends(3);
+        Assert.Null(account.Game.Lines("SUPPORT").FirstOrDefault(line => line.StartsWith("Exception")));
         Assert.Equal(3, server.Received.Count(mail => Unpack(mail).Count > 0));
 
         Clock.Pass(TimeSpan.FromSeconds(54));
@@ -77,7 +78,7 @@ public sealed class SupportMailTests : IDisposable
 
         Assert.Empty(server.Received);
         Assert.Contains(account.Game.Lines("SUPPORT"), line => line.StartsWith("Exception caught") && line.Contains("SslHandshake"));
-        Assert.True(IsTold("K_SupportCannotSend"));
+        MailServer.WaitUntil(() => IsTold("K_SupportCannotSend"));
     }
 
     [Fact]
