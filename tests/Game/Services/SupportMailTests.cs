@@ -58,11 +58,12 @@ public sealed class SupportMailTests : IDisposable
             Assert.True(Support.CheckEmailSending());
             Support.SendData("me@example.test", $"number {sent}");
         }
+        var last = Clock.Now;
         MailServer.WaitForSends(3);
         Assert.Null(account.Game.Lines("SUPPORT").FirstOrDefault(line => line.StartsWith("Exception")));
         Assert.Equal(3, server.Received.Count(mail => Unpack(mail).Count > 0));
 
-        Clock.Pass(TimeSpan.FromSeconds(54));
+        Clock.Now = last.AddSeconds(54.5);
         Assert.False(Support.CheckEmailSending());
         Clock.Pass(TimeSpan.FromSeconds(1));
         Assert.True(Support.CheckEmailSending());

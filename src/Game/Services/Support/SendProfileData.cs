@@ -34,13 +34,18 @@ public sealed class SendProfileData : Component, ISingle
 
     public void OnPopUpButton(PopUpButtons button, string email, string body)
     {
-        if (button != PopUpButtons.BT_OK) Popups.DismissPopUp();
+        if (button != PopUpButtons.BT_OK) CloseForm();
         else if (string.IsNullOrWhiteSpace(email)) supportPopupConfigurer?.SetEmailEmpty(true);
         else
         {
-            Popups.DismissPopUp();
+            CloseForm();
             Run(TellOutcome(SendData(email, string.IsNullOrWhiteSpace(body) ? NoMessage : body)));
         }
+    }
+
+    void CloseForm()
+    {
+        if (supportPopupConfigurer.OrNone() is { } form) Popups.Withdraw(form.Object);
     }
 
     static IEnumerator<Wait> TellOutcome(Task<bool> sending)
