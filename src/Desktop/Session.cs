@@ -23,6 +23,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     /// <summary>Answers the exit code.</summary>
     public int Run()
     {
+        Window.CloseAsked += () => isAskedToEnd = true;
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         window.TakesInput = script is null;
