@@ -12,8 +12,6 @@ static class MenuStandIns
 
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
 
-    extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
-
     extension(MessagesMNG messages)
     {
         public void OnBackToMainNavigation() { }
