@@ -1,7 +1,7 @@
 using Engine.Testing;
 using Game.Testing;
 
-namespace Tests.Ui;
+namespace Tests.Shell;
 
 public sealed class WidgetTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Game.Testing;
 
-namespace Tests.Ui;
+namespace Tests.Shell;
 
 public sealed class HubTests : IDisposable
 {
