@@ -36,7 +36,7 @@ sealed class MovingValuesScene : MenuScene
         Check("the pieces stay for a second", () => Pieces.value == 20);
         Seconds(1);
         Player.SetEnergyPiecesWithoutSave(11);
-        Check("two containers spark", () => Pieces.Object.All<Sparkles>().Count(effect => effect.Object.Name == "EnergySparks") == 2);
+        Check("two containers spark", () => Pieces.Object.All<Widget>().Count(effect => effect.Name == "EnergySparks") == 2);
         Until("the pieces have gone", () => Pieces.value == 11, atMostSeconds: 1.5f);
     }
 
