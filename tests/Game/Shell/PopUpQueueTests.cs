@@ -101,12 +101,13 @@ public sealed class PopUpQueueTests : IDisposable
         var popup = PopUps.ShowPopUpOk("A", "", "K_Ok", _ => taps++)!;
         popup.AutoDisableButtons(false);
         game.Seconds(0.5f);
-        game.Tap("Button_Accept_Centered");
-        game.Tap("Button_Accept_Centered");
+        var button = Sight.PlaceOf("Button_Accept_Centered")!.Value;
+        game.Tap(button);
+        game.Tap(button);
         Assert.Equal(1, taps);
         popup.RemoveLocker();
-        game.Tap("Button_Accept_Centered");
-        game.Tap("Button_Accept_Centered");
+        game.Tap(button);
+        game.Tap(button);
         Assert.Equal(3, taps);
     }
 }
