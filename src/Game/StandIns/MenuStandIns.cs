@@ -20,7 +20,4 @@ static class MenuStandIns
         public NoMessage? PreMatch_GenerateMessages() => null;
     }
 
-    public static bool CanSend => false;
-    public static void ShowSupportPopup() { }
-    public static void SetNotificationsEnabled(bool enable) { }
 }
