@@ -14,7 +14,7 @@ public sealed class CommunicationEntity : Component
     /// <summary>Also from the start of a watched play until time stops in it: the other device may be ahead of this one.</summary>
     bool m_simulating;
 
-    public Room Room { get; set; } = null!;
+    public MatchRoom Room { get; set; } = null!;
     public byte Number { get; set; }
     /// <summary>Its player on the game server.</summary>
     public string GoogleCloudId { get; private set; } = "";

@@ -13,7 +13,7 @@ public sealed class KamunoMatchMaker : Component
     const string LogTag = OnlineMatchMNG.LogTag;
 
     readonly List<CommunicationEntity> entities = [];
-    Room? room;
+    MatchRoom? room;
     /// <summary>Counts the rooms that were left, so that a late answer about one of them opens nothing.</summary>
     int closings;
 
@@ -33,7 +33,7 @@ public sealed class KamunoMatchMaker : Component
         // Only a server that others can reach needs a room that others can reach. Another game here may have the usual port.
         var address = Server.IsLoopback ? IPAddress.Loopback : IPAddress.Any;
         var port = Math.Clamp(Settings.Get(PortSetting, LISTEN_PORT), 0, IPEndPoint.MaxPort);
-        if (!Enter(Room.Host(address, port) ?? Room.Host(address, 0))) Fail();
+        if (!Enter(MatchRoom.Host(address, port) ?? MatchRoom.Host(address, 0))) Fail();
         else Client.CreateRoom(matchName, room!.Port, WhileOpen(rooms =>
         {
             if (rooms is not [var listed] || !ulong.TryParse(listed.Id, out var networkId)) Fail();
@@ -57,7 +57,7 @@ public sealed class KamunoMatchMaker : Component
         if (!ulong.TryParse(networkId, NumberStyles.None, CultureInfo.InvariantCulture, out var id)) Fail();
         else Client.JoinRoom(id, WhileOpen(rooms =>
         {
-            if (rooms is not [var at] || !Enter(Room.Join(at.Address == "" ? Server.Host : at.Address, at.Port, at.Ticket))) Fail();
+            if (rooms is not [var at] || !Enter(MatchRoom.Join(at.Address == "" ? Server.Host : at.Address, at.Port, at.Ticket))) Fail();
             else
             {
                 Debugger.Log(LogTag, $"Te has unido a match: {id}");
@@ -91,7 +91,7 @@ public sealed class KamunoMatchMaker : Component
         }
     }
 
-    bool Enter(Room? opened)
+    bool Enter(MatchRoom? opened)
     {
         room?.Close();
         room = opened;
@@ -119,7 +119,7 @@ public sealed class KamunoMatchMaker : Component
         else CommunicationEntity.Refuse("it names no entity");
     }
 
-    /// <inheritdoc cref="Room.Close"/>
+    /// <inheritdoc cref="MatchRoom.Close"/>
     public void Close(bool hasLastWords = false)
     {
         closings++;

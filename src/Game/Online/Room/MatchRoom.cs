@@ -5,7 +5,7 @@ using LiteNetLib;
 namespace Game.Online;
 
 /// <summary>The line between the two devices of a match: reliable and in order. The host lets in one guest, who must know the ticket.</summary>
-public sealed class Room
+public sealed class MatchRoom
 {
     /// <summary>A device that is silent for so long has gone. The line is kept alive beside the frame, however long that takes.</summary>
     const int SilenceMilliseconds = 6000, FlushMilliseconds = 5000, GlanceMilliseconds = 20;
@@ -19,7 +19,7 @@ public sealed class Room
     public Signal Joined = new(), Left = new();
     public Signal<byte[]> Received = new();
 
-    Room(bool isHost)
+    MatchRoom(bool isHost)
     {
         IsHost = isHost;
         var listener = new EventBasedNetListener();
@@ -39,16 +39,16 @@ public sealed class Room
     public string? Ticket { get; set; }
 
     /// <summary>None when the port is taken. Port 0 is any that is free.</summary>
-    public static Room? Host(IPAddress address, int port)
+    public static MatchRoom? Host(IPAddress address, int port)
     {
-        var room = new Room(isHost: true);
+        var room = new MatchRoom(isHost: true);
         return room.net.Start(address, IPAddress.IPv6Loopback, port) ? room : null;
     }
 
     /// <summary>None when the address leads nowhere.</summary>
-    public static Room? Join(string address, int port, string ticket)
+    public static MatchRoom? Join(string address, int port, string ticket)
     {
-        var room = new Room(isHost: false);
+        var room = new MatchRoom(isHost: false);
         try { if (room.net.Start()) room.peer = room.net.Connect(address, port, ticket); }
         catch (Exception error) when (error is SocketException or ArgumentException)
         {
