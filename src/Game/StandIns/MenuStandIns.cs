@@ -17,5 +17,4 @@ static class MenuStandIns
         public void OnBackToMainNavigation() { }
         public NoMessage? PreMatch_GenerateMessages() => null;
     }
-
 }
