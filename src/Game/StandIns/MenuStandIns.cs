@@ -4,8 +4,6 @@ namespace Game.Ui.Shell;
 [StandIn]
 static class MenuStandIns
 {
-    public sealed class NoMessage { public void Show() { } }
-
     extension(OnlineMatchMNGv2 online) { public void StartMatch() { } }
 
     extension(ChallengeMNG challenges) { public void CloseChallengeGUI() { } }
@@ -13,12 +11,6 @@ static class MenuStandIns
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
 
     extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
-
-    extension(MessagesMNG messages)
-    {
-        public void OnBackToMainNavigation() { }
-        public NoMessage? PreMatch_GenerateMessages() => null;
-    }
 
     public static bool CanSend => false;
     public static void ShowSupportPopup() { }

@@ -6,7 +6,7 @@ static class Outing
     const float SecondsUntilShop = 0.3f;
 
     public static void ToLuxuryShop() => LeavePreMatch()?.MainNavigationGUI.DelayedCenterOnLuxury(SecondsUntilShop);
-    public static void ToCasino() => LeavePreMatch()?.OpenCasino();
+    public static void ToCasino() => LeavePreMatch()?.ScreenOf<MinigamesInstanceGUI>().OpenCasino();
 
     static Menu_Production_LS? LeavePreMatch()
     {
