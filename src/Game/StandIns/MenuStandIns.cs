@@ -12,7 +12,4 @@ static class MenuStandIns
 
     extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
 
-    public static bool CanSend => false;
-    public static void ShowSupportPopup() { }
-    public static void SetNotificationsEnabled(bool enable) { }
 }

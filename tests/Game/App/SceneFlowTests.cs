@@ -46,6 +46,8 @@ public sealed class SceneFlowTests : IDisposable
         Assert.False(Scenes.IsLoaded(ZVGameManager.MainMenuScene));
         Assert.True(Scenes.IsLoaded(ZVGameManager.MatchArtScene) && Scenes.IsLoaded(ZVGameManager.MatchGamePlayScene));
 
+        // Also when the lists of played plays cannot be written.
+        Storage.WriteText("Resources", "in the way of their folder");
         Clock.Scale = 0;
         ZVGameManager.Instance.Run(ZVGameManager.Instance.FinishMatch());
         game.Until(() => !LoadingScreenHelper.Instance.IsLoading);

@@ -69,4 +69,33 @@ public class WindowTests
         Assert.Contains(reason, journey.Errors);
         Assert.DoesNotContain('\n', journey.Errors);
     }
+
+    [Fact]
+    public void One_game_runs_on_a_folder_and_saves_its_settings_when_the_system_ends_it()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using Journey first = new(), second = new();
+        var (log, settings) = (Path.Combine(first.Data, "log.txt"), Path.Combine(first.Data, "settings.json"));
+        void WaitForTheStart() => Assert.True(SpinWait.SpinUntil(
+            () => File.Exists(log) && File.ReadAllText(log).Contains("RemoteConfig configured"), TimeSpan.FromSeconds(90)));
+
+        first.Meanwhile = game =>
+        {
+            WaitForTheStart();
+            Assert.Equal(1, second.Start($"--data {first.Data}", display: null));
+            Assert.Contains("another game is running on", second.Errors);
+            game.Kill();
+        };
+        first.Play("wait 1000");
+
+        File.Delete(log);
+        first.Meanwhile = game =>
+        {
+            WaitForTheStart();
+            File.Delete(settings);
+            System.Diagnostics.Process.Start("sh", ["-c", $"kill -TERM {game.Id}"]).Dispose();
+        };
+        Assert.True(first.Play("wait 1000") == 0, first.Errors);
+        Assert.True(File.Exists(settings));
+    }
 }
