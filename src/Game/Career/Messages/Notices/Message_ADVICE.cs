@@ -27,7 +27,7 @@ public sealed class Message_ADVICE(MSG_Locations loc, string text = "", MSG_SOUR
     {
         NoteShown();
         Report(messageText);
-        Say(Speakers.Guide, "K_Advice");
+        Say(People.Guide, "K_Advice");
     }
 
     static int[] BeginnersTips()

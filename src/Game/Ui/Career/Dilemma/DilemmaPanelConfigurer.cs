@@ -62,8 +62,8 @@ public sealed class DilemmaPanelConfigurer : Component
 
     void ClearUpdaters()
     {
-        m_updaterLeft?.Remove();
-        m_updaterRight?.Remove();
+        m_updaterLeft?.Destroy();
+        m_updaterRight?.Destroy();
         m_updaterLeft = m_updaterRight = null;
     }
 
