@@ -10,6 +10,4 @@ static class MenuStandIns
 
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
 
-    extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
-
 }

@@ -24,7 +24,8 @@ public sealed class SceneFlowTests : IDisposable
     public void The_level_scripts_that_exist_decide_the_mode()
     {
         Assert.Equal("none", Mode);
-        var menu = Scenes.Active.Add(new SceneObject("Menu")).Add<Menu_Production_LS>();
+        game.Load(ZVGameManager.MainMenuScene);
+        var menu = Menu_Production_LS.Instance;
         Assert.Equal(("menu", "Menu", true), (Mode, menu.SceneName, menu.IsLoaded));
         var match = Scenes.Active.Add(new SceneObject("Match")).Add<MatchGamePlay_LS>();
         Assert.Equal("match", Mode);

@@ -34,6 +34,20 @@ public class WindowTests
         Assert.True(journey.Play("expect Button_Play\nexpect Kim Okafor\nquit", "--speed 20") == 0, journey.Errors);
     }
 
+    [Fact]
+    public void The_window_shows_level_coins_and_gems_as_they_were_left()
+    {
+        using var journey = new Journey();
+        using (var career = new CareerTry())
+        {
+            career.RaiseToLevel(4);
+            career.Give(coins: 677, gems: 33, energy: -9);
+            career.CopyTo(journey.Data);
+        }
+        const string Script = "expect 0/140\nexpect 777\nexpect 83\nwait 1\npicture career-again\nquit";
+        Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
+    }
+
     [Theory]
     [InlineData("quit", "--scene Nowhere", null, "there is no scene 'Nowhere'")]
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
