@@ -7,6 +7,8 @@ readonly struct SwipeFraming(Vector3 eye, Quaternion view, float aspect)
     const float WidestForPass = 100;
     /// <summary>Metres that stay free beside a post at a shot, and beside everything at a pass.</summary>
     const float ShotRoom = 0.55f, PassRoom = 1.6f;
+    /// <summary>The share of the picture's upper half that the score and the comments leave free.</summary>
+    const float BelowBoards = 0.7f;
 
     static readonly Vector3 rightCorner = new(3.66f, 2.44f, 0), leftCorner = new(-3.66f, 2.44f, 0);
 
@@ -30,6 +32,6 @@ readonly struct SwipeFraming(Vector3 eye, Quaternion view, float aspect)
     float FovToReach(Vector3 place, float room)
     {
         var seen = Vector3.Transform(place - eye, Quaternion.Inverse(view));
-        return Lens.FovToShow(2 * Math.Max((MathF.Abs(seen.X) + room) / aspect, seen.Y + room), seen.Z);
+        return Lens.FovToShow(2 * Math.Max((MathF.Abs(seen.X) + room) / aspect, seen.Y / BelowBoards), seen.Z);
     }
 }
