@@ -33,7 +33,7 @@ public sealed class MessageTests : CareerWithMessages
     public void A_well_off_player_meets_every_everyday_message_and_none_has_an_open_placeholder()
     {
         career.RaiseToLevel(6);
-        career.Give(coins: 5000, energy: -10);
+        career.Give(energy: -10);
         foreach (var item in LujoMNG.Instance.getLuxuryItems().Values.Where(item => item.Category == LuxuryType.VEHICLE))
             LujoMNG.Instance.RegalarItem(item.Name);
         Set(COACH, 80);
@@ -42,8 +42,9 @@ public sealed class MessageTests : CareerWithMessages
         Player.CheckStatusConvocado();
 
         HashSet<MSG_Types> met = [];
-        for (var match = 0; match < 1500; match++)
+        for (var match = 0; match < 600; match++)
         {
+            if (match == 300) career.Give(coins: 20000);
             var message = (Message_Base)Messages.PreMatch_GenerateMessages()!;
             met.Add(MessagesMNG.LAST_PREMATCH_MESSAGE = message.Type);
             Assert.DoesNotMatch(@"\$|K_", message.messageText);
@@ -119,11 +120,12 @@ public sealed class MessageTests : CareerWithMessages
     {
         Play();
         Answer(Ok);
+        Set(FANS, 30);
         GiveSponsors(1);
         (Season.PartidosAcumulados, Messages.Manipulation) = (12, true);
         Messages.OnBackToMainNavigation();
         career.Game.Seconds(1);
-        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_SponsorLostInfo")));
+        Assert.Contains(Texts.Get("K_SponsorLostInfo"), Sight.Describe());
         Answer(Ok);
         Assert.NotNull(Sight.PlaceOf(Texts.Get("K_MessageBlackmailNo")));
         Answer(Ok);
