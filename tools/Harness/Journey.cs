@@ -15,19 +15,20 @@ public sealed class Journey : IDisposable
     public string Output { get; private set; } = "";
     /// <summary>Changes to the environment that the game is started in.</summary>
     public Dictionary<string, string?> Variables { get; } = [];
+    /// <summary>Gets the game's process as soon as it runs.</summary>
+    public Action<Process>? Meanwhile { get; set; }
     public string Data => Path.Combine(folder, "data");
     public static string Pictures => Artifacts.PathOf("journeys");
 
+    static string Program => Built("src/Desktop", "Touchline.dll");
+
     /// <summary>Built as this program was, in the same folder of its own project.</summary>
-    static string Program
+    public static string Built(string project, string file)
     {
-        get
-        {
-            var own = AppContext.BaseDirectory;
-            var build = own[own.LastIndexOf($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}")..];
-            var program = Path.GetFullPath(Path.Join(Content.Folder, "..", "src", "Desktop", build, "Touchline.dll"));
-            return File.Exists(program) ? program : throw new ContentException($"{program} is missing: build src/Desktop first");
-        }
+        var own = AppContext.BaseDirectory;
+        var build = own[own.LastIndexOf($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}")..];
+        var program = Path.GetFullPath(Path.Join(Content.Folder, "..", project, build, file));
+        return File.Exists(program) ? program : throw new ContentException($"{program} is missing: build {project} first");
     }
 
     /// <summary>Plays a script and answers the game's exit code.</summary>
@@ -47,6 +48,12 @@ public sealed class Journey : IDisposable
         using var game = Process.Start(start)!;
         var errors = game.StandardError.ReadToEndAsync();
         var output = game.StandardOutput.ReadToEndAsync();
+        try { Meanwhile?.Invoke(game); }
+        catch
+        {
+            game.Kill(entireProcessTree: true);
+            throw;
+        }
         if (!game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)))
         {
             game.Kill(entireProcessTree: true);

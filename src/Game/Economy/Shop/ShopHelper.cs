@@ -77,14 +77,14 @@ public sealed class ShopHelper
         Player.FetchEnergyStatus();
         Player.FetchCurrencyStatus();
         if (answer is ZVBuyEnergyResult sold) Shop.SyncPurchaseCounterWithPlayfab(sold.ItemId, sold.PurchaseCounter, fullRefresh: true);
-    });
+    }, onFailed: () => DrinksManager.Instance.TakeBackPoints(ShopMNG.Instance.GetEnergyItems()[itemID]));
 
     public void BuyResource(string itemID, IOnBuyListener? plistener, bool withGems)
     {
         switch (Shop.GetAllComprables().GetValueOrDefault(itemID))
         {
             case CardBase card:
-                PlayfabManager.Instance.BuyCard(itemID, 1, withGems, sold => InventoryManager.InstanceOrNone?.AutoEquipCardPurchaseGUI(card));
+                PlayfabManager.Instance.BuyCard(itemID, 1, withGems, sold => InventoryManager.Instance.AutoEquipCardPurchaseGUI(card));
                 CardsManager.Instance.PurchaseCard(itemID, 1);
                 break;
             case BoxBase: BoxManager.Instance.PurchaseBox(itemID); break;

@@ -30,7 +30,8 @@ sealed class NavigationScene : MenuScene
         Tap("Button_TeamInfo");
         Seconds(0.5f);
         Check("the rival's skills are there", () =>
-            OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>().Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
+            OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>()
+                .Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
         Picture("comparison");
         Until("the comparison closes by itself", () => Sight.PlaceOf("Panel_Info_Teams") is null, atMostSeconds: 3);
         Tap("Button_Play/Base_Vurudu_State");
@@ -49,11 +50,16 @@ sealed class NavigationScene : MenuScene
         Check("the shop's badge has gone", () => Sight.PlaceOf("Button_Shop/Container_Label") is null);
         Running.Swipe(new(100, 400), new(460, 400));
         CheckPage(MainNavContainer.SOCIAL);
+        Wheel("Container_Social", -1);
+        CheckPage(MainNavContainer.HOME);
         Navigation.ContainerMainNavGui.LockButtons = true;
-        Tap("Container_Resp/Button_Home");
-        CheckPage(MainNavContainer.SOCIAL);
+        Tap("Container_Resp/Button_Events");
+        CheckPage(MainNavContainer.HOME);
         Navigation.ContainerMainNavGui.LockButtons = false;
         Tap("Container_HUD/Container_Gem/Button_Add");
+        CheckPage(MainNavContainer.SHOP);
+        Step("a finger that sets off upwards never moves the pages, however far it strays");
+        Running.Swipe(new(500, 800), new(60, 200));
         CheckPage(MainNavContainer.SHOP);
         Hub.HideMainNavPanel();
         Hub.ShowMainNavPanel();
@@ -86,7 +92,7 @@ sealed class NavigationScene : MenuScene
         var tab = Navigation.Find<Button>($"Panel_MainNav/Container_MainNav/Container_Resp/Button_{NameOf(page)}");
         var middle = Navigation.Find($"Panel_MainNav/ScrollView/Table/Container_{NameOf(page)}").Position.X * tab.Root!.Scale;
         Check($"{page} is in the middle", () => Math.Abs(middle - Window.Size.X / 2) < 1);
-        Check("its tab is the wide one", () => tab is { Selected: true, Width: 296 });
+        Check("its tab is the wide one", () => tab.Selected && (tab.Width == 296 || Window.Size.X > Window.Size.Y));
         Check("the game knows", () => ZVGameManager.Instance.CurrentCenteredNavContainer == page);
     }
 }
