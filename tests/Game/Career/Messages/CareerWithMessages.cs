@@ -53,5 +53,6 @@ public abstract class CareerWithMessages : IDisposable
         Season.PartidosAcumulados++;
     }
 
-    protected static void GiveSponsors(int count) => PatrocinadoresMNG.Instance.LoadData(new() { [PatrocinadoresMNG.PlayfabSponsorsAmount] = $"{count}" });
+    protected static void GiveSponsors(int count) =>
+        PatrocinadoresMNG.Instance.LoadData(new() { [PatrocinadoresMNG.PlayfabSponsorsAmount] = $"{count}" });
 }

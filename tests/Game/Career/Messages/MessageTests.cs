@@ -23,7 +23,8 @@ public sealed class MessageTests : CareerWithMessages
     public void Repeats_are_pushed_down_and_forgotten_after_ten()
     {
         foreach (var type in new[] { MSG_Types.DILEMMA, MSG_Types.DILEMMA, MSG_Types.ADVICE }) Messages.AddToSessionMessages(type);
-        Assert.Equal([-80, -10, 10], new[] { MSG_Types.DILEMMA, MSG_Types.ADVICE, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
+        Assert.Equal([-80, -10, 10],
+            new[] { MSG_Types.DILEMMA, MSG_Types.ADVICE, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
 
         for (var more = 0; more < 8; more++) Messages.AddToSessionMessages(MSG_Types.QUESTION);
         Assert.Equal([10, -40], new[] { MSG_Types.DILEMMA, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));

@@ -74,10 +74,12 @@ public sealed class NewspaperTests : CareerWithMessages
         HashSet<MSG_NewsTypes> told = [];
         for (var match = 0; match < 800; match++)
         {
-            foreach (var key in new[] { COACH, TEAM, FANS, GIRLFRIEND }) Relations.IncrementarRelacion(key, Dice.Whole(-30, 31), upload: false);
+            foreach (var key in new[] { COACH, TEAM, FANS, GIRLFRIEND })
+                Relations.IncrementarRelacion(key, Dice.Whole(-30, 31), upload: false);
             var progression = ProgressionMNG.Instance;
             (progression.NewTeam, progression.NewInNationalTeam) = (match % 13 == 0, match % 17 == 0);
-            (progression.LastMatchCompetitionWon, progression.LastMatchCompetitionEnd) = (match % 50 == 7, MatchINFO.CurrentCompetition!.ID);
+            (progression.LastMatchCompetitionWon, progression.LastMatchCompetitionEnd) =
+                (match % 50 == 7, MatchINFO.CurrentCompetition!.ID);
             told.Add(After(Dice.Whole(0, 5), Dice.Whole(0, 3), Dice.Whole(2, 11)).Type);
         }
         Assert.Superset(new HashSet<MSG_NewsTypes>

@@ -18,9 +18,11 @@ sealed class AchievementsScene : MenuScene
         Picture("list");
         var screen = Hub.AchievementsGUI;
         var rows = screen.Object.All<ListView>().Single().Rows.ToList();
-        Check("rewards come first", () => rows.Take(3).Select(row => row.Find("Container_Collect").Active).SequenceEqual([true, true, false]));
+        Check("rewards come first", () =>
+            rows.Take(3).Select(row => row.Find("Container_Collect").Active).SequenceEqual([true, true, false]));
         Check("the bar shows two steps", () =>
-            KMath.Similar(screen.Object.All<ProgressBarLerper>().Single().Object.Get<Meter>().Value, 2f / LogrosMNG.Instance.AchievementCount, 0.005f));
+            KMath.Similar(screen.Object.All<ProgressBarLerper>().Single().Object.Get<Meter>().Value,
+                2f / LogrosMNG.Instance.AchievementCount, 0.005f));
 
         Tap("Score 3 goals");
         Seconds(0.5f);

@@ -39,7 +39,8 @@ class MessagesScene : MenuScene
         Tap("Button_Play");
         Seconds(1);
         Picture("dilemma");
-        Check("the cards fill the window", () => Hub.ScreenOf<DilemmaPanelConfigurer>().Object.All<Button>().All(card => card.Bounds.Height > 400));
+        Check("the cards fill the window", () =>
+            Hub.ScreenOf<DilemmaPanelConfigurer>().Object.All<Button>().All(card => card.Bounds.Height > 400));
         var bars = Hub.ScreenOf<DilemmaPanelConfigurer>().Object.All<Meter>().ToList();
         Tap("ButtonDilemma1");
         Seconds(0.2f);

@@ -27,14 +27,16 @@ sealed class SocialScene : MenuScene
         foreach (var item in new[] { "Yatch", "Jet" }) LujoMNG.Instance.RegalarItem(item);
         Check("a weak relationship lights the badge", () => badge.Active);
         Watch(55);
-        Check("the first pip is out", () => Page.Find("Base_Header/Container_Social_On").Children.Select(pip => pip.Active).SequenceEqual([false, true, true]));
+        Check("the first pip is out", () =>
+            Page.Find("Base_Header/Container_Social_On").Children.Select(pip => pip.Active).SequenceEqual([false, true, true]));
         Picture("after a video");
         Resize(1280, 720);
         Seconds(1);
         Picture("wide");
         Watch(60);
         Watch(65);
-        Check("all keys are off", () => Page.All<Button>().Where(key => key.Name != "Button_HeartBroken").All(key => !key.Find("Button_On").Active));
+        Check("all keys are off", () =>
+            Page.All<Button>().Where(key => key.Name != "Button_HeartBroken").All(key => !key.Find("Button_On").Active));
         Tap(CoachsVideo);
         Expect(Texts.Get("K_SocialYouCantPlayMore"));
         Dismiss(Ok);
@@ -47,7 +49,8 @@ sealed class SocialScene : MenuScene
 
     void Drink()
     {
-        DrinksManager.Instance.ConsumeItem(ShopMNG.Instance.GetEnergyItems().Values.First(item => item.Type == ComprableEnergy.ComprableEnergyTypes.DrinkSocial));
+        var drinks = ShopMNG.Instance.GetEnergyItems().Values;
+        DrinksManager.Instance.ConsumeItem(drinks.First(item => item.Type == ComprableEnergy.ComprableEnergyTypes.DrinkSocial));
         Seconds(1);
         Picture("drink wide");
         Resize(540, 960);
@@ -56,7 +59,8 @@ sealed class SocialScene : MenuScene
         var goOn = Hub.ScreenOf<SocialRelationsPopupController>().Find<Button>("Panel_EnergyAddSocialRelations/Button_Continue");
         Check("the point must be given first", () => !goOn.Enabled);
         Tap("Container_Social_Team/Button_Add");
-        Check("the team has five more", () => Relations.getValue(TEAM) == 55 && goOn.Enabled && DrinksManager.Instance.UnspentSocialPoints == 0);
+        Check("the team has five more", () =>
+            Relations.getValue(TEAM) == 55 && goOn.Enabled && DrinksManager.Instance.UnspentSocialPoints == 0);
         Dismiss("Panel_EnergyAddSocialRelations/Button_Continue");
 
         Texts.Language = "German";

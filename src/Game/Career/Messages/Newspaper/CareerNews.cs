@@ -22,7 +22,8 @@ static class CareerNews
         Tutorial.OnTutorialMatch ? new NewsFamily("K_CNEWS_Tuto").Write(NEWS_TUTORIALFIRSTNEWS) : null;
 
     public static MessageNewspaper? CheckNews_TutorialWelcome() =>
-        Tutorial.PlayingTutorial && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep == TutorialSteps.SelectTeam)
+        Tutorial.PlayingTutorial
+        && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep == TutorialSteps.SelectTeam)
             ? new NewsFamily("K_CNEWS_TutoWelcome").Write(NEWS_TUTORIALWELCOME)
                 .With("$clubname", NameOf(ProfileManager.Instance.CurrentProfile.TeamID))
             : null;

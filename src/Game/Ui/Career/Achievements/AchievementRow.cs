@@ -29,7 +29,8 @@ static class AchievementRow
     {
         FX.Experience(PlaceOf(Experience), FX.CornerExperiencePosition(), FlyingStars);
         if (achievement.HasCoinReward) FX.CoinsSmall(PlaceOf(Coins), FX.CornerCoinPosition(), FlyingCoins);
-        else if (achievement.HasEnergyReward) FX.Energy(PlaceOf(Energy), FX.CornerEnergyPosition(), achievement.GetEnergyReward(), scale: 1);
+        else if (achievement.HasEnergyReward)
+            FX.Energy(PlaceOf(Energy), FX.CornerEnergyPosition(), achievement.GetEnergyReward(), scale: 1);
         else if (achievement.HasGemsReward) FX.Gems(PlaceOf(Gems), FX.CornerGemsPosition(), FlyingGems);
 
         Vector3 PlaceOf(string label) => row.Find($"{Waiting}/{label}").Position;

@@ -131,7 +131,8 @@ public sealed class ContainerSocialGUI : Component
         else if (Relations.getValue(key) > FullAbove) Tell("K_PopUp_MaxRelationship");
         else
         {
-            if (key == GIRLFRIEND) MessagesMNG.Instance.LastJornadaGirlfriend = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
+            if (key == GIRLFRIEND)
+                MessagesMNG.Instance.LastJornadaGirlfriend = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
             RewardedVideoStart(() => GiveReward(key));
         }
     }

@@ -14,5 +14,6 @@ public sealed class SocialNotificationHelper : Component
     }
 
     void Refresh() =>
-        Object.FindOrNone("Notification")?.Active = RelationshipCards.Keys.Any(key => Relations.GetCountedValue(key) is > 0 and < WeakBelow);
+        Object.FindOrNone("Notification")?.Active =
+            RelationshipCards.Keys.Any(key => Relations.GetCountedValue(key) is > 0 and < WeakBelow);
 }

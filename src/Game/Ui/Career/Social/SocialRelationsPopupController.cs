@@ -78,5 +78,6 @@ public sealed class SocialRelationsPopupController : Component
         goOn.Enabled = !cards.ShownKeys.Any(CanTake);
     }
 
-    bool CanTake(string key) => habAmount > 0 && !RelationshipCards.IsAbsent(key) && Relations.getValue(key) < Best && !filled.Contains(key);
+    bool CanTake(string key) =>
+        habAmount > 0 && !RelationshipCards.IsAbsent(key) && Relations.getValue(key) < Best && !filled.Contains(key);
 }
