@@ -53,6 +53,10 @@ public abstract class CareerWithMessages : IDisposable
         Season.PartidosAcumulados++;
     }
 
-    protected static void GiveSponsors(int count) =>
+    protected void GiveSponsors(int count)
+    {
+        for (var sponsor = 0; sponsor < count; sponsor++) PlayfabManager.Instance.AddSponsor();
+        career.Settle();
         PatrocinadoresMNG.Instance.LoadData(new() { [PatrocinadoresMNG.PlayfabSponsorsAmount] = $"{count}" });
+    }
 }

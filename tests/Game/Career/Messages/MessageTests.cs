@@ -37,7 +37,7 @@ public sealed class MessageTests : CareerWithMessages
         career.Give(energy: -10);
         foreach (var item in LujoMNG.Instance.getLuxuryItems().Values.Where(item => item.Category == LuxuryType.VEHICLE))
             LujoMNG.Instance.RegalarItem(item.Name);
-        Set(COACH, 80);
+        foreach (var key in new[] { COACH, TEAM, FANS }) Set(key, 80);
         Set(SPONSORS, 40);
         (Season.SemanasTotales, DataManager.Instance.CurrentSeasonStats) = (9, new() { Matches = 1, CumulativeScore = 7 });
         Player.CheckStatusConvocado();
@@ -50,7 +50,7 @@ public sealed class MessageTests : CareerWithMessages
             met.Add(MessagesMNG.LAST_PREMATCH_MESSAGE = message.Type);
             Assert.DoesNotMatch(@"\$|K_", message.messageText);
         }
-        Assert.Equal(9, met.Count);
+        Assert.True(met.Count == 9, string.Join(", ", met));
     }
 
     [Theory]
