@@ -10,7 +10,6 @@ sealed class Operations(Store store)
     const string TestTitle = "touchline-tests";
     const int IdBytes = 8;
 
-
     /// <summary>Who is logged in.</summary>
     string? session;
 
@@ -44,8 +43,9 @@ sealed class Operations(Store store)
     /// <summary>The game may send a question with a receipt again when it got no answer. It is done once.</summary>
     static object? RunFunction(Account account, Asked asked)
     {
-        if (asked.Has("Receipt") && !account.TakeReceipt(asked.Get<string>("Receipt"))) return AccountFunctions.Done;
-        return FunctionTable.Call(account, asked.Get<string>("Function"), asked.Within("Arguments"));
+        return asked.Has("Receipt") ? account.DoOnce(asked.Get<string>("Receipt"), Call) : Call();
+
+        object? Call() => FunctionTable.Call(account, asked.Get<string>("Function"), asked.Within("Arguments"));
     }
 
     object Login(string title, string device, bool createAccount)

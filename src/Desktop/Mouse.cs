@@ -11,7 +11,7 @@ sealed class Mouse
     readonly PointerTrack track = new();
     readonly List<Vector2> passed = [];
     Vector2 start, place;
-    bool isDown, isPinching;
+    bool isDown, isPinching, showsHand;
 
     static bool IsCtrlDown => IsKeyDown(KeyboardKey.LeftControl) || IsKeyDown(KeyboardKey.RightControl);
 
@@ -19,6 +19,7 @@ sealed class Mouse
     {
         Touches.Pointer = GetMousePosition();
         Touches.Wheel = GetMouseWheelMove();
+        ShowHand(Hover.IsOnClickable);
         track.Listen();
         passed.Clear();
         // However short a click was, its finger is down for one frame and up for one.
@@ -28,6 +29,12 @@ sealed class Mouse
         if (isPinching) Touches.Set(0, start + reach, isDown);
         else Touches.Set(0, place, isDown, CollectionsMarshal.AsSpan(passed));
         Touches.Set(1, start - reach, isDown && isPinching);
+    }
+
+    void ShowHand(bool shows)
+    {
+        if (shows != showsHand) SetMouseCursor(shows ? Raylib_cs.MouseCursor.PointingHand : Raylib_cs.MouseCursor.Default);
+        showsHand = shows;
     }
 
     void Press(Vector2 at)

@@ -30,6 +30,7 @@ static class Program
         using var accounts = new AccountService(AccountService.FolderIn(options.Data));
         GameServices.HandOver(accounts, accounts.DeviceId);
         Display.Check();
+        if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
         using var window = new GameWindow(options.Size);
         using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
         return new Session(options, window, logbook).Run();

@@ -5,7 +5,11 @@ namespace Forge;
 /// <summary>A layout as a player would see it, in one window shape and with one set of sample data.</summary>
 sealed class Preview : IDisposable
 {
-    public static readonly (string Name, int Width, int Height)[] Shapes = [("tall", 540, 960), ("square", 720, 960), ("wide", 1600, 900)];
+    /// <summary>The first of the shapes: one for each that a layout can name as a condition.</summary>
+    public const int UsualShapes = 3;
+
+    public static readonly (string Name, int Width, int Height)[] Shapes =
+        [("tall", 540, 960), ("square", 720, 960), ("wide", 1600, 900), ("4:3", 1280, 960)];
     public static readonly string[] Cases = ["usual", "hard", "empty"];
 
     readonly Widget widgets;

@@ -10,12 +10,14 @@ public sealed class PaperMatch : IDisposable
     const int Spain = 175;
 
     /// <param name="division">Of the player's club.</param>
-    public PaperMatch(int seed = 1, int division = 3)
+    /// <param name="isMidTable">Else his club is the strongest.</param>
+    public PaperMatch(int seed = 1, int division = 3, bool isMidTable = false)
     {
         Game = new(seed, FrameSeconds);
         Game.Load(ZVGameManager.GlobalPersistant);
         var leagues = DataManager.Instance.Competiciones.Values.OfType<Liga>();
-        Career = new(leagues.First(league => league.NacionID == Spain && league.Division == division).EquiposCompeticion[0]);
+        var clubs = leagues.First(league => league.NacionID == Spain && league.Division == division).EquiposCompeticion;
+        Career = new(clubs[isMidTable ? clubs.Count / 2 : 0]);
         Match = Scenes.Active.Add(new SceneObject(nameof(MatchMNG))).Add<MatchMNG>();
         Match.Pitch = Pitch;
         Game.Frames();

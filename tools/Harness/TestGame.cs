@@ -99,6 +99,27 @@ public sealed class TestGame : IDisposable
         Keyboard.Clear();
     }
 
+    /// <summary>Into the text field that was tapped last.</summary>
+    public void Type(string text)
+    {
+        Keyboard.Set(text, []);
+        Frames();
+        Keyboard.Clear();
+    }
+
+    /// <summary>Over a place in the window, towards the end of a list.</summary>
+    public void Wheel(Vector2 place, float notches)
+    {
+        foreach (var _ in Finger.TurnWheel(place, notches)) Frames();
+    }
+
+    /// <summary>They pass on the wall clock and the service's clock, within one frame.</summary>
+    public void Hours(double hours)
+    {
+        Clock.Pass(TimeSpan.FromHours(hours));
+        Frames();
+    }
+
     public void Dispose()
     {
         Clear();

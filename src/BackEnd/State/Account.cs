@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace BackEnd;
 
 /// <summary>Everything that the service knows of one player. It is stored as one text when a call has succeeded.</summary>
@@ -7,7 +9,7 @@ sealed class Account
     public static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
 
     /// <summary>More than the game ever has on its way at once.</summary>
-    const int ReceiptsKept = 16;
+    const int ReceiptsKept = 64;
 
     public string Id { get; set; } = "";
     /// <summary>May use the functions for testers.</summary>
@@ -40,15 +42,18 @@ sealed class Account
     /// <summary>Left by the game under its own rules.</summary>
     public string StoredModel { get; set; } = "{}";
 
-    /// <summary>Of the last questions that came with one, the oldest first.</summary>
-    public List<string> Receipts { get; set; } = [];
+    /// <summary>Of the last questions that came with a receipt, the oldest first.</summary>
+    public List<Receipt> Answered { get; set; } = [];
 
-    /// <summary>False when it was taken before.</summary>
-    public bool TakeReceipt(string receipt)
+    public sealed record Receipt(string Number, JsonElement Answer);
+
+    /// <summary>A receipt that is known gets the answer of its first time.</summary>
+    public JsonElement DoOnce(string receipt, Func<object?> work)
     {
-        if (Receipts.Contains(receipt)) return false;
-        Receipts = [.. Receipts.Append(receipt).TakeLast(ReceiptsKept)];
-        return true;
+        if (Answered.Find(known => known.Number == receipt) is { } done) return done.Answer;
+        var answer = JsonSerializer.SerializeToElement(work());
+        Answered = [.. Answered.Append(new(receipt, answer)).TakeLast(ReceiptsKept)];
+        return answer;
     }
 
     /// <summary>Lets happen what time has brought since the last call.</summary>

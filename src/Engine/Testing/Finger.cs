@@ -22,6 +22,14 @@ public static class Finger
         Touches.Set(id, way[^1], isDown: false);
     }
 
+    /// <summary>The mouse goes there, turns its wheel towards the end of a list, and leaves. Run a frame for each item.</summary>
+    public static IEnumerable<int> TurnWheel(Vector2 place, float notches)
+    {
+        (Touches.Pointer, Touches.Wheel) = (place, -notches);
+        yield return Clock.FrameNumber;
+        (Touches.Pointer, Touches.Wheel) = (default, 0);
+    }
+
     /// <summary>The place after a share of the whole way, and which of the way's places comes next.</summary>
     static (Vector2 Place, int Next) At(IReadOnlyList<Vector2> way, float part)
     {

@@ -33,6 +33,9 @@ public sealed class Script
             ["press"] = new("X Y", words => Swipe([.. Numbers(words, count: 2), TapSeconds])),
             ["swipe"] = new("X1 Y1 X2 Y2 SECONDS", words => Swipe(Way(words))),
             ["key"] = new(string.Join('|', Enum.GetNames<Key>()), PressKey),
+            ["type"] = new("TEXT", words => Type(Phrase(words), [])),
+            ["wheel"] = new("X Y NOTCHES-DOWN", words => TurnWheel(Numbers(words, count: 3))),
+            ["hours"] = new("HOURS", words => LetPass(Numbers(words, count: 1)[0])),
             ["picture"] = new("NAME", TakePicture),
             ["expect"] = new("PATH-OR-TEXT", words => Expect(Phrase(words))),
             ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
@@ -87,9 +90,22 @@ public sealed class Script
     IEnumerable<int> PressKey(string[] words)
     {
         if (words is not [var name] || !Enum.TryParse<Key>(name, ignoreCase: true, out var key)) throw Misspelt();
-        Keyboard.Set("", [key]);
+        return Type("", [key]);
+    }
+
+    static IEnumerable<int> Type(string text, Key[] keys)
+    {
+        Keyboard.Set(text, keys);
         yield return 0;
         Keyboard.Clear();
+    }
+
+    static IEnumerable<int> TurnWheel(float[] numbers) => Finger.TurnWheel(new Vector2(numbers[0], numbers[1]) * Window.Size, numbers[2]);
+
+    static IEnumerable<int> LetPass(float hours)
+    {
+        Clock.Pass(TimeSpan.FromHours(hours));
+        yield return 0;
     }
 
     IEnumerable<int> TakePicture(string[] words)

@@ -14,7 +14,7 @@ partial class PlayfabManager
         Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
 
     public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Call("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
+        Book("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
 
     public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
         Confirm("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
@@ -30,19 +30,27 @@ partial class PlayfabManager
             new { skill = playfabSkillIdName, amount, op = Name(op) });
 
     public void UpdateSkillData(string[] playfabSkillIdNames, float[] amounts, OpType op) =>
-        Call("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });
+        Book("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });
 
     public void UpdateRelationsData(string playfabRelationIdName, float amount, OpType op) =>
         Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
-            new { relation = playfabRelationIdName, amount, op = Name(op) }, nameof(UpdateRelationsData));
+            new { relation = playfabRelationIdName, amount, op = Name(op) });
 
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
-        Call("UpdateRelationship", new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
+        Book("UpdateRelationship", new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
 
-    void Update(RequestQueue queue, string function, string what, object arguments, string? logName = null) => queue.Send(() =>
+    void Update(RequestQueue queue, string function, string what, object arguments) => queue.Send(() =>
     {
         Write($"Updating... {what}");
-        Run(function, arguments, result => queue.IsOver(), queue.IsOver, logName ?? what);
+        var isOver = false;
+        Book(function, arguments, LetNextGo, LetNextGo);
+
+        void LetNextGo()
+        {
+            if (isOver) return;
+            isOver = true;
+            queue.IsOver();
+        }
     });
 
     static string Name(OpType op) => op == OpType.SET ? "set" : "add";
@@ -51,15 +59,15 @@ partial class PlayfabManager
     static string List<T>(T[] values) =>
         $"[{string.Join(',', values.Select(value => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"\"{value}\"")))}]";
 
-    public void AddSponsor() => Call("UpdateSponsors", new { amount = 1 });
-    public void RemoveSponsor() => Call("UpdateSponsors", new { amount = -1 });
-    public void UpdateSponsorsExtraData(string parameter, int amount) => Call("UpdateSponsorsExtraData", new { parameter, amount });
+    public void AddSponsor() => Book("UpdateSponsors", new { amount = 1 });
+    public void RemoveSponsor() => Book("UpdateSponsors", new { amount = -1 });
+    public void UpdateSponsorsExtraData(string parameter, int amount) => Book("UpdateSponsorsExtraData", new { parameter, amount });
     public void UpdateContract(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus) =>
-        Call("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
+        Book("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
 
     public void SetProfileData(string name, int age, int teamId, bool convNatSelection, int competitionId, int tshirtNumber,
         int nationId) =>
-        Call("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
+        Book("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
             CompetitionID = competitionId, TShirtNumber = tshirtNumber, NationID = nationId });
 
     public void GetProfileData(Action<ZVProfileData> onProfileObtained, Action? onFailed = null) =>
@@ -67,15 +75,15 @@ partial class PlayfabManager
 
     /// <param name="appearanceData">The player's look as a JSON text.</param>
     public void SetUserAppearance(string appearanceData, Action? onSuccess) =>
-        Call("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
+        Book("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
 
-    public void FinishTutorial() => Call("FinishTutorial");
+    public void FinishTutorial() => Book("FinishTutorial");
     /// <summary>1 stands for a tutorial that was played to its end.</summary>
     public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) =>
         Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
 
-    public void OnSocialMinigameStart(bool isTutorial) => Call("SocialMinigameStarted", new { isTutorial });
-    public void FacebookShareReward(string type) => Call("FacebookShareReward", new { Name = type }, logName: "FacebookShareReward");
+    public void OnSocialMinigameStart(bool isTutorial) => Book("SocialMinigameStarted", new { isTutorial });
+    public void FacebookShareReward(string type) => Book("FacebookShareReward", new { Name = type });
     public void FacebookShareNewspaperReward() => FacebookShareReward("Newspaper");
     public void FacebookShareEndCompetitionReward() => FacebookShareReward("EndCompetition");
 }

@@ -3,11 +3,14 @@ namespace Game.Services;
 /// <summary>What is read and written without a named function. A failure drops the request.</summary>
 partial class PlayfabManager
 {
-    public override void GetTitleData(Action<Dictionary<string, string>> onSuccess) => Ask(ServiceOperation.GetTitleData, new { }, answer =>
-    {
-        Write("GetTitleData SUCCESS");
-        onSuccess(answer.Texts());
-    }, error => FailLoudly(error, "GetTitleData"));
+    public override void GetTitleData(Action<Dictionary<string, string>> onSuccess) => GetTitleData(onSuccess, null);
+
+    public void GetTitleData(Action<Dictionary<string, string>> onSuccess, Action? onFailed) =>
+        Ask(ServiceOperation.GetTitleData, new { }, answer =>
+        {
+            Write("GetTitleData SUCCESS");
+            onSuccess(answer.Texts());
+        }, error => FailLoudly(error, "GetTitleData", onFailed));
 
     public void GetCurrencyStatus(Action<ZVCurrencyStatusResult> onResult, Action? onFailed = null) =>
         Ask(ServiceOperation.GetInventory, new { }, answer =>

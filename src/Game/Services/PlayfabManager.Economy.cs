@@ -37,7 +37,7 @@ partial class PlayfabManager
         Action? onFailed = null)
     {
         object arguments = amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems };
-        m_buyItemRequestQueue.Send(() => Run("BuyItem", arguments,
+        m_buyItemRequestQueue.Send(() => Pay("BuyItem", arguments,
             result => m_buyItemRequestQueue.EndWith(() => onResult(PurchaseOf(type, result))),
             () => m_buyItemRequestQueue.EndWith(() => TakeBack(onFailed)),
             nameof(BuyItem)));
@@ -81,7 +81,7 @@ partial class PlayfabManager
     void Open(string function, object arguments, Action<ZVBoxResult?> onSuccess, Action? onFailed, [CallerMemberName] string logName = "")
     {
         OnOpeningBox.Raise();
-        Run(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null),
+        Pay(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null),
             onFailed, logName);
     }
 
@@ -106,14 +106,16 @@ partial class PlayfabManager
     public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) =>
         Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
 
-    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
-    public void GrantCoinsCasino(int amount, Action? onFinished) => Confirm("GrantCoinsCasino", new { Coins = amount }, onFinished);
-    public void RewardedVideoEnergy(Action onFinished) => Confirm("RewardedVideoEnergy", null, onFinished);
-    public void GrantFreeEnergy(Action onFinished) => Confirm("GrantFreeEnergy", null, onFinished);
+    public void ConsumeCoinsCasino(int amount, Action? onFinished, Action? onFailed = null) =>
+        Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished, onFailed);
+
+    public void GrantCoinsCasino(int amount, Action? onFinished) => Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
+    public void RewardedVideoEnergy(Action onFinished) => Book("RewardedVideoEnergy", null, onFinished);
+    public void GrantFreeEnergy(Action onFinished) => Book("GrantFreeEnergy", null, onFinished);
     public void GetEnergyStatus(Action<ZVEnergyStatusResult> onResult, Action? onFailed = null) =>
         Call("GetEnergyStatus", null, onResult, onFailed);
 
     /// <param name="operation">One of the message operations.</param>
     public void ProcessMessage(string operation, int amount, Action onSuccess) =>
-        Confirm("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
+        Book("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
 }

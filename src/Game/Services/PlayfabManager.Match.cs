@@ -5,28 +5,28 @@ partial class PlayfabManager
 {
     /// <param name="opportunities">Chances planned for the player's side.</param>
     public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial) =>
-        Call("StartMatch", new { opportunities, rivalElo, isTutorial });
+        Book("StartMatch", new { opportunities, rivalElo, isTutorial });
 
-    public void OnPlayerGoal() => Call("PlayerGoal");
-    public void OnPlayerAssist() => Call("PlayerAssist");
+    public void OnPlayerGoal() => Book("PlayerGoal");
+    public void OnPlayerAssist() => Book("PlayerAssist");
     /// <summary>Any other goal of the player's side.</summary>
-    public void OnTeamGoal() => Call("TeamGoal");
-    public void OnEnemyGoal() => Call("EnemyGoal");
+    public void OnTeamGoal() => Book("TeamGoal");
+    public void OnEnemyGoal() => Book("EnemyGoal");
 
-    public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) =>
-        Call("FinishMatch", null, onSuccess, onFailed, "FinishMatch");
+    /// <param name="onFailed">The answer does not come now. After an outage it still does.</param>
+    public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) => Book("FinishMatch", null, onSuccess, onFailed);
 
     /// <summary>A match that was not played, with its result.</summary>
     public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer,
         int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
-        Call("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals,
+        Book("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals,
             TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival,
-            ConsumeEnergy = consumeEnergy }, onSuccess, null, "SimulateMatch");
+            ConsumeEnergy = consumeEnergy }, onSuccess);
 
     /// <summary>Books the coins of the last match.
     /// Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>
     public void CollectMatchCoins(int coins) => Book("CollectMatchCoins", new { Coins = coins });
 
-    public void ResetRetries() => Call("ResetRetries");
+    public void ResetRetries() => Book("ResetRetries");
     public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);
 }

@@ -1,6 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Text.Json;
-
 namespace Game.Services;
 
 /// <summary>The game's one road to the account service.
@@ -17,8 +14,6 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         ItemNotFound = 453,
     }
 
-    static int receipts;
-
     /// <summary>Requests that a flow of the game cannot go on without.</summary>
     readonly List<Action> awaited = [];
     /// <summary>The game has done something on its side that the account may not have.</summary>
@@ -31,8 +26,18 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     public override string GetPlayfabDevelopmentId() => DevelopmentPlayfabID;
     public override string GetPlayfabReleaseId() => ReleasePlayfabID;
 
+    protected override void Created()
+    {
+        base.Created();
+        Window.Closing += KeepBookings;
+    }
+
+    void KeepBookings() => Ledger.Write();
+
     public override void UpdateLoggedIn(bool value)
     {
+        // Before anybody hears of the login and reads the account.
+        if (value) Ledger.SendHeld(PlayfabId);
         base.UpdateLoggedIn(value);
         DismissNoInternetConnectionPopup();
         if (value) SendAwaited();
@@ -93,39 +98,6 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         foreach (var step in now) step();
     }
 
-    /// <summary>Calls a named function that answers with a record.</summary>
-    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
-        where T : class =>
-        Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);
-
-    /// <summary>Calls a named function that only has to succeed.</summary>
-    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null,
-        [CallerMemberName] string logName = "") =>
-        Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
-
-    /// <summary>Calls a function for something that the game has done on its side already.
-    /// When that fails, the player is told, and the account's state is taken back.</summary>
-    void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null, [CallerMemberName] string logName = "") =>
-        Run(function, arguments, result => onSuccess?.Invoke(), () => TakeBack(onFailed), logName);
-
-    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
-        where T : class =>
-        Run(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
-
-    /// <summary>Books what the player has earned.
-    /// While the service is away it waits for the next login, and is never booked twice.</summary>
-    void Book(string function, object arguments, Action? onBooked = null)
-    {
-        var receipt = $"{Clock.Service.Ticks}-{++receipts}";
-        Send();
-
-        void Send() => Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments, Receipt = receipt }, answer =>
-        {
-            Write($"{function} SUCCESSFUL");
-            onBooked?.Invoke();
-        }, error => Fail(error, function, error.Error == ServiceUnavailable ? () => OfferRetry(Send) : () => TakeBack(null)));
-    }
-
     void TakeBack(Action? onFailed)
     {
         mayDiffer = true;
@@ -144,13 +116,6 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         PlayerMNG.Instance.FetchSkills(null);
         PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true);
     }
-
-    void Run(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName) =>
-        Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }, answer =>
-        {
-            Write($"{logName} SUCCESSFUL");
-            onResult(answer.GetProperty("Result"));
-        }, error => Fail(error, logName, onFailed));
 
     void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)
     {

@@ -80,4 +80,96 @@ public class ScrollTests
         shop.Game.Frames();
         Assert.Equal("One", Assert.Single(clubs.Rows).Find<Label>("Name").Text);
     }
+
+    const string Carousel = """<Scroll name="Strip" flow="row" paged="true" gap="0"><List name="Clubs" flow="row" gap="0"><Panel width="300"/></List></Scroll>""";
+    const string LongList = """<Scroll name="Rows" height="fill"><List name="Clubs" recycle="RECYCLE" gap="0"><Label height="100"/></List></Scroll>""";
+
+    static Scroll Filled(Shop shop, int count)
+    {
+        shop.Page.All<ListView>().First().Fill(Enumerable.Range(0, count), (row, number) => (row as Label)?.Text = $"{number}");
+        return shop.Page.All<Scroll>().First();
+    }
+
+    [Theory]
+    [InlineData(0, false, false), InlineData(10, false, false), InlineData(10, true, false), InlineData(10, true, true), InlineData(19, true, false)]
+    public void A_carousel_centres_any_item_right_after_it_was_filled(int item, bool smooth, bool hidden)
+    {
+        using var shop = new Shop($"<Stack>{Carousel.Replace("flow=", "at=\"fill\" flow=").Replace("Clubs\" at=\"fill\"", "Clubs\"")}</Stack>");
+        shop.Find<Scroll>("Strip").Active = !hidden;
+        var strip = Filled(shop, 20);
+        var row = strip.Pages.ElementAt(item);
+        strip.CenterOn(row, smooth);
+        strip.Active = true;
+        shop.Game.Seconds(1.5f);
+        Assert.Equal(item, strip.Page);
+        Assert.Equal(540, row.Position.X, 1f);
+    }
+
+    [Theory]
+    [InlineData(true, true), InlineData(true, false), InlineData(false, true)]
+    public void A_plain_list_tells_once_that_an_item_has_reached_the_middle(bool recycles, bool smooth)
+    {
+        using var shop = new Shop(LongList.Replace("RECYCLE", $"{recycles}"));
+        var list = Filled(shop, 200);
+        var finished = new List<Widget>();
+        list.CenterFinished += finished.Add;
+        list.CenterOnItem(150, smooth);
+        shop.Game.Seconds(2);
+        var row = (Label)Assert.Single(finished);
+        Assert.Equal(("150", 150), (row.Text, list.Page));
+        Assert.Equal(960, row.Position.Y, 1f);
+    }
+
+    [Fact]
+    public void A_strip_released_beyond_its_end_has_its_last_item_in_the_middle()
+    {
+        using var shop = new Shop(Carousel);
+        var strip = Filled(shop, 3);
+        shop.Game.Swipe(new(1070, 900), new(10, 900), 0.5f);
+        shop.Game.Seconds(1);
+        Assert.Equal(2, strip.Page);
+        Assert.Equal(540, strip.Centered!.Position.X, 1f);
+    }
+
+    [Theory]
+    [InlineData(Pager, 1, 1080), InlineData("""<Scroll height="fill"><Panel height="5000"/></Scroll>""", 5, 800)]
+    public void Quick_wheel_notches_add_up_and_turn_whole_pages(string layout, int notches, float offset)
+    {
+        using var shop = new Shop(layout);
+        for (var i = 0; i < notches; i++) shop.Game.Wheel(new(500, 500), 1);
+        shop.Game.Seconds(1);
+        Assert.Equal(offset, ((Scroll)shop.Page).Offset, 1f);
+    }
+
+    [Fact]
+    public void A_panel_over_a_list_keeps_drag_and_wheel_from_it()
+    {
+        using var shop = new Shop("""<Stack><Scroll name="Rows" at="fill"><Panel height="5000"/></Scroll><Panel at="fill"/></Stack>""");
+        shop.Game.Swipe(new(500, 1500), new(500, 500));
+        shop.Game.Wheel(new(500, 500), 1);
+        shop.Game.Seconds(1);
+        Assert.Equal(0, shop.Find<Scroll>("Rows").Offset);
+    }
+
+    [Theory]
+    [InlineData(false, false, 0), InlineData(true, false, 1), InlineData(false, true, 1)]
+    public void The_pager_gets_the_drag_from_a_strip_at_its_end_or_by_code(bool isAtEnd, bool byCode, int page)
+    {
+        const string Strip = """<Panel name="A" width="window"><Scroll name="Strip" flow="row" height="fill"><Panel width="3000"/></Scroll></Panel>""";
+        using var shop = new Shop(Pager.Replace("""<Panel name="A" width="window"/>""", Strip));
+        var (pages, strip) = ((Scroll)shop.Page, shop.Find<Scroll>("A/Strip"));
+        if (isAtEnd) strip.Offset = strip.Furthest;
+        if (byCode) strip.DragStarted += pages.TakeDrag;
+        shop.Game.Swipe(new(950, 900), new(150, 900));
+        shop.Game.Seconds(1);
+        Assert.Equal(page, pages.Page);
+        Assert.False(pages.IsMoving);
+    }
+
+    [Fact]
+    public void A_row_knows_its_place_when_it_is_new_and_out_of_view()
+    {
+        using var shop = new Shop(LongList.Replace("RECYCLE", "false"));
+        Assert.Equal(new(540, 4950, 0), Filled(shop, 50).Pages.Last().Position);
+    }
 }

@@ -90,6 +90,28 @@ public abstract partial class VisualScene
         Running.Press(key);
     }
 
+    /// <summary>Into the text field that was tapped last.</summary>
+    protected void TypeText(string text)
+    {
+        Step($"type {text}");
+        Running.Type(text);
+    }
+
+    /// <summary>Towards the end of the list that it is in, and until that list rests.</summary>
+    protected void Wheel(string pathOrText, float notches)
+    {
+        Expect(pathOrText);
+        Running.Wheel(Sight.PlaceOf(pathOrText)!.Value, notches);
+        Running.Seconds(0.6f);
+    }
+
+    /// <summary>On the wall clock and the service's clock.</summary>
+    protected void Hours(double hours)
+    {
+        Step($"{hours} hours pass");
+        Running.Hours(hours);
+    }
+
     protected void Check(string what, Func<bool> holds)
     {
         if (!holds()) throw Failure($"it is not so that {what}");

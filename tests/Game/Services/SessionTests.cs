@@ -94,7 +94,8 @@ public class SessionTests
         relations.IncrementarRelacion(RelacionesMNG.FANS, -5, upload: true);
         Assert.Single(account.Line.Calls);
         account.Game.Seconds(0.2f);
-        Assert.Equal(["Trainer", "Team", "Fans"], account.Line.Calls.Select(call => call.Split('"')[3]));
+        Assert.Equal(["Trainer", "Team", "Fans"],
+            account.Line.Calls.Where(call => call.StartsWith("UpdateRelationship")).Select(call => call.Split('"')[3]));
 
         account.ReadAgain();
         Assert.Equal((55, 50, 45),

@@ -8,7 +8,7 @@ sealed class LayoutsCanBeShown : Check
     static IEnumerable<string> Faults(string layout)
     {
         var faults = new List<string>();
-        for (var shape = 0; shape < Preview.Shapes.Length; shape++)
+        for (var shape = 0; shape < Preview.UsualShapes; shape++)
             try
             {
                 using var preview = new Preview(layout, shape, sample: 0);

@@ -7,7 +7,7 @@ namespace Forge.Commands;
 sealed class Seasons : Command
 {
     public override string Name => "seasons";
-    public override string Options => "COUNT [--seed N] [--country CODE|all] [--table COMPETITION]";
+    public override string Options => "COUNT [--seed N] [--country CODE,CODE|all] [--table COMPETITION]";
     public override string What => "plays seasons without a window, and fails when a rule of the world is broken";
 
     public override int Run(Arguments arguments)
@@ -17,13 +17,18 @@ sealed class Seasons : Command
         using var data = new TemporaryData();
         var world = AuthoredWorld.Read();
         var faults = 0;
+        var scores = new LeagueScores();
         foreach (var country in CountriesOf(arguments.Text("country") ?? HiddenCareer.FirstCountry))
         {
             HiddenCareer.Start(country.TLA);
             Console.WriteLine($"A career in {country.Nombre}, with {AuthoredWorld.Data.Equipos[PlayerMNG.Instance.EquipoID].Nombre}");
             for (var season = 1; season <= arguments.Count(1); season++)
+            {
                 faults += Play(world, arguments.Text("table"), isFirst: season == 1);
+                scores.Count(HiddenCareer.Season);
+            }
         }
+        scores.Print();
         Console.WriteLine(faults == 0 ? "Every rule of the world has held." : $"{faults} rules of the world were broken.");
         return faults == 0 ? 0 : 1;
     }
@@ -56,7 +61,7 @@ sealed class Seasons : Command
     {
         var data = AuthoredWorld.Data;
         var withLeague = data.Competiciones.Values.OfType<Liga>().Select(league => data.Equipos[league.NacionID]).Distinct().ToList();
-        var asked = withLeague.FindAll(nation => code == "all" || nation.TLA.Equals(code, StringComparison.OrdinalIgnoreCase));
+        var asked = withLeague.FindAll(nation => code == "all" || code.ToUpperInvariant().Split(',').Contains(nation.TLA));
         var codes = string.Join(", ", withLeague.Select(nation => nation.TLA));
         return asked.Count > 0 ? asked : throw new ContentException($"'{code}' is no country with a league. There: {codes}");
     }

@@ -27,6 +27,29 @@ public static class Device
     /// <summary>For the window of a device that can shake. A desktop has nobody who listens.</summary>
     public static Signal Vibrating = new();
 
+    /// <summary>Two capitals such as "GB", or empty where the system does not say.</summary>
+    public static string Region { get; set; } = ReadRegion();
+
+    /// <summary>The window listens, and hands the address to the system's browser.</summary>
+    public static Signal<Uri> OpeningLink = new();
+
+    /// <summary>Answers whether it is an https address: anything else could start a program, and is not opened.</summary>
+    public static bool OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme != Uri.UriSchemeHttps) return false;
+        OpeningLink.Raise(link);
+        return true;
+    }
+
+    /// <summary>The game's own culture is the invariant one, so the system's is asked: "en-GB", or "en_GB.UTF-8" on Linux.</summary>
+    static string ReadRegion()
+    {
+        string?[] locales = [Environment.GetEnvironmentVariable("LC_ALL"), Environment.GetEnvironmentVariable("LANG"),
+            CultureInfo.InstalledUICulture.Name];
+        return locales.SelectMany(locale => (locale ?? "").Split('.')[0].Split('_', '-', '@').Skip(1))
+            .FirstOrDefault(part => part.Length == 2 && part.All(char.IsAsciiLetterUpper), "");
+    }
+
     /// <summary>One short shake.</summary>
     public static void Vibrate() => Vibrating.Raise();
 

@@ -11,6 +11,9 @@ public sealed class Picture : Widget
     /// <summary>Paints one kind of picture.</summary>
     public delegate void Painter(SKCanvas canvas, SKRect area, Motif motif);
 
+    /// <summary>Behind any picture's name, this word swaps its left and right.</summary>
+    const string Mirror = "mirror";
+
     static readonly Dictionary<string, Painter> painters = [];
     static readonly Dictionary<string, string> named = [];
 
@@ -42,7 +45,9 @@ public sealed class Picture : Widget
     public Texture? Texture { get; set => Watch(ref field, value); }
 
     private protected override bool ShowsTexture => Material is not null || Texture is not null;
-    string[] Words => named.GetValueOrDefault(Source, Source).Split(' ');
+    string[] Words => named.TryGetValue(Source, out var whole) ? whole.Split(' ') : WithNameResolved(Source.Split(' '));
+    static string[] WithNameResolved(string[] words) =>
+        !painters.ContainsKey(words[0]) && named.TryGetValue(words[0], out var first) ? [.. first.Split(' '), .. words[1..]] : words;
 
     internal override string? UnknownPicture =>
         Source == "" || painters.ContainsKey(Words[0]) || Layouts.Theme.Icons.ContainsKey(Words[0]) ? null : Source;
@@ -90,6 +95,11 @@ public sealed class Picture : Widget
     void PaintNamed(SKCanvas canvas)
     {
         var words = Words;
+        if (words.Contains(Mirror))
+        {
+            canvas.Scale(-1, 1, Area.Width / 2, 0);
+            words = Array.FindAll(words, word => word != Mirror);
+        }
         if (painters.TryGetValue(words[0], out var paint)) paint(canvas, Bounds, new(words[1..], Layouts.Theme, Material));
         else if (!PaintThemeIcon(canvas, words[0], Math.Min(Area.Width, Area.Height))) Missing.Tell("picture", Source, this);
     }

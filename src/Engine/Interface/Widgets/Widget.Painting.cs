@@ -71,15 +71,16 @@ public partial class Widget
         finally { canvas.RestoreToCount(before); }
     }
 
-    static SKPaint Veil(float opacity)
+    SKPaint Veil(float opacity)
     {
+        veil.ColorFilter = Saturations.FilterOf(Saturation);
         veil.Color = SKColors.White.WithAlpha((byte)(opacity * 255));
         return veil;
     }
 
     void PaintDirectly(SKCanvas canvas, float opacity)
     {
-        if (opacity < 1) canvas.SaveLayer(Extent(), Veil(opacity));
+        if (opacity < 1 || Saturation != 1) canvas.SaveLayer(Extent(), Veil(opacity));
         PaintAll(canvas);
     }
 

@@ -18,9 +18,11 @@ public sealed class GameLaunch : Component, ISingle
         Scenes.Load(ZVGameManager.GlobalPersistant);
     }
 
-    protected override void Frame()
+    protected override void Created() => EscapeKey.Claim(this, LeaveTryout);
+
+    void LeaveTryout()
     {
-        if (!Keyboard.WasPressed(Key.Escape) || ZVGameManager.Instance.Tryout is null || LoadingScreenHelper.Instance.IsLoading) return;
+        if (ZVGameManager.Instance.Tryout is null || LoadingScreenHelper.Instance.IsLoading) return;
         // A tryout can be left at any moment, and only a fresh start is sure to leave nothing of it behind.
         FirstScene = null;
         ZVGameManager.Instance.LaunchReloadGlobalPersistant([]);

@@ -19,6 +19,18 @@ public class PlanTests
     }
 
     [Fact]
+    public void No_club_is_rated_beyond_the_best_footballer_in_a_cup_round_below_its_league()
+    {
+        using var paper = new PaperMatch(division: 1);
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 85, elo: 3500);
+        var rounds = CompetitionManager.Instance.TemporadaActual.CompeticionesTemporada.Values.OfType<FaseEliminatoria>();
+        var skills = from round in rounds
+                     from club in round.EquiposCompeticion
+                     select Difficulty.EloHelper.GetTeamELOSkills(club, round.ID);
+        Assert.InRange(skills.Max(), 70, 99);
+    }
+
+    [Fact]
     public void A_much_better_player_is_always_meant_to_win_and_a_much_worse_one_never_but_both_score()
     {
         using var paper = new PaperMatch();

@@ -1,0 +1,87 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Game.Services;
+
+/// <summary>
+/// The four ways to call a named function. Call: reads, or may be dropped. Book: the player has earned or signed it.
+/// Pay: it costs him something or uses something up. Confirm: the same, and the game has done it on its side already.
+/// </summary>
+partial class PlayfabManager
+{
+    readonly Receipts receipts = new();
+
+    Ledger Ledger => field ??= new(Send);
+
+    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+        where T : class =>
+        Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);
+
+    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null,
+        [CallerMemberName] string logName = "") =>
+        Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
+
+    void Run(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName) =>
+        Run(new { Function = function, Arguments = arguments }, onResult, error => onFailed?.Invoke(), logName);
+
+    /// <summary>When it fails, the player is told, and the account's state is taken back.</summary>
+    void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null, [CallerMemberName] string logName = "") =>
+        Pay(function, arguments, result => onSuccess?.Invoke(), () => TakeBack(onFailed), logName);
+
+    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+        where T : class =>
+        Pay(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
+
+    /// <summary>May be tried again after a failure: if only the answer was lost, that answer comes, and nothing is paid twice.</summary>
+    void Pay(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName)
+    {
+        var call = $"{function} {System.Text.Json.JsonSerializer.Serialize(arguments)}";
+        var receipt = receipts.For(call, out var isAnotherTry);
+        Run(new { Function = function, Arguments = arguments, Receipt = receipt }, result =>
+        {
+            // The game may have counted the price twice.
+            mayDiffer |= isAnotherTry;
+            onResult(result);
+        }, error =>
+        {
+            if (error.Error == ServiceUnavailable) receipts.NoteUnanswered(call, receipt);
+            onFailed?.Invoke();
+        }, logName);
+    }
+
+    /// <summary>It arrives once and in its turn, also after an outage or the game's next start. Never send it again.</summary>
+    /// <param name="onFailed">It was refused, or has to wait. In that case "onBooked" still follows.</param>
+    void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null) =>
+        Enter(function, arguments, result => onBooked?.Invoke(), onFailed);
+
+    void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null) where T : class =>
+        Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed);
+
+    void Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed) =>
+        Ledger.Add(new(function, System.Text.Json.JsonSerializer.SerializeToElement(arguments), Receipts.New())
+        {
+            OnBooked = onBooked,
+            OnFailed = onFailed,
+        });
+
+    void Send(Booking booking) => Run(new { booking.Function, booking.Arguments, booking.Receipt }, result =>
+    {
+        Ledger.Close(booking);
+        booking.OnBooked?.Invoke(result);
+    }, error =>
+    {
+        if (error.Error == ServiceUnavailable) Ledger.Hold(booking);
+        else
+        {
+            Ledger.Close(booking);
+            TakeBack(booking.TellOfFailure);
+        }
+    }, booking.Function);
+
+    void Run(object question, Action<JsonElement> onResult, Action<ServiceAnswer> onFailed, string logName) =>
+        Ask(ServiceOperation.Run, question, answer =>
+        {
+            Write($"{logName} SUCCESSFUL");
+            onResult(answer.GetProperty("Result"));
+        }, error => Fail(error, logName, () => onFailed(error)));
+}

@@ -1,0 +1,24 @@
+using System.Text.Json;
+
+namespace Game.Services;
+
+/// <summary>Something that the player has earned or signed, on its way to the account.</summary>
+sealed class Booking(string function, JsonElement arguments, string receipt)
+{
+    public string Function => function;
+    public JsonElement Arguments => arguments;
+    public string Receipt => receipt;
+
+    public Action<JsonElement>? OnBooked { get; init; }
+    public Action? OnFailed { private get; set; }
+    /// <summary>It waits for the next login.</summary>
+    public bool IsHeld { get; set; }
+
+    /// <summary>Once, however often it is tried.</summary>
+    public void TellOfFailure()
+    {
+        var tell = OnFailed;
+        OnFailed = null;
+        tell?.Invoke();
+    }
+}

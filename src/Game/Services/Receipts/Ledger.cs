@@ -1,0 +1,73 @@
+using System.Text.Json;
+using Game.App.Saves;
+
+namespace Game.Services;
+
+/// <summary>The bookings that the account has not confirmed, oldest first. Those that must wait outlive the game in a file.</summary>
+sealed class Ledger(Action<Booking> send)
+{
+    readonly List<Booking> open = [];
+    SaveFile? file;
+    bool isWritten;
+
+    /// <summary>None overtakes one that waits: a match must end before its wages come.</summary>
+    public void Add(Booking booking)
+    {
+        var mustWait = open.Exists(other => other.IsHeld);
+        open.Add(booking);
+        if (mustWait) Hold(booking);
+        else send(booking);
+    }
+
+    public void Hold(Booking booking)
+    {
+        booking.IsHeld = true;
+        Write();
+        booking.TellOfFailure();
+    }
+
+    public void Close(Booking booking)
+    {
+        open.Remove(booking);
+        if (isWritten) Write();
+    }
+
+    /// <summary>After a login. The first one also brings what an earlier run has left.</summary>
+    public void SendHeld(string accountId)
+    {
+        if (file is null)
+        {
+            file = SaveFile.Shared($"Bookings_{accountId}.txt");
+            isWritten = file.TryRead(entries => open.InsertRange(0, entries.Select(Read).ToList()));
+        }
+        foreach (var booking in open.FindAll(booking => booking.IsHeld))
+        {
+            booking.IsHeld = false;
+            send(booking);
+        }
+    }
+
+    static Booking Read(SaveNode entry)
+    {
+        try { return new(entry["Function"].Text, JsonElement.Parse(entry["Arguments"].Text), entry["Receipt"].Text) { IsHeld = true }; }
+        catch (JsonException error) { throw new FormatException(error.Message); }
+    }
+
+    public void Write()
+    {
+        if (file is null || open.Count == 0 && !isWritten) return;
+        isWritten = open.Count > 0;
+        try
+        {
+            if (isWritten) file.Write(SaveNode.List(open.Select(Entry)));
+            else File.Delete(file.Path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debugger.LogError("PLAYFAB", $"the open bookings could not be written: {error.Message}");
+        }
+    }
+
+    static SaveNode Entry(Booking booking) =>
+        new() { ["Function"] = booking.Function, ["Arguments"] = booking.Arguments.GetRawText(), ["Receipt"] = booking.Receipt };
+}

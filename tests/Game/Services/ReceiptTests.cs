@@ -1,0 +1,97 @@
+namespace Tests.Services;
+
+public class ReceiptTests
+{
+    static PlayfabManager Facade => AccountGame.Facade;
+
+    static void WinAMatch(Action<ZVMatchResult> onRated)
+    {
+        Facade.OnMatchStarted(3, 500, isTutorial: false);
+        Facade.OnPlayerGoal();
+        Facade.OnMatchFinished(onRated);
+        Facade.CollectMatchCoins(70);
+    }
+
+    static T Answer<T>(AccountGame account, Action<Action<T>> ask) where T : class
+    {
+        T? answer = null;
+        ask(given => answer = given);
+        account.Game.Until(() => answer is not null);
+        return answer!;
+    }
+
+    static ZVCurrencyStatusResult Wallet(AccountGame account) =>
+        Answer<ZVCurrencyStatusResult>(account, take => Facade.GetCurrencyStatus(take));
+
+    static void Mend(AccountGame account)
+    {
+        account.Game.Until(() => !Facade.LoggedIn, atMostSeconds: 30);
+        account.Service.Faults.IsAway = account.Service.Faults.LosesAnswers = false;
+        Facade.Reconnect();
+        account.Game.Seconds(0.2f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_earned_during_an_outage_arrives_once(bool onlyAnswersAreLost)
+    {
+        using var account = new AccountGame();
+        var coins = Wallet(account).Coins;
+        account.Service.Faults.LosesAnswers = onlyAnswersAreLost;
+        account.Service.Faults.IsAway = !onlyAnswersAreLost;
+        var ratings = new List<int>();
+        WinAMatch(result => ratings.Add(result.CurrentElo));
+        Facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, 5, () => { });
+        Facade.UpdateRelationsData("Fans", 7, PlayfabManager.OpType.ADD);
+        Facade.UpdateRelationsData("Fans", 1, PlayfabManager.OpType.ADD);
+        Facade.AddSponsor();
+        Mend(account);
+
+        Assert.Equal([525], ratings);
+        Assert.Equal(coins + 75, Wallet(account).Coins);
+        var data = Answer<Dictionary<string, string>>(account, take => Facade.GetReadOnlyUserData(take, () => { }));
+        Assert.Equal("1", data["SponsorsAmount"]);
+        Assert.Contains("\"Fans\":58", data["Relations"]);
+    }
+
+    [Fact]
+    public void A_win_that_could_not_be_reported_arrives_after_the_next_start()
+    {
+        using var account = new AccountGame();
+        var coins = Wallet(account).Coins;
+        account.Service.Faults.IsAway = true;
+        WinAMatch(result => { });
+        account.Game.Frames(2);
+
+        Scenes.Unload("Global_Persistant");
+        account.Game.Frames();
+        account.Service.Faults.IsAway = false;
+        account.Game.Load("Global_Persistant");
+        Facade.Login(null);
+        account.Game.Frames(3);
+
+        Assert.Equal(coins + 70, Wallet(account).Coins);
+        Assert.Empty(Directory.GetFiles(Storage.Folder, "Bookings*"));
+    }
+
+    [Fact]
+    public void A_paying_call_that_is_tried_again_after_a_lost_answer_is_done_once()
+    {
+        using var account = new AccountGame();
+        WinAMatch(result => { });
+        var gems = Wallet(account).Gems;
+        account.Service.Faults.LosesAnswers = true;
+        Facade.UnlockSlot(0, () => Assert.Fail("there was no answer"));
+        Mend(account);
+
+        var isDone = false;
+        Facade.UnlockSlot(0, () => isDone = true);
+        Assert.Equal(gems, Wallet(account).Gems);
+        Assert.True(isDone);
+
+        // This one is a wish of its own: open it now.
+        Facade.UnlockSlot(0, () => { });
+        Assert.True(Wallet(account).Gems < gems);
+    }
+}
