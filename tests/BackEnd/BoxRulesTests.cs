@@ -49,7 +49,9 @@ public class BoxRulesTests
     [InlineData(true, 0, 18)]
     [InlineData(true, 1, 12)]
     [InlineData(true, 61, 6)]
-    public void A_box_opens_at_once_for_gems(bool isRunning, int minutesLater, int gems)
+    // In its last seconds too: the game has shown that price.
+    [InlineData(true, 119.95, 6)]
+    public void A_box_opens_at_once_for_gems(bool isRunning, double minutesLater, int gems)
     {
         using var desk = new Desk();
         desk.WinMatch();
@@ -57,7 +59,9 @@ public class BoxRulesTests
         desk.Call("UnlockBoxSlot", new { Index = 0 });
         Desk.Wait(minutes: minutesLater);
         var before = desk.Gems;
-        desk.Call("UnlockBoxSlot", new { Index = isRunning ? 0 : 1 });
+        if (!isRunning) Assert.Equal(454, desk.Refused("UnlockBoxSlot", new { Index = 1 }));
+        Assert.Equal(454, desk.Refused("UnlockBoxSlot", new { Index = isRunning ? 0 : 1, Gems = 4 }));
+        desk.Call("UnlockBoxSlot", new { Index = isRunning ? 0 : 1, Gems = gems });
         Assert.Equal(before - gems, desk.Gems);
         Assert.Equal(isRunning ? "Silver:READY Silver:LOCKED - -" : "Silver:UNLOCKED Silver:READY - -", desk.Slots);
     }

@@ -32,23 +32,32 @@ sealed class BoxFunctions : AccountFunctions
             ? Done
             : throw Refusal.NotAllowed($"the box in slot {Index} is not ready");
 
-    /// <summary>Starts a countdown while none runs. Else the player wants the box at once, and pays for the hours.</summary>
-    public object UnlockBoxSlot(int Index)
+    /// <summary>Starts a countdown while no other runs. With gems, the box is ready at once.</summary>
+    /// <param name="Gems">The price that the player was shown.</param>
+    public object UnlockBoxSlot(int Index, int? Gems = null)
     {
         var slot = Account.Slots.At(Index);
-        if (slot.Opens is { } opens)
+        if (Gems is { } gems) Hurry(slot, gems);
+        else if (slot.Opens is null)
         {
-            if (Account.IsOver(opens)) return Done;
-            Account.Wallet.PayGems(GemsPerHour * ((int)(opens - Account.Now).TotalHours + 1));
-        }
-        else if (!Account.Slots.Slots.Any(other => other?.Opens is { } running && !Account.IsOver(running)))
-        {
+            if (Account.Slots.Slots.Any(other => other?.Opens is { } running && !Account.IsOver(running)))
+                throw Refusal.NotAllowed("another box is being unlocked");
             slot.Opens = Account.Now + UnlockTime(slot.Type);
-            return Done;
         }
-        else Account.Wallet.PayGems(GemsPerHour * (int)UnlockTime(slot.Type).TotalHours);
-        slot.Opens = Account.Now;
         return Done;
+    }
+
+    /// <summary>The game counts down by itself: any price that was right within the tolerance is taken as it was shown.</summary>
+    void Hurry(BoxSlots.Slot slot, int gems)
+    {
+        if (slot.Opens <= Account.Now) throw Refusal.NotAllowed("the box is ready");
+        if (gems < PriceAt(Account.Now + Account.Tolerance) || gems > PriceAt(Account.Now - Account.Tolerance))
+            throw Refusal.NotAllowed($"the box opens for {PriceAt(Account.Now)} gems, not for {gems}");
+        Account.Wallet.PayGems(gems);
+        slot.Opens = Account.Now;
+
+        int PriceAt(DateTime time) =>
+            GemsPerHour * (slot.Opens is { } opens ? (int)(opens - time).TotalHours + 1 : (int)UnlockTime(slot.Type).TotalHours);
     }
 
     static TimeSpan UnlockTime(string type) =>
@@ -132,7 +141,7 @@ sealed class BoxFunctions : AccountFunctions
     object Give(string boxId, int coins, int gems, Dictionary<string, int> cards)
     {
         Account.Wallet.Change(coins, gems);
-        foreach (var (id, copies) in cards) Account.Collection.InOpenBox[id] = Account.Collection.InOpenBox.GetValueOrDefault(id) + copies;
+        foreach (var (id, copies) in cards) Account.Collection.PutInOpenBox(id, copies);
         return Contents(boxId, coins, gems, cards);
     }
 

@@ -38,7 +38,26 @@ sealed class CardFunctions : AccountFunctions
             throw Refusal.NotAllowed($"{itemId} needs {copies} copies for its next level, and {owned.Copies} are there");
         Account.Wallet.PayCoins(coins, WithGems);
         owned.Copies -= copies;
+        var career = Account.Career;
+        // In the tutorial an upgrade always completes a level.
+        Collection.OwedExperience.Add(Tutorial ? Career.ExperienceOf(career.Level) - career.Experience : card.Experience[owned.Level - 1]);
         owned.Level++;
+        return Done;
+    }
+
+    /// <summary>The game ended between an upgrade and the panel that claims its experience.</summary>
+    /// <returns>As its result, how many such upgrades there were.</returns>
+    public object GrantOwedExperience()
+    {
+        var owed = Collection.OwedExperience;
+        Collection.OwedExperience = [];
+        foreach (var experience in owed) Account.Career.Gain(experience);
+        return new { Result = owed.Count };
+    }
+
+    public object SetCardSeen(string ItemId)
+    {
+        Collection.Owned(ItemId).Seen = true;
         return Done;
     }
 

@@ -14,6 +14,7 @@ sealed class CareerFunctions : AccountFunctions
     public object GrantExperience(int Amount)
     {
         if (Math.Abs((long)Amount) > MostExperience) throw Refusal.WrongArguments($"{Amount} points of experience at once");
+        Account.Collection.OwedExperience.Remove(Amount);
         Career.Gain(Amount);
         return Done;
     }

@@ -42,11 +42,12 @@ sealed class ShopFunctions : AccountFunctions
         if (amount is < 1 or > MostAtOnce) throw Refusal.WrongArguments($"{amount} of {itemId} cannot be bought at once");
         if (CardDatabase.Cards.TryGetValue(itemId, out var card)) return BuyCard(card, amount, withGems);
         if (CardDatabase.Boxes.TryGetValue(itemId, out var box)) return BuyBox(box);
+        if (Offer.Find(itemId) is { } offer) return BuyOffer(offer);
         var product = Catalog.Products.GetValueOrDefault(itemId) ?? throw Refusal.NotFound($"'{itemId}' in the shop");
         return product.ItemClass switch
         {
             "EnergyItem" => BuyEnergy(product, withGems),
-            "Coins" or "Offer" => BuyBundle(product),
+            "Coins" => BuyBundle(product),
             _ => throw Refusal.NotAllowed($"'{itemId}' is not for sale")
         };
     }
@@ -107,6 +108,16 @@ sealed class ShopFunctions : AccountFunctions
             "DrinkLightning" => (3, 3),
             _ => (0, 0)
         };
+    }
+
+    /// <summary>The offers that were sold once and will not be again.</summary>
+    public object GetBoughtOffers() => new { Offers = Shop.BoughtOffers };
+
+    object BuyOffer(Offer offer)
+    {
+        if (!offer.IsOn(Account.Now)) throw Refusal.NotAllowed($"the offer '{offer.Id}' is not on now");
+        if (offer.OnlyOnce && !Shop.BoughtOffers.Add(offer.Id)) throw Refusal.NotAllowed($"the offer '{offer.Id}' is sold only once");
+        return BuyBundle(offer.Product);
     }
 
     object BuyBundle(Product product)

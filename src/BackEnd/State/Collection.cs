@@ -9,6 +9,8 @@ sealed class Collection
     /// <summary>By card type.</summary>
     public Dictionary<string, string> Equipped { get; set; } = [];
     public Dictionary<string, int> InOpenBox { get; set; } = [];
+    /// <summary>Of upgrades whose screen has not claimed it yet.</summary>
+    public List<int> OwedExperience { get; set; } = [];
 
     public sealed class OwnedCard
     {
@@ -29,17 +31,18 @@ sealed class Collection
         return card;
     }
 
-    /// <summary>A card leaves the open box when the game has shown it.</summary>
+    public void PutInOpenBox(string id, int copies) => InOpenBox[id] = InOpenBox.GetValueOrDefault(id) + copies;
+
+    /// <summary>A card leaves the open box when the game has shown it. A login in between may have taken it out already.</summary>
     public void Take(string id)
     {
-        if (!InOpenBox.Remove(id, out var copies)) throw Refusal.NotFound($"card '{id}' in an opened box");
-        Add(id, copies);
+        if (InOpenBox.Remove(id, out var copies)) Add(id, copies);
+        else Owned(id);
     }
 
-    /// <summary>The game ended before it had shown everything: nothing is lost. Cards of an earlier session are no news either.</summary>
+    /// <summary>The game ended before it had shown everything: nothing is lost.</summary>
     public void TakeAll()
     {
-        foreach (var card in Cards.Values) card.Seen = true;
         foreach (var id in InOpenBox.Keys.ToList()) Take(id);
     }
 }

@@ -9,6 +9,8 @@ sealed class ShopPeriod
     public Dictionary<string, int> Purchases { get; set; } = [];
     /// <summary>Boxes that were paid and wait to be opened.</summary>
     public List<string> PaidBoxes { get; set; } = [];
+    /// <summary>Those that are sold once in a career.</summary>
+    public HashSet<string> BoughtOffers { get; set; } = [];
     /// <summary>Skill points of drinks that are not spent yet.</summary>
     public int SkillPoints { get; set; }
 

@@ -23,9 +23,10 @@ static class CardDatabase
         using var database = Database.OpenToRead(Content.PathOfMade("Database.db"));
         var upgrades = database.Rows("SELECT * FROM UPGRADE_REQUIRED_CARDS").ToDictionary(row => row["id"], Levels);
         var costs = database.Rows("SELECT * FROM UPGRADE_REQUIRED_COINS").ToDictionary(row => row["id"], Levels);
+        var gains = database.Rows("SELECT * FROM UPGRADE_LEVEL_GAIN").ToDictionary(row => row["id"], Levels);
         var cards = database.Rows("SELECT * FROM CARD c, CARD_UPGRADE_INFO i WHERE c.cardUpgradeInfoId = i.id").Select(row =>
             new CardRecord(row["itemId"], row["typeKey"], row["rarityKey"], Whole(row["unlockLevel"]), Whole(row["maxLevel"]),
-                upgrades[row["upgradeCardsId"]], costs[row["upgradeCoinsId"]]));
+                upgrades[row["upgradeCardsId"]], costs[row["upgradeCoinsId"]], gains[row["upgradeLevelGainId"]]));
         var shares = database.Rows("SELECT * FROM BOX_CARDS_PERCENTAGE").ToLookup(row => row["boxId"]);
         var boxes = database.Rows("SELECT * FROM BOX").Select(row =>
             new BoxRecord(row["itemId"], row["type"], Whole(row["level"]), Whole(row["cardsAmount"]), Whole(row["coinsReward"]),

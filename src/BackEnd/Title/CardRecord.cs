@@ -1,7 +1,8 @@
 namespace BackEnd;
 
-/// <summary>A card of the game: what raising it needs, from level 2 on.</summary>
-sealed record CardRecord(string Id, string Type, string Rarity, int UnlockLevel, int MaxLevel, int[] Copies, int[] Coins)
+/// <summary>A card of the game: what raising it needs and earns, from level 2 on.</summary>
+sealed record CardRecord(string Id, string Type, string Rarity, int UnlockLevel, int MaxLevel, int[] Copies, int[] Coins,
+    int[] Experience)
 {
     public string Class => $"{Rarity}Card";
 

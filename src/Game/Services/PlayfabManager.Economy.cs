@@ -56,7 +56,22 @@ partial class PlayfabManager
         Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
 
     public void EquipItem(string itemId, CardTypes type, Action? onSuccess) =>
-        Call("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+        Book("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+
+    /// <summary>Has the account give prizes. The reward panel shows the same texts afterwards.</summary>
+    /// <param name="gifts">"Coins,500", "Gems,5", "Item,ID", "Luxury,NAME", "Energy24,MINUTES", or "Box,ID" for <see cref="OpenBox"/>.</param>
+    public void GrantGifts(string[] gifts, Action? onGranted) => Book("GrantGifts", new { Gifts = gifts }, onGranted);
+
+    public void GetBoughtOffers(Action<ZVBoughtOffersResult> onResult, Action? onFailed = null) =>
+        Call("GetBoughtOffers", null, onResult, onFailed);
+
+    /// <summary>Grants the experience of upgrades whose panel never came. The callback runs only when there was some.</summary>
+    public void GrantOwedExperience(Action onGranted) => Book<ZVCloudScriptResult>("GrantOwedExperience", null, upgrades =>
+    {
+        if (upgrades.Result > 0) onGranted();
+    });
+
+    public void SetCardSeen(string itemId) => Call("SetCardSeen", new { ItemId = itemId });
 
     /// <summary>A card that a box gave enters the inventory.</summary>
     public void ConsumeBoxCard(CardBase card, Action onFinished, Action? onFailed = null) =>
@@ -89,7 +104,11 @@ partial class PlayfabManager
     public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) =>
         Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
 
-    /// <summary>Starts the countdown of a box, or opens it for gems, as its slot stands.</summary>
+    /// <summary>Makes a box ready at once, for the gems that the player was shown.</summary>
+    public void UnlockSlot(int index, int gems, Action onSuccess, Action? onFailed = null) =>
+        Confirm("UnlockBoxSlot", new { Index = index, Gems = gems }, onSuccess, onFailed);
+
+    /// <summary>Starts the countdown of a box. That never costs anything.</summary>
     public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) =>
         Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
 

@@ -158,6 +158,7 @@ public sealed class SaveFormatTests : IDisposable
     public void Luxury_is_found_by_the_keys_of_its_place_also_behind_an_item_that_is_sold_no_more()
     {
         const string Saved = """[ {"Name0":"Gone", "durRest0":"3"}, {"Name1":"Car", "durRest1":"5"}, {"Name2":"Pool", "durRest2":"0"} ]""";
+        ShopMNG.Instance.GetLuxury().Clear();
         foreach (var name in new[] { "Pool", "Car" }) ShopMNG.Instance.GetLuxury()[name] = new() { Name = name };
         JsonSerializer.DeserializeLujo(SaveText.Read(Saved));
 
@@ -190,7 +191,7 @@ public sealed class SaveFormatTests : IDisposable
             """, node =>
         {
             JsonSerializer.DeserializeDailyPurchases(node);
-            return JsonSerializer.SerializeDailyPurchases(ShopMNG.Instance.PurchasedProducts);
+            return JsonSerializer.SerializeDailyPurchases(ShopMNG.Instance.GetCurrentDailyPurchases());
         });
 
         static void ComesBack(string text, Func<SaveNode, SaveNode> readAndWrite) =>

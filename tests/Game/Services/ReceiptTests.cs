@@ -78,20 +78,21 @@ public class ReceiptTests
     [Fact]
     public void A_paying_call_that_is_tried_again_after_a_lost_answer_is_done_once()
     {
+        const int Price = 12;
         using var account = new AccountGame();
         WinAMatch(result => { });
         var gems = Wallet(account).Gems;
         account.Service.Faults.LosesAnswers = true;
-        Facade.UnlockSlot(0, () => Assert.Fail("there was no answer"));
+        Facade.UnlockSlot(0, Price, () => Assert.Fail("there was no answer"));
         Mend(account);
 
         var isDone = false;
-        Facade.UnlockSlot(0, () => isDone = true);
-        Assert.Equal(gems, Wallet(account).Gems);
+        Facade.UnlockSlot(0, Price, () => isDone = true);
+        Assert.Equal(gems - Price, Wallet(account).Gems);
         Assert.True(isDone);
 
-        // This one is a wish of its own: open it now.
-        Facade.UnlockSlot(0, () => { });
-        Assert.True(Wallet(account).Gems < gems);
+        // This one is a wish of its own, and the box is ready already.
+        Facade.UnlockSlot(0, Price, () => Assert.Fail("it was taken for another try"));
+        Assert.Equal(gems - Price, Wallet(account).Gems);
     }
 }

@@ -62,7 +62,9 @@ sealed class PlannedPlayer(AccountDesk desk, int matchesPerDay)
     /// <summary>When a session has brought nothing, gems that boxes gave open the box that is on its way.</summary>
     void HurryBox()
     {
-        if (RunningSlot is { } slot && desk.TryCall("UnlockBoxSlot", new { Index = slot })) Manage();
+        if (RunningSlot is not { } slot) return;
+        var gems = BoxSlotsMNG.GemNeededPerHour * ((int)TimeSpan.FromSeconds(desk.Slots[slot].RemainingSeconds).TotalHours + 1);
+        if (desk.TryCall("UnlockBoxSlot", new { Index = slot, Gems = gems })) Manage();
     }
 
     int? RunningSlot => desk.Slots.FindIndex(slot => slot.State == "UNLOCKED") is var index and >= 0 ? index : null;

@@ -52,7 +52,7 @@ public sealed class BoxBase : Item
     {
         BoxType = newType;
         SpriteName = $"Spr_Box_{(newType == BoxTypes.Tutorial ? BoxTypes.Silver : newType)}";
-        DisplayName = Texts.Get($"K_Box_{newType}_Name");
+        DisplayName = $"K_Box_{newType}_Name";
     }
 
     /// <summary>Whether a card of the box is of this rarity: always when some are guaranteed, else by chance.</summary>

@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.Economy;
 
 /// <summary>Something that the shop sells.</summary>
@@ -16,8 +18,11 @@ public class Comprable
     public bool NeedGems { get; set; }
     public string? SpriteName { get; set; }
     /// <summary>The title that players see.</summary>
-    public string? ItemLocalization { get; protected set; }
-    public string? Description { get; protected set; }
+    public string? ItemLocalization => NameKey is null ? null : Texts.Get(NameKey);
+    public string? Description => DescriptionKey is null ? null : Texts.Get(DescriptionKey);
+    /// <summary>Keys are kept in place of texts, so that an item follows a change of language.</summary>
+    private protected string? NameKey { get; set; }
+    private protected string? DescriptionKey { get; set; }
     /// <summary>How often it can be bought in one shop period. Below 1: as often as one likes.</summary>
     public int MaxPurchases { get; set; } = NoLimit;
     public int CurrentPurchases { get; set; }
@@ -34,5 +39,18 @@ public class Comprable
     {
         Price = OriginalPrice * (UsingCoinsScale ? ShopMNG.Instance.CoinsScale : 1);
         if (MaxPurchases >= 1 && ItemType != ENERGY) Price *= CurrentPurchases + 1;
+    }
+
+    public virtual void setSpriteName() => SpriteName = NameToSpritesAndLocatizationDB.getSpriteName(Name);
+    public virtual void setLocalization() => NameKey = NameToSpritesAndLocatizationDB.NameKeyOf(Name);
+    public void setDescription() => DescriptionKey = NameToSpritesAndLocatizationDB.DescriptionKeyOf(Name);
+
+    public virtual SaveNode GetSerialization() =>
+        new() { ["ItemType"] = ItemType, ["Name"] = Name, ["Price"] = Price, ["NeedGems"] = NeedGems };
+
+    private protected static SaveNode With(SaveNode node, params ReadOnlySpan<(string Key, SaveNode Value)> more)
+    {
+        foreach (var (key, value) in more) node[key] = value;
+        return node;
     }
 }

@@ -6,7 +6,8 @@ public class Item : Comprable
     const string TutorialBox = "Tutorial";
 
     public string ID { get; set; }
-    public string DisplayName { get; set; } = "";
+    /// <summary>May be set to the key of a text: then it follows the language.</summary>
+    public string DisplayName { get => Texts.Resolve(field); set; } = "";
 
     public Item(string id, int price, bool needGems) : base(id, price, needGems)
     {
@@ -17,5 +18,5 @@ public class Item : Comprable
     /// <summary>Name and description are keys of texts.</summary>
     public Item(string id, string displayName, string description, string spriteName, int price, bool needGems)
         : base(id, price, needGems) =>
-        (ID, DisplayName, Description, SpriteName) = (id, Texts.Get(displayName), Texts.Get(description), spriteName);
+        (ID, DisplayName, DescriptionKey, SpriteName) = (id, displayName, description, spriteName);
 }
