@@ -63,7 +63,7 @@ sealed class GameWindow : IDisposable
         if (IsWindowFocused() != isFocused)
         {
             isFocused = !isFocused;
-            if (isFocused) Window.Activated.Raise();
+            (isFocused ? Window.Activated : Window.Deactivated).Raise();
         }
         var size = new Vector2(GetScreenWidth(), GetScreenHeight());
         if (size != Window.Size && size.X > 0 && size.Y > 0) Window.Resize(size);

@@ -29,6 +29,8 @@ static class Program
         Loop.TakeThread();
         using var accounts = new AccountService(AccountService.FolderIn(options.Data));
         GameServices.HandOver(accounts, accounts.DeviceId);
+        GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
+        GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
         using var window = new GameWindow(options.Size);

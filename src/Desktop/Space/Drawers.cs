@@ -25,7 +25,7 @@ sealed class Drawers
         for (var i = 0; i < Drawable.Shown.Count; i++)
         {
             var thing = Drawable.Shown[i];
-            if (!camera.Shows(thing.Object.Layer)) continue;
+            if (!camera.Shows(thing.Object)) continue;
             var drawer = all[thing.GetType()];
             var (middle, radius) = drawer.Around(thing);
             if (radius > 0) things.Add(new(thing, drawer, middle, radius, Number: i));

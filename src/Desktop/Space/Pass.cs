@@ -17,6 +17,8 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
     public Vector3 Eye { get; private set; }
     public Vector3 Ahead { get; private set; }
     public float HeightInPixels => pictureSize.Y;
+    /// <summary>The camera's own, in place of the scene's.</summary>
+    public Lighting? Lighting { get; private set; }
     public bool IsShadow { get; private set; }
 
     /// <param name="size">Of the picture, in pixels.</param>
@@ -28,6 +30,7 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
         magnification = camera.Projection.M22 / 2;
         isFlat = camera.FlatHalfHeight is not null;
         pictureSize = size;
+        Lighting = camera.Lighting;
         cameraView = camera.View * camera.Projection;
         LookFromCamera();
     }
@@ -80,19 +83,19 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
         GpuShader.Set(shader["eye"], Eye);
         GpuShader.Set(shader["time"], Clock.Real);
         GpuShader.Set(shader["gameTime"], Clock.Game);
-        GpuShader.Set(shader["lens"], new Vector3(Vector2.One / pictureSize, Air.Vignette));
+        GpuShader.Set(shader["lens"], new Vector3(Vector2.One / pictureSize, Lighting is null ? Air.Vignette : 0));
         GpuShader.Set(shader["fogColor"], Written(Air.FogColor));
-        GpuShader.Set(shader["fogRange"], Air.HasFog ? new(Air.FogStart, Air.FogEnd) : noFog);
+        GpuShader.Set(shader["fogRange"], Air.HasFog && Lighting is null ? new(Air.FogStart, Air.FogEnd) : noFog);
         IntroduceLight(shader);
     }
 
     void IntroduceLight(GpuShader shader)
     {
         var light = Light.MainOrNone;
-        GpuShader.Set(shader["sun"], light is null ? Vector3.UnitY : -light.Object.Forward);
-        GpuShader.Set(shader["sunLight"], light is null ? default : Linear(light.Color) * light.Strength);
-        GpuShader.Set(shader["skyLight"], Linear(Air.SkyLight));
-        GpuShader.Set(shader["groundLight"], Linear(Air.GroundLight));
+        GpuShader.Set(shader["sun"], Lighting?.Sun ?? -light?.Object.Forward ?? Vector3.UnitY);
+        GpuShader.Set(shader["sunLight"], Linear(Lighting?.SunLight ?? light?.Color ?? default) * (Lighting?.Strength ?? light?.Strength ?? 0));
+        GpuShader.Set(shader["skyLight"], Linear(Lighting?.SkyLight ?? Air.SkyLight));
+        GpuShader.Set(shader["groundLight"], Linear(Lighting?.GroundLight ?? Air.GroundLight));
         GpuShader.Set(shader["shadows"], shadows.Darkness);
         GpuShader.Set(shader["shadowBlur"], shadows.Blur);
         GpuShader.Set(shader["shadowView"], shadows.View);

@@ -29,7 +29,7 @@ sealed class ShadowMap
         Darkness = 0;
         if (Rendering.Shadows == ShadowKind.None) return;
         Resize(Rendering.ShadowMapSize);
-        if (Light.MainOrNone is not { Shadows: > 0 } light) return;
+        if (pass.Lighting is not null || Light.MainOrNone is not { Shadows: > 0 } light) return;
         FindCasters(pass, things);
         if (casters.Count == 0) return;
         Darkness = light.Shadows;

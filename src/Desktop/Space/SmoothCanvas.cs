@@ -1,8 +1,8 @@
 namespace Desktop.Space;
 
 /// <summary>Smooth edges: the scene is drawn here, with several samples for each pixel, and then blended into its target.</summary>
-/// <param name="isAffordable">False where it would be too slow: targets are then drawn into directly.</param>
-sealed class SmoothCanvas(bool isAffordable)
+/// <remarks>In software that would be too slow: targets are then drawn into directly.</remarks>
+sealed class SmoothCanvas
 {
     /// <summary>The one number that every driver must offer.</summary>
     const int Samples = 4;
@@ -11,7 +11,7 @@ sealed class SmoothCanvas(bool isAffordable)
     uint framebuffer;
     int width, height;
 
-    bool IsWanted => isAffordable && Rendering.Smoothing > 0;
+    static bool IsWanted => !Device.DrawsInSoftware && Rendering.Smoothing > 0;
 
     /// <summary>What to draw into instead of a target. It only grows, so that targets of several sizes can share it.</summary>
     public RenderTexture2D For(RenderTexture2D target)

@@ -10,7 +10,8 @@ sealed class SpaceRenderer : IDrawing
     readonly ContactShadows contactShadows;
     readonly SkyDrawer sky = new();
     readonly ShadowMap shadows = new();
-    readonly SmoothCanvas windowCanvas = new(isAffordable: !Device.DrawsInSoftware), textureCanvas = new(isAffordable: true);
+    readonly SmoothCanvas windowCanvas = new(), textureCanvas = new();
+    readonly HashSet<Camera> due = [];
     readonly List<Placed> all = [], seen = [];
     readonly Comparison<Placed> inOrder;
     /// <summary>What the window's cameras draw into, and whether any of them did.</summary>
@@ -38,8 +39,10 @@ sealed class SpaceRenderer : IDrawing
         {
             var camera = Camera.Shown[i];
             if (camera.Target is null) DrawIntoScene(camera);
-            else Draw(camera);
+            else if (camera.Target.IsSeen) Draw(camera);
         }
+        foreach (var camera in due) Draw(camera);
+        due.Clear();
         if (hasScene) windowCanvas.Finish(scene);
     }
 
@@ -57,6 +60,7 @@ sealed class SpaceRenderer : IDrawing
         textureCanvas.Finish(target);
     }
 
+    public void DrawLater(Camera camera) => due.Add(camera);
     public void Prepare(Texture texture) => textures.Of(texture);
 
     public SKImage? ImageOf(Texture texture, GRRecordingContext? context) => context is null
@@ -143,7 +147,7 @@ sealed class SpaceRenderer : IDrawing
     {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        contactShadows.Draw(pass, seen);
+        if (pass.Lighting is null) contactShadows.Draw(pass, seen);
         foreach (var placed in seen)
             if (!placed.IsSolid) placed.Draw(pass);
     }

@@ -32,6 +32,11 @@ public sealed class Camera : Component
     /// <summary>The picture that it draws into, instead of the window.</summary>
     public CameraTexture? Target { get; set; }
 
+    /// <summary>An object with a space of its own: the camera shows what is in it, and nothing else.</summary>
+    public SceneObject? Subject { get; set; }
+    /// <summary>In place of the scene's light.</summary>
+    public Lighting? Lighting { get; set; }
+
     Vector2 Pixels => Target is { } target ? new(target.Width, target.Height) : Window.Size;
     public float Aspect => Pixels.X / Pixels.Y;
 
@@ -55,6 +60,8 @@ public sealed class Camera : Component
     /// <summary>Whether it shows what is on a layer.</summary>
     public bool Shows(string layer) => Layers.Length > 0 ? Names(layer) : layer == "" || !IsNamedByAny(layer);
 
+    public bool Shows(SceneObject thing) => thing.OwnSpaceAbove == Subject && (Subject is not null || Shows(thing.Layer));
+
     bool Names(string layer) => Array.IndexOf(Layers, layer) >= 0;
 
     static bool IsNamedByAny(string layer)
@@ -70,6 +77,14 @@ public sealed class Camera : Component
         if (Target is null) return;
         Target.Drawings++;
         Drawing.Now?.Draw(this);
+    }
+
+    /// <summary>The same together with the window's next picture, so that frames which nobody sees cost nothing.</summary>
+    public void DrawWithNextPicture()
+    {
+        if (Target is null) return;
+        Target.Drawings++;
+        Drawing.Now?.DrawLater(this);
     }
 
     /// <summary>

@@ -5,6 +5,8 @@ public interface IDrawing
 {
     /// <summary>Draws a camera's target at once.</summary>
     void Draw(Camera camera);
+    /// <summary>Draws it before the window's next picture.</summary>
+    void DrawLater(Camera camera);
     /// <summary>Paints a texture now, so that the frame in which it is first seen does not stutter.</summary>
     void Prepare(Texture texture);
     /// <summary>A texture as the interface can paint it in the same graphics context.</summary>

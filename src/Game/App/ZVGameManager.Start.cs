@@ -10,6 +10,7 @@ public sealed partial class ZVGameManager
     {
         Debugger.Log("TMP", "DeviceID:" + GameServices.DeviceHash);
         QualitySystem.Instance.AutoConfigureQuality();
+        RemoteConfigParams.Instance.Init();
         if (firstScene is null) Run(LeaveSplash());
         else OpenTryout(firstScene);
     }

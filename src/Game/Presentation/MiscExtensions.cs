@@ -18,5 +18,8 @@ public static class MiscExtensions
         return text;
     }
 
+    /// <summary>As in "30:05:09": the hours do not turn into days.</summary>
+    public static string ToClockFormat(this TimeSpan time) => $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
+
     static string Piece(int count, string unit) => count < 1 ? "" : $"[FFFFFF]{count}[-][D3D5D2]{Texts.Get(unit)}[-]";
 }

@@ -17,6 +17,10 @@ public static class GameServices
     /// <summary>Enough to tell two devices apart, and no way to log in.</summary>
     public static string DeviceHash => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DeviceId)))[..LettersInLog];
 
+    /// <summary>Without them the records are dropped.</summary>
+    public static IRecords? Analytics { get; set; }
+    public static IRecords? Crashes { get; set; }
+
     public static void HandOver(IAccountService accounts, string deviceId) => (Accounts, DeviceId) = (accounts, deviceId);
 
     sealed class Offline : IAccountService

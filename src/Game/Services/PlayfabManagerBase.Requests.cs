@@ -157,6 +157,11 @@ abstract partial class PlayfabManagerBase
             onSuccess([.. answer.GetProperty("Rows").Read<List<LeaderboardEntry>>()!.Select(row => new LeaderboardEntryModel(row))]);
         }, error => WriteError("Ranking request FAILED successful. "));
 
+    // The account service knows devices only: it links no social login, and never answers whether one exists.
+    public void PlayfabLinkAccountWithFacebook() { }
+    public void PlayfabUnlinkAccountWithFacebook() { }
+    public void CheckIfPlayfabLoginWithFacebookExists(Action<bool> onResult) { }
+
     public void GetFacebookFriends(Action<List<FacebookFriendModel>> onSuccess, Action onError) =>
         Ask(ServiceOperation.GetFriends, new { }, answer =>
         {

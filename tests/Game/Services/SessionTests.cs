@@ -79,7 +79,7 @@ public class SessionTests
         account.Line.Calls.Clear();
         AccountGame.Facade.Reconnect();
         account.Game.Until(() => isReady);
-        Assert.Equal(["Login", "InitSkills "], account.Line.Calls.Take(2));
+        Assert.Equal(["Login", "InitSkills "], account.Line.Calls.Where(call => call != "GetStore").Take(2));
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public partial class SceneObject
         {
             var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(DrawnRotation);
             place.Translation = DrawnPosition;
-            return Parent is null ? place : place * Parent.DrawnPlace;
+            return Carrier is null ? place : place * Carrier.DrawnPlace;
         }
     }
 

@@ -36,6 +36,9 @@ public partial class Widget
     public Tone? Tint { get; set => Change(ref field, value); }
     protected Tone Ink => Tint ?? Look.Color ?? SKColors.White;
 
+    /// <summary>A colour in place of the layout's fill.</summary>
+    public Tone? Ground { get; set => Change(ref field, value); }
+
     /// <summary>Fades the widget with all that is in it.</summary>
     public float Alpha
     {

@@ -24,7 +24,7 @@ public partial class Widget
     {
         var radius = Math.Min(Look.Radius, Math.Min(Area.Width, Area.Height) / 2);
         if (Look.Shadow is { } shadow) PaintShadow(canvas, shadow, radius);
-        Fill(canvas, Bounds, radius, Look.Fill);
+        Fill(canvas, Bounds, radius, Ground ?? Look.Fill);
         if (Look.Shine) Fill(canvas, SKRect.Create(Area.Width, Area.Height / 2), radius, shine);
         if (!Look.Edge.IsClear) PaintEdge(canvas, radius);
     }

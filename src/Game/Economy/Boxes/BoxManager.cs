@@ -58,8 +58,11 @@ public sealed class BoxManager : Component, ISingle
     public void PurchaseBox(string boxID) => Account.BuyBox(boxID, paid =>
     {
         PlayerMNG.Instance.FetchCurrencyStatus();
-        Account.OpenBox(boxID, result => OpenBox(result, ""), OpeningFailed);
+        OpenOwnedBox(boxID, "");
     });
+
+    /// <summary>One that was paid for, or given.</summary>
+    public void OpenOwnedBox(string boxID, string slotName) => Account.OpenBox(boxID, result => OpenBox(result, slotName), OpeningFailed);
 
     public void OpenTutorialBox() => Account.OpenTutorialBox(result => OpenBox(result, ""), OpeningFailed);
 

@@ -119,7 +119,7 @@ public sealed class BoxSlotsMNG : Component, ISingle
     public void SetOpen(int index)
     {
         var gems = OpenNowPrice(index);
-        AnalyticsMNG.Instance.SpendVirtualCurrency("Gems", gems, "UnlockBox", "");
+        AnalyticsMNG.Instance.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Gems, gems, AnalyticsMNG.ItemNames.UnlockBox);
         PlayerMNG.Instance.UpdateGems(-gems);
         SetGUIOpen(index);
     }

@@ -2,7 +2,8 @@ namespace Game.Ui.Economy;
 
 /// <summary>Stands in for the panel that will sell energy: nothing opens yet.</summary>
 [StandIn]
-public sealed class EnergyPurchaseGUI : Component, ISingle
+public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
 {
     public static void ShowEnergyPurchasePanel(bool onMatch) { }
+    public void OnButtonClose() { }
 }

@@ -33,7 +33,6 @@ public sealed class RetryTests : IDisposable
 
     void MissInAMatch(int gems)
     {
-        RemoteConfigs.free_retry = 0;
         shot.Freeze(InFull(From(Front)));
         Scenes.Active.Add(new SceneObject("Match")).Add<MatchMNG>();
         PlayerMNG.Instance.Gems = gems;

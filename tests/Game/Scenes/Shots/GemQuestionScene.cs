@@ -7,7 +7,6 @@ sealed class GemQuestionScene : ShotScene
 {
     protected override void Shoot()
     {
-        RemoteConfigs.free_retry = 0;
         Begin(ShotTry.From(ShotTry.Front));
         Scenes.Active.Add(new SceneObject("Match")).Add<MatchMNG>();
         PlayerMNG.Instance.Gems = 0;

@@ -87,7 +87,7 @@ public sealed partial class NarratorVoice
         try { SayActionPoint(); }
         catch (ContentException missing)
         {
-            KamunoCrashlytics.Log(missing, "[Excepcion en NarratorVoice OnActionPoint]: \n\n[STATUS]: \n{0}", debugNullFlag);
+            KamunoCrashlytics.Log(missing, "[Excepcion en NarratorVoice OnActionPoint]: \n\n[STATUS]: \n", debugNullFlag);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class VuruduCoreSounds
         try { React(); }
         catch (ContentException missing)
         {
-            const string Report = "Excepcion en VuruduCoreSounds CrowdReaction {0} {1}";
+            const string Report = "Excepcion en VuruduCoreSounds CrowdReaction";
             KamunoCrashlytics.Log(missing, Report, debugNullFlag, $"{AIManager.InstanceOrNone?.AgentWithBall}");
         }
     }

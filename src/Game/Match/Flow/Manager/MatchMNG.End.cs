@@ -26,7 +26,7 @@ public sealed partial class MatchMNG
         if (!isChallenge) MatchINFO.UpdateRelationshipsAfterMatch(score, MatchINFO.PlayerGoals, MatchINFO.PlayerAssists);
         LoadingScreen.ShowLS();
         yield return Wait.GameSeconds(SecondsBeforeMatchday);
-        Analytics?.LevelEnd($"{MatchINFO.ResultType}");
+        Analytics?.LevelEnd(MatchINFO.ResultType);
         if (competition is not null)
         {
             RecordPlayersMatch(competition);

@@ -25,7 +25,7 @@ public sealed partial class MatchMNG
         AllowFree = true;
         m_retryCount = 0;
         Pitch.ShowPlayer(PlayerMarker);
-        if (!Pitch.Autoplay) Analytics?.GameplaySequence(SequenceMNG.LastLoadedSequenceName, $"{Pitch.Difficulty}");
+        if (!Pitch.Autoplay) Analytics?.GameplaySequence(SequenceMNG.LastLoadedSequenceName, (int)Pitch.Difficulty);
         var isDeepPass = SequenceMNG.LastLoadedSequenceName == TUTORIAL_DEEP_PASS;
         if (isDeepPass && TutorialManager.InstanceOrNone is { PlayingTutorial: true } tutorial) tutorial.StartDeepPassTutorial();
     }

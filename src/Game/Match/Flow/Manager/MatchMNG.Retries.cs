@@ -33,7 +33,8 @@ public sealed partial class MatchMNG
 
     void OnRetryOk()
     {
-        if (m_lastRetryCost > 0) Analytics?.SpendVirtualCurrency("Gems", m_lastRetryCost, "Retry", "");
+        if (m_lastRetryCost > 0)
+            Analytics?.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Gems, m_lastRetryCost, AnalyticsMNG.ItemNames.Retry);
         AllowFree = true;
         m_retryCount++;
         if (!Pitch.WasShotAllowed || Pitch.Difficulty <= SCSequenceDifficulty.EASY) return;

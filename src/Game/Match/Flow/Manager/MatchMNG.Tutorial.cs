@@ -10,17 +10,17 @@ public sealed partial class MatchMNG
     public const string TUTORIAL_DEEP_PASS = THIRD_MATCH_01;
 
     /// <summary>One of the three matches with the player's first club. Analytics numbers its start, half time and end in a row.</summary>
-    sealed record LessonMatch(Action Setup, int StartLandmark)
+    sealed record LessonMatch(Action Setup, AnalyticsMNG.FtueStepts StartLandmark)
     {
-        public int MiddleLandmark => StartLandmark + 1;
-        public int EndLandmark => StartLandmark + 2;
+        public AnalyticsMNG.FtueStepts MiddleLandmark => StartLandmark + 1;
+        public AnalyticsMNG.FtueStepts EndLandmark => StartLandmark + 2;
     }
 
     LessonMatch? Lesson => (TutorialSteps?)TutorialManager.InstanceOrNone?.CurrentStep switch
     {
-        TutorialSteps.FirstMatch => new(SetupFirstMatch, StartLandmark: 18),
-        TutorialSteps.SecondMatch => new(SetupSecondMatch, StartLandmark: 36),
-        TutorialSteps.ThirdMatch => new(SetupThirdMatch, StartLandmark: 48),
+        TutorialSteps.FirstMatch => new(SetupFirstMatch, AnalyticsMNG.FtueStepts.FirstMatch_Start),
+        TutorialSteps.SecondMatch => new(SetupSecondMatch, AnalyticsMNG.FtueStepts.SecondMatch_Start),
+        TutorialSteps.ThirdMatch => new(SetupThirdMatch, AnalyticsMNG.FtueStepts.ThirdMatch_Start),
         _ => null,
     };
 

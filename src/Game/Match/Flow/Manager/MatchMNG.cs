@@ -102,6 +102,7 @@ public sealed partial class MatchMNG : MatchCore
 
     void OnHalfTime()
     {
+        if (ZVAds.InstanceOrNone?.DoHalftimeAd() == true) AdsManager.Instance.ShowInterstitialAd();
         if (Lesson is { } lesson) Analytics?.FtueLandmark(lesson.MiddleLandmark);
         SoundMNG.InstanceOrNone?.PlayBackgroundMusic(SoundMNG.BackGroundMusic.HalfTime);
     }

@@ -1,0 +1,57 @@
+namespace Game.Services;
+
+/// <summary>The crash log. Code that catches what it did not expect hands it over here with a few values, and goes on.</summary>
+public static class KamunoCrashlytics
+{
+    /// <summary>How far a suspicious path got. The next message tells it.</summary>
+    public static int debugFlag { get; private set; }
+    public static bool autoReset { get; set; } = true;
+
+    public static void IncreaseFlag() => debugFlag++;
+    public static void ResetFlag() => debugFlag = 0;
+
+    public static void Log(Exception exception, string? msg, params object?[]? values)
+    {
+        var text = FormatMsg(msg ?? exception.Message, values);
+        Note(text);
+        LogException(exception, text);
+    }
+
+    public static void LogMsg(string msg, params object?[]? values) => Note(FormatMsg(msg, values));
+
+    public static void LogKey(Exception exception, string key, string value)
+    {
+        SetKey(key, value);
+        LogException(exception, $"[{key}] {value}");
+    }
+
+    public static void LogKeys<TValue>(Exception exception, Dictionary<string, TValue> pairs)
+    {
+        foreach (var (key, value) in pairs) SetKey(key, $"{value}");
+        LogException(exception, string.Join(", ", pairs));
+    }
+
+    public static void LogException(Exception exception, string? msg = null)
+    {
+        GameServices.Crashes?.Add("exception", new() { ["text"] = exception.ToString() });
+        Engine.Log.Error(msg ?? exception.Message, exception);
+    }
+
+    public static void LogID(string ID)
+    {
+        GameServices.Crashes?.Add("user", new() { ["id"] = ID });
+        Engine.Log.Write("CRASHLYTICS", $"[CRASHLYTICS] New user ID: {ID}", LogLevel.Warning);
+    }
+
+    public static string FormatMsg(string msg, params object?[]? values)
+    {
+        var text = values is null ? msg : $"[{msg}]\n[STATUS]:{string.Concat(values.Select(value => $"\n{{{value ?? "NULL!"}}}"))}";
+        if (debugFlag == 0) return text;
+        text += $"\nDEBUG FLAG: {debugFlag}";
+        if (autoReset) ResetFlag();
+        return text;
+    }
+
+    static void Note(string text) => GameServices.Crashes?.Add("line", new() { ["text"] = text });
+    static void SetKey(string key, string value) => GameServices.Crashes?.Add("key", new() { ["key"] = key, ["value"] = value });
+}

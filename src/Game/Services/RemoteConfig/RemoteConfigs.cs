@@ -1,0 +1,18 @@
+namespace Game.Services;
+
+/// <summary>Values that can be changed for all players without a new version. They may change during a run: keep none.</summary>
+public static class RemoteConfigs
+{
+    static RemoteConfigParams Params => RemoteConfigParams.Instance;
+
+    public static bool show_ads => Params.BoolValue(nameof(show_ads));
+    /// <summary>A career's first matches have no adverts.</summary>
+    public static long show_ads_matches => Params.IntValue(nameof(show_ads_matches));
+    /// <summary>How likely an advert is, like the next.</summary>
+    public static double ads_halftime => Params.FloatValue(nameof(ads_halftime));
+    public static double ads_postmatch => Params.FloatValue(nameof(ads_postmatch));
+    /// <summary>How likely a retry costs nothing.</summary>
+    public static double free_retry => Params.FloatValue(nameof(free_retry));
+    public static double max_frustation_mul => Params.FloatValue(nameof(max_frustation_mul));
+    public static double initial_bonus_mul => Params.FloatValue(nameof(initial_bonus_mul));
+}

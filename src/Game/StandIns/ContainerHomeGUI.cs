@@ -1,0 +1,4 @@
+namespace Game.Ui.Shell;
+
+[StandIn]
+public sealed class ContainerHomeGUI : Component, ISingle;

@@ -1,0 +1,7 @@
+namespace Game.Career.Messages;
+
+[StandIn]
+public sealed class MessagesMNG : Component, ISingle
+{
+    public void UnsetForcedShopping() { }
+}

@@ -1,0 +1,10 @@
+namespace Game.Services;
+
+/// <summary>What the social network needs of screens that are still to come.</summary>
+[StandIn]
+static class SocialStandIns
+{
+    public static bool NewFBProfile { get; set; }
+    public static int EndCompetitionShareReward => 50;
+    public static int NewsPaperShareReward => 50;
+}

@@ -1,0 +1,7 @@
+namespace Game.Ui.Shell;
+
+[StandIn]
+public sealed class MainNavigationGUI : Component
+{
+    public Signal OnEnabledCallback = new(), OnDisabledCallback = new();
+}

@@ -1,0 +1,104 @@
+namespace Game.Ui.Shell;
+
+/// <summary>
+/// Fills a popup's layout from its record, and tells the caller of its buttons. A button that the record does not ask for stays hidden.
+/// </summary>
+public class GenericPopupConfigurer : Component
+{
+    const string Base = "Container_Base/", RewardLabel = "Label_Share_Num";
+
+    [Child(Base + "Label_Txt")] readonly Label textLabel = null!;
+
+    PopUpConfig mPopupConfig = new();
+    bool m_dontDisableButtons;
+
+    Input? InputField => FindOrNone<Input>("Container_Input_Field_Name/Label_Name_User");
+    Button? CenteredButton => Part<Button>("Button_Accept_Centered");
+
+    /// <summary>The buttons that answer the question, and so must be heard only once.</summary>
+    protected virtual IEnumerable<Button?> Answers => [OKButton(), CenteredButton, CancelButton(), LikeButton(), RateButton()];
+
+    public virtual Button? OKButton() => Part<Button>("Button_Accept");
+    public Button? CancelButton() => Part<Button>("Button_Cancel");
+    public Button? LikeButton() => Part<Button>("Button_LikeFacebook_Reward");
+    public Button? RateButton() => Part<Button>("Button_Rate_Reward");
+
+    public bool IsFadeOutPopUp() => mPopupConfig.mFadeInFadeOut;
+
+    public virtual void SetConfig(PopUpConfig pconfig)
+    {
+        mPopupConfig = pconfig;
+        Write(Part<Label>("Label_Title"), pconfig.mTitle);
+        SetText(pconfig.mText);
+        if (pconfig.m_transparentBackground) Find<Widget>("Base_Dark").Ground = SKColors.Transparent;
+        if (pconfig.m_customColor is { } color) Find<Widget>("Base_Dark").Ground = color;
+        if (pconfig.m_hasDecoration) Find(Base + "Container_Decoration_01").Active = true;
+        if (pconfig.m_hasParticles) Find(Base + "Container_Particles").Active = true;
+        OfferButtons(pconfig);
+    }
+
+    public void SetText(string? ptext) => Write(textLabel, ptext);
+
+    public void SetLikeButtonReward(int amount) => LikeButton()?.Find<Label>(RewardLabel).Text = $"{amount}";
+    public void SetRateButtonReward(int amount) => RateButton()?.Find<Label>(RewardLabel).Text = $"{amount}";
+
+    public void AutoDisableButtons(bool autodisable) => m_dontDisableButtons = !autodisable;
+
+    public void DisableButtons()
+    {
+        foreach (var button in Answers) button?.Enabled = false;
+    }
+
+    /// <summary>The buttons can then be pressed again at once.</summary>
+    public void RemoveLocker()
+    {
+        foreach (var button in Answers) button?.GetOrNone<UIButtonLocker>()?.Remove();
+    }
+
+    /// <summary>Removes this popup from the queue that has it.</summary>
+    public void DismisPopUp() => Object.AboveOrNone<PopUp>()?.Withdraw(Object);
+
+    public void OnOkClicked() => Report(PopUpButtons.BT_OK);
+    public void OnCancelClicked() => Report(PopUpButtons.BT_CANCEL);
+    public void OnOkExtraClicked() => Report(PopUpButtons.BT_EXTRA);
+    public void OnCloseClicked() => Report(PopUpButtons.BT_CLOSE);
+
+    protected override void Started() => InputField?.Focus();
+
+    protected T? Part<T>(string name) where T : class => FindOrNone<T>(Base + name);
+
+    protected static void Offer(Button? button, Action answer, string? caption = null)
+    {
+        if (button is null) return;
+        button.Active = true;
+        button.Tapped += answer;
+        if (caption is not null) button.Find<Label>("Label").Text = Texts.Resolve(caption);
+    }
+
+    void OfferButtons(PopUpConfig config)
+    {
+        var isAlone = config.mCancelButtonText is null && config.mClassificationButtonText is null;
+        var accept = isAlone ? CenteredButton : OKButton();
+        if (config.mOkButtonText is { } ok) Offer(accept, OnOkClicked, ok);
+        if (config.mCancelButtonText is { } cancel) Offer(CancelButton(), OnCancelClicked, cancel);
+        if (config.mClassificationButtonText is { } table) Offer(Part<Button>("Button_Competitions_02"), OnOkExtraClicked, table);
+        if (config.mShowCloseButton) Offer(Part<Button>("Button_Close"), OnCloseClicked);
+        if (config.m_showLikeButton) Offer(LikeButton(), OnOkClicked);
+        if (config.m_showRateButton) Offer(RateButton(), OnOkClicked);
+        if (accept is { Active: true } && InputField is { } field) field.Submitted += _ => accept.Tap();
+    }
+
+    void Report(PopUpButtons button)
+    {
+        if (!m_dontDisableButtons) DisableButtons();
+        if (InputField is { } field) mPopupConfig.mInputButtonsAction?.Invoke(button, button == PopUpButtons.BT_OK ? field.Text : "");
+        else mPopupConfig.mButtonsAction?.Invoke(button);
+    }
+
+    /// <summary>No text leaves the layout's own. An empty label takes no room.</summary>
+    static void Write(Label? label, string? textOrKey)
+    {
+        if (textOrKey is not null) label?.Text = Texts.Resolve(textOrKey);
+        label?.Active = label.Text != "";
+    }
+}

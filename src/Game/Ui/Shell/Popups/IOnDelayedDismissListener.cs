@@ -1,0 +1,6 @@
+namespace Game.Ui.Shell;
+
+public interface IOnDelayedDismissListener
+{
+    void OnDelayedDismissFinished();
+}

@@ -1,0 +1,12 @@
+namespace Game.Ui.Shell;
+
+/// <summary>The training's toasts. They have a queue of their own, so they neither wait for the other popups nor hold them up.</summary>
+public sealed class ZVFadePopUpMNG : PopUp, ISingle
+{
+    public void ShowFadeInFadeOutTrainingPopUp(string? ptext, string? ptitle, bool plock)
+    {
+        var toast = Make<GenericPopupConfigurer>("TrainingToast");
+        toast.SetConfig(new(ptext, ptitle) { mFadeInFadeOut = true });
+        ShowPopUp(toast.Object, plock);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game.Ui.Shell;
+
+/// <summary>The experience within the level, and the level in "Label_Level". A new level fills it, empties it and fills it again.</summary>
+public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgress", UpdaterCategory.Level)
+{
+    public const int LastLevel = 20;
+
+    [Child("Label_Level")] readonly Label levelLabel = null!;
+
+    int levelValue, currentMaxExperience;
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+
+    public override int GetValue() => Player.getExperience();
+
+    public override void SetValue()
+    {
+        SetReferences();
+        StopUpdaterCoroutines();
+        KeepLevel(GetValue(), Player.getMaxExperience(), Player.getLevel());
+        Show(value);
+    }
+
+    public override void UpdateValue()
+    {
+        var (experience, most, level) = (GetValue(), Player.getMaxExperience(), Player.getLevel());
+        if (value == Unseen || !IsShown || (experience == value && level == levelValue)) SetValue();
+        else if (level == levelValue) DoLerp(experience, most, level, null);
+        else
+        {
+            // A display that was restored knows its level, but not what that level asked for.
+            var top = currentMaxExperience > 0 ? currentMaxExperience : Math.Max(1, Player.getPreviousLevelMaxExperience());
+            DoLerp(top, top, level - 1, () => DoLerp(experience, most, level, null));
+        }
+    }
+
+    public void DoLerp(int newValue, int newMaxExperience, int newLevel, Action? delayedAction)
+    {
+        StopUpdaterCoroutines();
+        var (from, to) = (value * Percent / newMaxExperience, newLevel >= LastLevel ? Percent : newValue * Percent / newMaxExperience);
+        if (levelValue >= LastLevel) from = Percent;
+        var seconds = (from == to ? baseDuration : SecondsFor(to - from)) / (delayedAction is null ? 1 : 2);
+        progressBarLerper.Play(from, to, seconds);
+        KeepLevel(newValue, newMaxExperience, newLevel);
+        if (delayedAction is not null) Run(EmptyAfter(seconds, delayedAction));
+    }
+
+    public void ResetValue() => value = 0;
+
+    public override void StopUpdaterCoroutines()
+    {
+        base.StopUpdaterCoroutines();
+        StopRoutines();
+    }
+
+    public override void SaveValue()
+    {
+        base.SaveValue();
+        Manager.SaveValue(updaterKey + "label", levelValue);
+    }
+
+    public override void RestoreValue()
+    {
+        base.RestoreValue();
+        levelValue = Manager.GetSavedValue(updaterKey + "label");
+    }
+
+    protected override void Show(float shown)
+    {
+        progressBar.Value = levelValue >= LastLevel ? 1 : shown / Player.getMaxExperience();
+        levelLabel.Text = $"{levelValue}";
+    }
+
+    void KeepLevel(int experience, int most, int level)
+    {
+        (value, currentMaxExperience, levelValue) = (experience, most, level);
+        levelLabel.Text = $"{level}";
+        if (persistantChanges) SaveValue();
+    }
+
+    IEnumerator<Wait> EmptyAfter(float seconds, Action next)
+    {
+        yield return Wait.GameSeconds(seconds);
+        Player.ClearLevelJustChanged();
+        (value, progressBar.Value) = (0, 0);
+        next();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Ui.Shell;
+
+public sealed class CoachRelationProgressBarUpdater() : SocialGenericUpdater("CoachRelation", UpdaterCategory.Coach, PopUpBarConfig.TRAINER)
+{
+    /// <summary>In a negotiation the bar shows how that stands, in the place of the real relationship.</summary>
+    public bool newContractFakeCoachValue { get; set; }
+    /// <summary>On the scale of a relationship without luxury.</summary>
+    public int FakeCoachValue { get; set; }
+
+    protected override bool IsWarning => Relations.getEntrenadorClub < WarningBelow;
+
+    public override int GetValue() =>
+        newContractFakeCoachValue ? (int)(Percent / ZVValues.MAX_BASE_RELATION * FakeCoachValue) : base.GetValue();
+}

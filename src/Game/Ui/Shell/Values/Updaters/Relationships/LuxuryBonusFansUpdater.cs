@@ -1,0 +1,6 @@
+namespace Game.Ui.Shell;
+
+public sealed class LuxuryBonusFansUpdater() : LuxuryBonusGenericUpdater("LuxuryBonusFans")
+{
+    public override float GetFloatValue() => LujoMNG.Instance.GetFansBonus();
+}

@@ -1,0 +1,4 @@
+namespace Game.Ui.Shell;
+
+public sealed class SponsorsRelationProgressBarUpdater()
+    : SocialGenericUpdater("SponsorsRelation", UpdaterCategory.Sponsors, PopUpBarConfig.SPONSORS);

@@ -1,0 +1,14 @@
+namespace Game.Ui.Shell;
+
+/// <summary>Its label shows the mean of the five skills.</summary>
+public sealed class SkillPercentUpdater : Component
+{
+    protected override void Started()
+    {
+        var changed = SkillsMNG.Instance.OnHabilitiesUpdatedCallback;
+        changed += UpdatePercent;
+        UpdatePercent();
+    }
+
+    public void UpdatePercent() => Get<Label>().Text = $"{(int)SkillsMNG.Instance.PlayerSkillsSum}%";
+}

@@ -1,0 +1,7 @@
+namespace Game.Ui.Shell;
+
+/// <summary>A bar's value as a percentage with one decimal.</summary>
+public sealed class UILabelFormat : BarLabel
+{
+    protected override string TextOf(float percent) => FormattableString.Invariant($"{percent:0.0}");
+}
