@@ -76,7 +76,7 @@ public sealed class NewsPaperGUI : Component
     {
         GrabReferences();
         EnableShareButton();
-        if (Tutorial.IsInSkipTutorialInFirstTutorialMatch() || (Tutorial.PlayingTutorial && Tutorial.CurrentStep < (int)TutorialSteps.FirstMatch))
+        if (Tutorial.IsInSkipTutorialInFirstTutorialMatch() || (Tutorial.PlayingTutorial && Tutorial.CurrentStep < TutorialSteps.FirstMatch))
         {
             SetTutorialMessage();
             Scenes.Root.FindOrNone("/Menu_ROOT/UI Root/LoadCareerGUI/Panel_LoadCareer")?.Active = false;
@@ -129,7 +129,7 @@ public sealed class NewsPaperGUI : Component
     void SetTutorialMessage()
     {
         msg = MessagesMNG.Instance.NewsPaper_GenerateMessages();
-        AnalyticsMNG.Instance.FtueLandmark(AnalyticsMNG.Landmark.NewsPapper_YoungPromese);
+        AnalyticsMNG.Instance.FtueLandmark(AnalyticsMNG.FtueStepts.NewsPapper_YoungPromese);
         if (msg.Type is NEWS_TUTORIALFIRSTNEWS or NEWS_TUTORIALWELCOME)
         {
             DisableShareButton();
@@ -191,7 +191,7 @@ public sealed class NewsPaperGUI : Component
         if (!isOpen) return;
         isOpen = false;
         CloseNewspaper();
-        if (Tutorial.PlayingTutorial && Tutorial.CurrentStep <= (int)TutorialSteps.SelectTeam)
+        if (Tutorial.PlayingTutorial && Tutorial.CurrentStep <= TutorialSteps.SelectTeam)
         {
             Hub.ShowMainNavPanel();
             Tutorial.StartFirstMatchTutorial();

@@ -48,7 +48,7 @@ public sealed class EnergyVideoButton : Component
         page.FlyEnergy(origin.Position, Bolts);
         var player = PlayerMNG.Instance;
         player.UpdateEnergyPieces(ZVValues.REWARDED_VIDEO_ENERGY);
-        page.EnergyBar.ShowAtOnce();
+        page.EnergyBar.SetValue();
         Settings.Set(PlayerPrefKeys.VIDEO_ENERGY_COUNT, 1);
         PlayfabManager.Instance.RewardedVideoEnergy(() => player.FetchEnergyStatus());
     }

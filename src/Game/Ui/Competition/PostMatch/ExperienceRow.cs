@@ -47,7 +47,7 @@ public sealed class ExperienceRow : Component
     public void ShowAtOnce()
     {
         if (HasRisen) target.Show(0);
-        levelUpdater.ShowAtOnce();
+        levelUpdater.SetValue();
     }
 
     float SecondsFor(int experience) =>

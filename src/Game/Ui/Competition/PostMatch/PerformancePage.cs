@@ -79,12 +79,12 @@ public sealed class PerformancePage : Component
     IEnumerator<Wait> SocialUpdaters()
     {
         var tutorial = TutorialManager.Instance;
-        var isExplained = tutorial.PlayingTutorial && tutorial.CurrentStep == (int)TutorialSteps.PostMatchRelations;
+        var isExplained = tutorial.PlayingTutorial && tutorial.CurrentStep == TutorialSteps.PostMatchRelations;
         if (isExplained) tutorial.RelationsTutorialStart();
         foreach (var row in relationships)
         {
             var seconds = row.Apply(isHeard: true);
-            yield return Run(isExplained ? Taps.WaitForTap() : Taps.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.ShowAtOnce));
+            yield return Run(isExplained ? Taps.WaitForTap() : Taps.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.SetValue));
         }
         PostMatchGUI.wantToContinue = true;
     }
@@ -103,7 +103,7 @@ public sealed class PerformancePage : Component
         foreach (var row in relationships)
         {
             row.Apply(isHeard: false);
-            row.Updater.ShowAtOnce();
+            row.Updater.SetValue();
         }
     }
 }

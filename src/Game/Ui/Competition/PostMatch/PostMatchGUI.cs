@@ -127,7 +127,7 @@ public sealed class PostMatchGUI : Component
             wantToContinue = false;
             earnings.Open();
         }
-        else if (!tutorial.PlayingTutorial || tutorial.CurrentStep == (int)TutorialSteps.PostMatchRelations)
+        else if (!tutorial.PlayingTutorial || tutorial.CurrentStep == TutorialSteps.PostMatchRelations)
         {
             performance.ShowPerformanceValuesWithNoWait();
             wantToContinue = true;

@@ -57,6 +57,6 @@ public sealed class PostMatchLevelUpGUI : Component
         OnLevelUpPopupFinishedCallback.Raise();
         OnLevelUpPopupFinishedCallback.Clear();
         Object.Destroy();
-        if (TutorialManager.Instance.PlayingTutorial) AnalyticsMNG.Instance.FtueLandmark(AnalyticsMNG.Landmark.LevelUp);
+        if (TutorialManager.Instance.PlayingTutorial) AnalyticsMNG.Instance.FtueLandmark(AnalyticsMNG.FtueStepts.LevelUp);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PreMatchMapGUI : Component
 
     [Child("Panel_PreMatch")] readonly Widget m_panelPreMatch = null!;
     [Child("Panel_PreMatch/Container_Pre_Clasification/Button_Continue")] readonly Widget m_continueButton = null!;
-    [Child(Page + "/Container_Map/MapScroll")] readonly Map m_scrollMap = null!;
+    [Child(Page + "/Container_Map/MapScroll")] readonly MapView m_scrollMap = null!;
     [Child(Page + "/Container_Map/MapScroll/Map_Final/Container_Pointer")] readonly Widget point = null!;
     [Child(Page + "/Container_Jugadores/Player3D_Position_Left")] readonly Widget m_playerLeftPos = null!;
     [Child(Page + "/Container_Jugadores/Player3D_Position_Right")] readonly Widget m_playerRightPos = null!;
@@ -19,7 +19,6 @@ public sealed class PreMatchMapGUI : Component
     [Child(Controls + "/Button_ChangeKit")] readonly Button changeKit = null!;
     [Child(Controls + "/Button_ChangeKit/Sprite_Tshirt")] readonly Picture kit = null!;
     [Child(Controls + "/Container_Message")] readonly Widget warning = null!;
-    [Child(Controls + "/Container_Energy_State/Label_Num")] readonly Label energy = null!;
     [Child(Controls + "/Container_Prematch")] readonly TeamComparison comparison = null!;
     [Child(Controls + "/Container_Prematch/Button_Info_Teams")] readonly Button m_buttonInfoTeams = null!;
     [Child(Controls + "/Container_Prematch/Container_Match_Deck")] readonly Widget deck = null!;
@@ -35,7 +34,6 @@ public sealed class PreMatchMapGUI : Component
         m_buttonInfoTeams.Tapped += OnButtonTeamInfo;
         boots.Tapped += ShowDeck;
         closeDeck.Tapped += deck.Leave;
-        PlayerMNG.Instance.OnEnergyDataUpdatedCallback += ShowEnergy;
         InventoryManager.Instance.OnEquipmentChangedCallback += FollowEquipment;
     }
 
@@ -43,7 +41,6 @@ public sealed class PreMatchMapGUI : Component
     {
         m_containerActivate.Active = true;
         deck.Active = false;
-        ShowEnergy();
     }
 
     public void SetLocation()
@@ -75,7 +72,7 @@ public sealed class PreMatchMapGUI : Component
         warning.Active = !isGuided && MatchINFO.RivalELOSkills >= SkillsMNG.Instance.PlayerSkillsSum + MuchStronger;
     }
 
-    public void CenterOnLocation() => m_scrollMap.CenterOn(point);
+    public void CenterOnLocation() => m_scrollMap.CenterOn(point, smooth: false);
 
     public void SetAvatars()
     {
@@ -124,7 +121,7 @@ public sealed class PreMatchMapGUI : Component
         m_waitingForEnergy = true;
         PlayerMNG.Instance.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         ZVAds.Instance.ChacheInterstial();
-        AnalyticsMNG.Instance.SpendVirtualCurrency(AnalyticsMNG.Currency.Energy, 1, AnalyticsMNG.SpendItem.PlayMatch, "");
+        AnalyticsMNG.Instance.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Energy, 1, AnalyticsMNG.ItemNames.PlayMatch, "");
         Run(StartMatch());
     }
 
@@ -153,8 +150,6 @@ public sealed class PreMatchMapGUI : Component
     }
 
     void ShowDeck() => deck.Active = true;
-
-    void ShowEnergy() => energy.Text = $"{PlayerMNG.Instance.getEnergyPieces()}/{PlayerMNG.Instance.getMaxEnergyPieces()}";
 
     /// <summary>A card can be changed or upgraded from this page.</summary>
     void FollowEquipment()
