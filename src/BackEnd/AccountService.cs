@@ -33,6 +33,9 @@ public sealed class AccountService : IAccountService, IDisposable
     /// <summary>What this device logs in with.</summary>
     public string DeviceId { get; }
 
+    /// <summary>No question waits for its answer.</summary>
+    public bool IsIdle => waiting.Count == 0;
+
     public void Ask(string operation, string arguments, Action<ServiceAnswer> answered)
     {
         // A shorter delay must not let a question overtake those before it.

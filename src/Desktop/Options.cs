@@ -5,13 +5,15 @@ namespace Desktop;
 /// <summary>What the game was asked for on the command line.</summary>
 sealed record Options
 {
-    const string Usage = "--data DIR --seed N --scene NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH";
+    const string Usage = "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
     public string Data { get; private init; } = Storage.UsualFolder;
     public int? Seed { get; private init; }
     public string? Scene { get; private init; }
+    /// <summary>A device without a career gets a ready one of this name, and no tutorial.</summary>
+    public string? Career { get; private init; }
     /// <summary>Where all that is heard is written, in place of the sound card.</summary>
     public string? Tape { get; private init; }
     public string? Script { get; private init; }
@@ -37,6 +39,7 @@ sealed record Options
             "--data" => this with { Data = value != "" ? Path.GetFullPath(value) : throw Refusal("a folder") },
             "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refusal("a whole number") },
             "--scene" => this with { Scene = value },
+            "--career" => this with { Career = value != "" ? value : throw Refusal("a footballer's name") },
             "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
             "--tape" => this with { Tape = value },
         "--pictures" => this with { Pictures = value },

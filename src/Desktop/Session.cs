@@ -23,7 +23,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         window.TakesInput = script is null;
         GameContent.Read();
-        GameLaunch.Begin(options.Scene);
+        GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
         try
         {
             while (!IsOver) Advance();

@@ -120,6 +120,15 @@ public sealed class TestGame : IDisposable
         Frames();
     }
 
+    /// <summary>Nothing is left but the files and the date, as between two runs of the program.</summary>
+    public void Reboot()
+    {
+        var (now, service) = (Clock.Now, Clock.Service);
+        Clear();
+        (Clock.Now, Clock.Service) = (now, service);
+        Settings.Open(Settings.File);
+    }
+
     public void Dispose()
     {
         Clear();

@@ -150,7 +150,7 @@ sealed class ShopFunctions : AccountFunctions
             Wallet.Coins = item.FullPrice - RepairCost;
         }
         Account.Luxury.Add(ItemId);
-        Account.Energy.NextStep -= TimeSpan.FromMinutes(item.Energy);
+        if (!Account.Energy.IsFull) Account.Energy.NextStep -= TimeSpan.FromMinutes(item.Energy);
         return Done;
     }
 

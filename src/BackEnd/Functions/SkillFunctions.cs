@@ -63,24 +63,21 @@ sealed class SkillFunctions : AccountFunctions
         return GetSkills();
     }
 
-    Training.Skill FindRunning(int type) =>
-        Find(type) is { Ends: not null } skill ? skill : throw Refusal.NotAllowed($"skill {type} is not being trained");
-
-    /// <summary>Takes an hour off.</summary>
+    /// <summary>Takes an hour off. The training may have ended while the video ran.</summary>
     public object VideoUnlockSkill(int Type)
     {
-        FindRunning(Type).Ends -= videoTime;
+        Find(Type).Ends -= videoTime;
         Training.GoOn(Account.Now);
         return GetSkills();
     }
 
-    public object PayUnlockSkill(int Type)
+    /// <param name="Gems">What the game has taken. It is charged also when the training has ended here a moment before.</param>
+    public object PayUnlockSkill(int Type, int Gems = 0)
     {
-        // The game has shown the end of this training already, and a countdown of its own may have been faster.
-        if (Find(Type) is { Ends: null, JustFinished: true }) return GetSkills();
-        var skill = FindRunning(Type);
-        Account.Wallet.PayGems(GemsFor(skill.Ends!.Value - Account.Now));
-        skill.Finish();
+        var skill = Find(Type);
+        if (skill is { Ends: null, JustFinished: false } && Gems < 1) throw Refusal.NotAllowed($"skill {Type} is not being trained");
+        Account.Wallet.PayGems(Math.Max(Gems, skill.Ends is { } ends ? GemsFor(ends - Account.Now) : 0));
+        if (skill.Ends is not null) skill.Finish();
         return GetSkills();
     }
 
@@ -93,12 +90,12 @@ sealed class SkillFunctions : AccountFunctions
         return (int)MathF.Ceiling(TitleData.Numbers("TRAINING_GEMS_PRICE")[Math.Max(0, bracket - 1)] * minutes);
     }
 
-    /// <summary>A point that a drink has given.</summary>
+    /// <summary>A point that a drink has given. A training of the same skill runs on.</summary>
     public object IncreaseSkillByDrink(int Type)
     {
         if (Account.Shop.SkillPoints < 1) throw Refusal.NotAllowed("there is no skill point to give");
         Account.Shop.SkillPoints--;
-        Find(Type).Finish();
+        Find(Type).Raise();
         return GetSkills();
     }
 

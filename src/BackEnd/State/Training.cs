@@ -17,9 +17,11 @@ sealed class Training
         /// <summary>Until the game has asked.</summary>
         public bool JustFinished { get; set; }
 
+        public void Raise() => Level = Math.Min(Highest, Level + 1);
+
         public void Finish()
         {
-            Level = Math.Min(Highest, Level + 1);
+            Raise();
             Ends = null;
         }
     }

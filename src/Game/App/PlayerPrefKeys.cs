@@ -69,6 +69,10 @@ public static class PlayerPrefKeys
     public static string NEW_APPEARANCE_UNLOCK => OfCareer();
     public static string VIDEO_ENERGY_COUNT => OfCareer();
     public static string TOTAL_REFILL_BOUGHT => OfCareer();
+    public static string UNSPENT_SKILL_POINTS => OfCareer();
+    public static string UNSPENT_SOCIAL_POINTS => OfCareer();
+    /// <summary>1 until the account has heard that the tutorial is over.</summary>
+    public static string TUTORIAL_END_PENDING => OfCareer();
     public static string TUTORIAL_ANALYTICS_STEP => Shared();
     public static string TUTORIAL_RANKING => OfCareer();
     /// <summary>The "_" at its end is meant: stored values have it.</summary>

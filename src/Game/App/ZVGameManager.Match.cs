@@ -9,11 +9,13 @@ public sealed partial class ZVGameManager
     static readonly string[] matchScenes = [MatchArtScene, MatchGamePlayScene, ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME];
     static readonly string[] trainingScenes = [TrainingArtScene, MatchGamePlayScene, ZVValues.ZV_TRAINING_GAMEPLAY_SCENE_NAME];
 
-    static bool IsTutorialAt(TutorialSteps step) => TutorialManager.Instance.CurrentStep == (int)step;
+    static bool IsTutorialAt(TutorialSteps step) => TutorialManager.Instance.CurrentStep == step;
 
     /// <summary>Takes down how things stand before the next match. The relationships come first, for the call-up depends on them.</summary>
     public void ConfigureNextMatch()
     {
+        // Asking a finished season for its next match would start the next one.
+        if (CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: true }) return;
         RelationsINFO.Init(RelacionesMNG.Instance, PlayerMNG.Instance.GetForzarSustituto);
         MatchINFO.InitNewMatch();
         var skills = SkillsMNG.Instance;

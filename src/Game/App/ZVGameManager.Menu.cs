@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// <summary>Arrives in the menu. Until the game has one, the start list stands in its place.</summary>
+/// <summary>Arrives in the menu. For tryouts, which have no career, the start list stands in its place.</summary>
 public sealed partial class ZVGameManager
 {
     public const string StartListScene = "StartList";
@@ -8,27 +8,44 @@ public sealed partial class ZVGameManager
     /// <summary>The scene that was chosen in the start list or on the command line, while it is there.</summary>
     public string? Tryout { get; private set; }
 
+    /// <summary>No real career is being played.</summary>
+    bool IsTrial => Tryout is not null || SelectedProfile == TrialCareer.ProfileSlot;
+
     public IEnumerator<Wait> LoadMenu(string fromScene, Action? onFinished = null)
     {
-        // The list is in front of the pitch, and must not be seen before the overlay has covered that.
+        yield return Run(OpenMenu());
+        if (IsTrial)
+        {
+            if (fromScene == MatchArtScene) yield return Run(ReportMatch());
+        }
+        else if (fromScene == MainMenuScene || OnlineMatchINFO.OnlineMatchStarted)
+        {
+            OnlineMatchMNG.InstanceOrNone?.SetMatchFinished();
+            Menu_Production_LS.Instance.ShowMainNavPanel();
+        }
+        else if (fromScene == MatchArtScene)
+        {
+            yield return Run(ReportMatch());
+            if (!IsTutorialAt(TutorialSteps.SelectTeam)) Menu_Production_LS.Instance.ShowPostMatch(true);
+        }
+        else if (fromScene == SplashScene) yield return Run(LoadStoredCareer());
+        yield return Wait.NextFrame;
+        Touches.TakesSeveral = false;
+        Overlay.SetLoadFinished();
+        if (Overlay.IsLoading) yield return Wait.Until(Overlay.IsTimeFinished);
+        onFinished?.Invoke();
+    }
+
+    IEnumerator<Wait> OpenMenu()
+    {
+        // The menu is in front of the pitch, and must not be seen before the overlay has covered that.
         if (Overlay.IsLoading) yield return Wait.Until(() => Overlay.IsCovered || !Overlay.IsLoading);
         // A tryout that has started a match shows what came of it.
-        if (fromScene != MatchArtScene || Tryout is null) OpenStartList();
+        if (Tryout is null && !Menu_Production_LS.InstanceOrNone.Exists()) Scenes.Load(IsTrial ? StartListScene : MainMenuScene);
         QualitySystem.Instance.SetMode(QualitySystem.Mode.Cinematic);
         SoundMNG.Instance.PlayBackgroundMusic(SoundMNG.BackGroundMusic.MainMenu);
         yield return Wait.NextFrame;
         OnMenuLoadCallback.Raise();
-        if (fromScene == MatchArtScene) yield return Run(ReportMatch());
-        Touches.TakesSeveral = false;
-        Overlay.SetLoadFinished();
-        if (fromScene != SplashScene) yield return Wait.Until(Overlay.IsTimeFinished);
-        onFinished?.Invoke();
-    }
-
-    void OpenStartList()
-    {
-        CloseTryout();
-        if (!Scenes.IsLoaded(StartListScene)) Scenes.Load(StartListScene);
     }
 
     /// <summary>Leaves the start list for one of its scenes.</summary>
@@ -50,11 +67,5 @@ public sealed partial class ZVGameManager
     {
         Tryout = scene;
         if (!Scenes.IsLoaded(scene)) Scenes.Load(scene);
-    }
-
-    void CloseTryout()
-    {
-        if (Tryout is not null) Scenes.Unload(Tryout);
-        Tryout = null;
     }
 }

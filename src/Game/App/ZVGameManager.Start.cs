@@ -1,24 +1,181 @@
 namespace Game.App;
 
-/// <summary>From the splash to the first thing that the player can do.</summary>
+/// <summary>From the splash into a career: one on this device, one that the account has kept, or a new one.</summary>
 public sealed partial class ZVGameManager
 {
-    public Widget Splash_Screen = null!;
+    /// <summary>A setting. While it is not 0, a device without a career starts a new one whatever the account holds.</summary>
+    public const string PPrefResetProfile = "RESET_PROFILE";
+    const float SecondsBeforeTutorial = 1;
 
-    /// <param name="firstScene">Opens at once, in the place of the start list.</param>
+    public Widget Splash_Screen = null!;
+    public bool Debug_DisableVersionCheck;
+    /// <summary>The game's page in a store, for a player whose version is too old.</summary>
+    public string GooglePlayURL { get; set; } = "";
+    /// <summary>The look that was picked for a new career.</summary>
+    public AgentStyleAndColor? StylePreset { get; set; }
+    /// <summary>The player is there with all that he has.</summary>
+    public bool IsCareerLoaded { get; private set; }
+
+    static PlayfabManager Account => PlayfabManager.Instance;
+
+    /// <param name="firstScene">Opens at once, in the place of a career.</param>
     public void StartGame(string? firstScene)
     {
         Debugger.Log("TMP", "DeviceID:" + GameServices.DeviceHash);
         QualitySystem.Instance.AutoConfigureQuality();
         RemoteConfigParams.Instance.Init();
-        if (firstScene is null) Run(LeaveSplash());
+        ShopMNG.Instance.m_OnProductsLoaded += CareerLoader.InsistOnCatalogue;
+        if (firstScene is null) TryToLoadProfile();
         else OpenTryout(firstScene);
     }
 
-    IEnumerator<Wait> LeaveSplash()
+    public void TryToLoadProfile() => ConnectionStatusMNG.Instance.CheckForInternetConnection(isConnected =>
     {
-        yield return Wait.Until(() => Splash_Screen.Get<SplashScreen>().IsOver);
-        yield return Run(LoadMenu(SplashScene));
-        Splash_Screen.Play(Splash_Screen.Look.Leave, back: true, then: Splash_Screen.Destroy);
+        if (isConnected) LoadProfile();
+        else OfferRestart();
+    });
+
+    void OfferRestart()
+    {
+        if (ZVPopUpMNG.Instance.NoConnectionPopUp) return;
+        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() => LaunchReloadGlobalPersistant(MainMenuScene));
+    }
+
+    public void LoadProfile()
+    {
+        if (!ProfileManager.Instance.Profiles.ContainsKey(SelectedProfile))
+        {
+            StoredCareer.LookFor(onNone: StartNewCareer, onFound: AskAboutStoredCareer, onUnknown: OfferRestart);
+            return;
+        }
+        Debugger.Log(LogTag, "Cargamos perfil existente.");
+        PlayfabLogin(null);
+        LaunchLoadMenu(SplashScene);
+    }
+
+    void AskAboutStoredCareer() => ZVPopUpMNG.Instance.ShowPopUpOkAndCancel(
+        Texts.Get("K_SavedData"), Texts.Get("K_SavedData_Title"), Texts.Get("K_Yes"), Texts.Get("K_No"), button =>
+        {
+            if (button is not (PopUpButtons.BT_OK or PopUpButtons.BT_CANCEL)) return;
+            ZVPopUpMNG.Instance.DismissPopUp();
+            if (button == PopUpButtons.BT_OK) RecoverPlayfabProfile();
+            else OverwritePlayfabProfile();
+        });
+
+    public void PlayfabLogin(Action? onLoggedIn) => Account.Login(() =>
+    {
+        ZVValues.OnConfigLoadedCallback.Once(CheckVersion);
+        ZVValues.Init();
+        AnalyticsMNG.Instance.EventLogIn();
+        Account.OnReconnected -= OnConnectionRecovered;
+        Account.OnReconnected += OnConnectionRecovered;
+        onLoggedIn?.Invoke();
+    });
+
+    /// <summary>The menu reads everything anew. A match goes on, and so does a career that is still being loaded.</summary>
+    public void OnConnectionRecovered()
+    {
+        if (!IsMenu() || !IsCareerLoaded || Overlay.IsLoading) return;
+        Account.OnReconnected -= OnConnectionRecovered;
+        LaunchReloadGlobalPersistant(MainMenuScene);
+    }
+
+    public void CheckVersion()
+    {
+        Debugger.Log(LogTag, $"CURRENT VERSION: {ZVValues.CURRENT_VERSION}  ---  LOCAL VERSION: {GameVersion.Text}");
+        if (!Debug_DisableVersionCheck && GameVersion.IsBehind(ZVValues.CURRENT_VERSION)) ShowVersionGate();
+    }
+
+    void ShowVersionGate() => ZVPopUpMNG.Instance.ShowPopUpOk(
+        Texts.Get("K_Message_NewVersion"), Texts.Get("K_Message_NewVersion_Title"), Texts.Get("K_Accept"), OnPopUpButtonVersion);
+
+    /// <summary>The gate never closes.</summary>
+    public void OnPopUpButtonVersion(PopUpButtons button)
+    {
+        if (button != PopUpButtons.BT_OK) return;
+        Device.OpenLink(GooglePlayURL);
+        ZVPopUpMNG.Instance.DismissPopUp();
+        ShowVersionGate();
+    }
+
+    public void RecoverPlayfabProfile()
+    {
+        Debugger.Log(LogTag, "No tenemos perfil en local, pero lo tenemos en Playfab. Cargamos el perfil de Playfab.");
+        TutorialManager.Instance.SkipTutorialMatch = TutorialManager.Instance.SkipTutorialMenu = true;
+        PlayfabLogin(() => StoredCareer.Restore(then: () => LaunchLoadMenu(SplashScene)));
+    }
+
+    public void OverwritePlayfabProfile()
+    {
+        Debugger.Log(LogTag, "Iniciamos nueva carrera porque hemos elegido no recuperarla de Playfab.");
+        StartNewCareer();
+    }
+
+    public void StartNewCareer()
+    {
+        CareerLoader.PutOldFilesAside();
+        if (GameLaunch.InstanceOrNone?.Career is { } ready) StartReadyCareer(ready);
+        else Run(OpenTutorial());
+    }
+
+    IEnumerator<Wait> OpenTutorial()
+    {
+        yield return Wait.Until(() => IsSplashOver);
+        Scenes.MakeActive(GlobalPersistant);
+        Overlay.ShowLoading();
+        yield return Wait.GameSeconds(SecondsBeforeTutorial);
+        Splash_Screen.OrNone()?.Destroy();
+        TutorialManager.Instance.StartTutorialMatch();
+    }
+
+    /// <summary>A new career without tutorial and without questions.</summary>
+    public void StartReadyCareer(ReadyCareer career) => Run(OpenReadyCareer(career));
+
+    IEnumerator<Wait> OpenReadyCareer(ReadyCareer career)
+    {
+        TutorialManager.Instance.SkipTutorialMatch = TutorialManager.Instance.SkipTutorialMenu = true;
+        yield return Run(OpenMenu());
+        yield return Run(CreateNewCareer(career.Name, career.Nation, career.Club, PlayerMNG.FirstShirtNumber));
+        TutorialManager.Instance.FinishTutorial();
+        yield return Run(FinishLoadingCareer());
+        Overlay.SetLoadFinished();
+    }
+
+    /// <summary>Every career starts at 16 with the number 10. It ends with the news that the profile is loaded.</summary>
+    public IEnumerator<Wait> CreateNewCareer(string name, int nation, int team, int shirtNumber)
+    {
+        yield return Wait.NextFrame;
+        yield return Run(CareerLoader.Create(name, nation, team, StylePreset));
+        yield return Run(ReadPlayer());
+    }
+
+    /// <summary>What this device keeps of the career.</summary>
+    public void LoadCareer() => CareerLoader.ReadFiles(ProfileManager.Instance.Profiles[SelectedProfile]);
+
+    IEnumerator<Wait> LoadStoredCareer()
+    {
+        yield return Wait.Until(() => Account.LoggedIn);
+        LoadCareer();
+        yield return Run(CareerLoader.FillEmptyAccount());
+        yield return Run(ReadPlayer());
+        yield return Run(FinishLoadingCareer());
+    }
+
+    IEnumerator<Wait> ReadPlayer()
+    {
+        yield return Run(CareerLoader.ReadAccount());
+        IsCareerLoaded = true;
+        ProfileManager.Instance.ProfileLoaded(PlayerMNG.Instance.CurrentProfileDataPlayfab!);
+        ProfileDataUpdater.Instance.OnGetDataFinished();
+    }
+
+    bool IsSplashOver => Splash_Screen.OrNone() is not { Active: true } || Splash_Screen.Get<SplashScreen>().IsOver;
+
+    public IEnumerator<Wait> FinishLoadingCareer()
+    {
+        yield return Wait.Until(() => IsSplashOver);
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        if (Splash_Screen.Exists()) Splash_Screen.Play(Splash_Screen.Look.Leave, back: true, then: Splash_Screen.Destroy);
+        DrinksManager.Instance.OfferUnspentPoints();
     }
 }

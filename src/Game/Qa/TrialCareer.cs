@@ -6,7 +6,7 @@ namespace Game.Qa;
 public sealed class TrialCareer
 {
     /// <summary>Its save files keep clear of every real career's.</summary>
-    const int ProfileSlot = 99;
+    public const int ProfileSlot = 99;
     const int ShirtNumber = 10, Age = 19;
     /// <summary>Rivals bring tactic cards only from this level of the player on.</summary>
     const int Level = 3;
@@ -22,6 +22,10 @@ public sealed class TrialCareer
         Player.SetPlayerAgentStyle(AgentModelConfig.Instance.AgentAspects[0], updatePlayfab: false);
         while (Player.Level < Level) Player.UpdateExperience(Player.MaxExp, "trial", test: true);
         Competitions.CreateTemporada();
+        TutorialManager.Instance.CurrentStep = TutorialSteps.Finished;
+        ProgressionMNG.Instance.Contract.SetInitContract();
+        // He plays with the skills that he is given, whatever his mood.
+        MoralMNG.Instance.MinMoralSkillsMul = MoralMNG.Instance.MaxMoralSkills = 1;
         // Both belong to the device, and each match writes them back.
         DifficultyMNG.Instance.LoadFrustation();
         SequenceDB.Instance.LoadPlayedSequences();

@@ -16,8 +16,9 @@ partial class PlayfabManager
     public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
         Book("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
 
-    public void PayUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Confirm("PayUnlockSkill", new { Type = (int)type }, onSuccess, onFailed, "PayUnlockTraining");
+    /// <param name="gems">What the player was shown. His countdown may be behind the account's.</param>
+    public void PayUnlockSkill(SCTypes.TrainingType type, int gems, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
+        Confirm("PayUnlockSkill", new { Type = (int)type, Gems = gems }, onSuccess, onFailed, "PayUnlockTraining");
 
     public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
         Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
@@ -77,7 +78,7 @@ partial class PlayfabManager
     public void SetUserAppearance(string appearanceData, Action? onSuccess) =>
         Book("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
 
-    public void FinishTutorial() => Book("FinishTutorial");
+    public void FinishTutorial(Action? onBooked = null) => Book("FinishTutorial", null, onBooked);
     /// <summary>1 stands for a tutorial that was played to its end.</summary>
     public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) =>
         Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);

@@ -1,30 +1,167 @@
+using Game.App.Saves;
+
 namespace Game.Tutorial;
 
-public enum TutorialSteps
-{
-    ConfigPlayer, TutorialMatch, SelectTeam, FirstMatch, BoxAndBoots, SecondMatch, TrainingAndEnergy, ThirdMatch,
-    PostMatchRelations, End, ProfileCustomization, Negotiation, Finished,
-}
-
-/// <summary>Leads a new player through his first days.</summary>
+/// <summary>Leads a new player through his first days. Here is where he stands, and how that outlives the game.</summary>
 public sealed partial class TutorialManager : Component, ISingle
 {
-    public bool SkipTutorialMatch, SkipTutorialMenu;
+    public const int TUTOGIRL_LEFT = 0, TUTOGIRL_RIGHT = 1, TUTOGIRL_NONE = -1;
+    public const int TUTOTEXT_TOP = 1, TUTOTEXT_MIDDLE = 0, TUTOTEXT_BOTTOM = -1;
+    const string LogTag = "TUTORIAL", Rule = "-------------------------";
+    const int NegotiationLevel = 3, FullEnergy = 20, EnergyAfterMatch = 16, EnergyAfterTraining = 15;
 
-    public int CurrentStep { get; set; } = (int)TutorialSteps.Finished;
-    /// <summary>A tutorial is being played.</summary>
+    public bool SkipTutorialMatch, SkipTutorialMenu;
+    /// <summary>For authors: a career that is loaded begins at this step, and nothing is saved.</summary>
+    public bool DEBUG_JumpToStep;
+    public TutorialSteps DEBUG_Step;
+
+    public Signal OnTutorialEndCallback = new();
+
+    public TutorialSteps CurrentStep { get; set; }
+    /// <summary>How far the player is inside the step.</summary>
+    public int StepProgress { get; set; }
+    /// <summary>A guided step is on.</summary>
     public bool PlayingTutorial { get; set; }
-    public bool OnTutorialMatch => PlayingTutorial && CurrentStep == (int)TutorialSteps.TutorialMatch;
+    public bool OnTutorialMatch => PlayingTutorial && CurrentStep == TutorialSteps.TutorialMatch;
+    public bool Loaded { get; private set; }
 
     /// <summary>The match that the tutorial plays, which no season has.</summary>
     public Encuentro? TutorialFixture { get; set; }
+    public CompeticionBase? TutorialCompetition { get; set; }
 
-    [StandIn]
-    public void OnFail() { }
-    [StandIn]
-    public void StartDeepPassTutorial() { }
-    [StandIn]
-    public void StartTutorialMatch() { }
-    [StandIn]
-    public void HandleTutorialMatch(bool forceSkip) { }
+    static SaveFile File => SaveFile.OfProfile("Tutorial.txt");
+    static Signal MainNavigationShown => Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback;
+
+    /// <summary>The guided steps are over, and the account may not know yet. Without its knowing, the career could not be restored.</summary>
+    static bool IsEndPending
+    {
+        get => Settings.Get(PlayerPrefKeys.TUTORIAL_END_PENDING, 0) == 1;
+        set
+        {
+            Settings.Set(PlayerPrefKeys.TUTORIAL_END_PENDING, value ? 1 : 0);
+            Settings.Save();
+        }
+    }
+
+    public static bool IsInSkipTutorialInFirstTutorialMatch() => TutorialManager.Instance.SkipTutorialMatch;
+
+    protected override void Created() => ProfileManager.InstanceOrNone?.OnProfileLoadedCallback.Once(LoadTutorial);
+
+    public void LoadTutorial(int profileID)
+    {
+        Debugger.Log(LogTag, Rule);
+        if (DEBUG_JumpToStep)
+        {
+            SetTutorialProgress(DEBUG_Step, 0, save: false);
+            PlayingTutorial |= DEBUG_Step == TutorialSteps.Negotiation;
+            ShowTutorial();
+        }
+        else if (SkipTutorialMenu)
+        {
+            SetTutorialProgress(TutorialSteps.End, 0, save: true);
+            ReportEnd();
+        }
+        else Resume();
+    }
+
+    void Resume()
+    {
+        // A new career is in the middle of its step, and its file is for the next start.
+        if (PlayingTutorial && CurrentStep == TutorialSteps.SelectTeam) Save(true, TutorialSteps.FirstMatch, 0);
+        else if (LoadData()) ShowTutorial();
+        else if (CurrentStep == TutorialSteps.End) FinishTutorial();
+        else if (IsEndPending && CurrentStep == TutorialSteps.Negotiation) MainNavigationShown.Once(TutorialEnd);
+        else if (IsEndPending) ReportEnd();
+        Loaded = true;
+    }
+
+    /// <summary>Whether a guided step was on when the game was closed. A damaged file counts as none.</summary>
+    public bool LoadData() => File.TryRead(node =>
+    {
+        Debugger.Log("JSON", "Cargando tutorial desde el archivo JSON...");
+        (CurrentStep, PlayingTutorial, StepProgress) =
+            (Enum.Parse<TutorialSteps>(node["TutorialStep"].Text), node["PlayingTutorial"].Bool, node["StepProgress"].Int);
+    }) && PlayingTutorial;
+
+    public void SaveTutorialProgress() => Save(PlayingTutorial, CurrentStep, StepProgress);
+
+    static void Save(bool isPlaying, TutorialSteps step, int progress) =>
+        File.Write(new() { ["PlayingTutorial"] = isPlaying, ["TutorialStep"] = step.ToString(), ["StepProgress"] = progress });
+
+    public void SetTutorialProgress(TutorialSteps step, int progress, bool save)
+    {
+        if (save && CurrentStep < TutorialSteps.End && step >= TutorialSteps.End) IsEndPending = true;
+        (CurrentStep, StepProgress, PlayingTutorial) = (step, progress, step < TutorialSteps.End);
+        if (save) SaveTutorialProgress();
+    }
+
+    public void ResetTutorial() => SetTutorialProgress(TutorialSteps.ConfigPlayer, 0, save: true);
+    public void StartTutorialConfig() => ResetTutorial();
+
+    /// <summary>Starts the present step, or goes on with it.</summary>
+    public void ShowTutorial()
+    {
+        Debugger.Log(LogTag, Rule);
+        Debugger.Log(LogTag, $"----MOSTRANDO TUTORIAL---{CurrentStep}");
+        Debugger.Log(LogTag, Rule);
+        switch (CurrentStep)
+        {
+            case TutorialSteps.SelectTeam: StartTutorialSelectTeam(); break;
+            case TutorialSteps.FirstMatch: StartFirstMatchTutorial(); break;
+            case TutorialSteps.BoxAndBoots when StepProgress < 1: StartBoxAndBootsTutorial(); break;
+            case TutorialSteps.BoxAndBoots: HandleBoxAndBootsTutorial(); break;
+            case TutorialSteps.SecondMatch: StartSecondMatchTutorial(); break;
+            case TutorialSteps.TrainingAndEnergy when StepProgress < 1: StartTrainingAndEnergyTutorial(); break;
+            case TutorialSteps.TrainingAndEnergy: HandleTrainingAndEnergyTutorial(); break;
+            case TutorialSteps.ThirdMatch: StartThirdMatchTutorial(); break;
+            case TutorialSteps.End: MainNavigationShown.Once(TutorialEnd); break;
+            case TutorialSteps.Negotiation: MainNavigationShown.Once(HandleNegotiationTutorial); break;
+        }
+    }
+
+    public void TutorialEnd()
+    {
+        AnalyticsMNG.Instance.TutorialComplete();
+        Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback -= TutorialEnd;
+        CareerAccount.OrNone?.FinishTutorial();
+        SayGoodbye(then: FinishTutorial);
+    }
+
+    public void FinishTutorial()
+    {
+        SetTutorialProgress(TutorialSteps.Finished, 0, save: true);
+        if (IsEndPending) ReportEnd();
+        OnTutorialEndCallback.Raise();
+    }
+
+    static void ReportEnd() => CareerAccount.OrNone?.FinishTutorial(() => IsEndPending = false);
+
+    public void OnBackToMainNavigation()
+    {
+        if (CurrentStep == TutorialSteps.Negotiation && PlayerMNG.Instance.getLevel() == NegotiationLevel) HandleNegotiationTutorial();
+    }
+
+    /// <summary>The pieces that the step needs to be shown.</summary>
+    public int MinimumExpectedEnergy(int energy) => CurrentStep switch
+    {
+        TutorialSteps.FirstMatch when StepProgress >= 6 => EnergyAfterMatch,
+        TutorialSteps.BoxAndBoots => EnergyAfterMatch,
+        TutorialSteps.SecondMatch when StepProgress >= 3 => EnergyAfterMatch,
+        TutorialSteps.TrainingAndEnergy => StepProgress < 3 ? EnergyAfterMatch : EnergyAfterTraining,
+        TutorialSteps.ThirdMatch when energy <= EnergyAfterTraining && StepProgress >= 1 => EnergyAfterMatch,
+        TutorialSteps.PostMatchRelations when StepProgress >= 4 => EnergyAfterMatch,
+        _ => FullEnergy,
+    };
+
+    public IEnumerator<Wait> WaitForTap() => WaitForSecondsOrTap(float.PositiveInfinity);
+
+    /// <summary>Real time. It ends in the frame after the tap.</summary>
+    public IEnumerator<Wait> WaitForSecondsOrTap(float time)
+    {
+        for (var isTapped = false; time > 0 && !isTapped; time -= Clock.RealFrame)
+        {
+            isTapped = Touches.Began;
+            yield return Wait.NextFrame;
+        }
+    }
 }

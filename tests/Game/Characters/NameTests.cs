@@ -109,7 +109,7 @@ public sealed class NameTests : IDisposable
 
         var tutorial = TutorialManager.Instance;
         tutorial.PlayingTutorial = true;
-        tutorial.CurrentStep = (int)TutorialSteps.TutorialMatch;
+        tutorial.CurrentStep = TutorialSteps.TutorialMatch;
         tutorial.TutorialFixture = new(3, 1);
         Assert.Equal("CLUB 3", DrawnHomeTeam());
     }

@@ -74,7 +74,7 @@ public class CardTests
         // In the tutorial an upgrade always completes the level.
         PlayerMNG.Instance.UpdateExperience(3, "", test: true);
         TutorialManager.Instance.PlayingTutorial = true;
-        TutorialManager.Instance.CurrentStep = (int)TutorialSteps.SecondMatch;
+        TutorialManager.Instance.CurrentStep = TutorialSteps.SecondMatch;
         Assert.Equal(22, cards.GetExpUpgradeReward(CardRarity.Common, 0));
     }
 }

@@ -5,12 +5,9 @@ namespace Tests.Journeys;
 public class WindowTests
 {
     [Fact]
-    public void From_the_splash_through_the_list_into_a_scene_and_back_on_a_German_desktop()
+    public void From_the_start_list_into_a_scene_and_back_on_a_German_desktop()
     {
         const string Script = """
-            expect Label_Tagline
-            wait 0.4
-            picture splash
             expect Button_Play
             wait 0.6
             picture list
@@ -24,7 +21,7 @@ public class WindowTests
         using var journey = new Journey { Variables = { ["LANG"] = "de_DE.UTF-8" } };
         var picture = Path.Combine(Journey.Pictures, "list.png");
         if (File.Exists(picture)) File.Delete(picture);
-        Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
+        Assert.True(journey.Play(Script, "--scene StartList --speed 20 --size 540x960") == 0, journey.Errors);
         Assert.True(File.Exists(picture));
         Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
     }

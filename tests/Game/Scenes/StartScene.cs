@@ -1,14 +1,16 @@
+using Game.Testing;
+
 namespace Tests.Visual;
 
-/// <summary>From the splash through the start list into a tryout, and back.</summary>
+/// <summary>From the splash into a career, and from the start list into a tryout and back.</summary>
 sealed class StartScene : VisualScene
 {
     const string PlayButton = "Button_Play";
 
     protected override void Steps()
     {
-        Use(new TestGame());
-        GameLaunch.Begin();
+        var career = Use(CareerTry.Installed(frameSeconds: 1 / 60f));
+        career.Launch(new());
         Seconds(0.1f);
         Picture("the ball lies ready");
         Seconds(0.35f);
@@ -17,9 +19,13 @@ sealed class StartScene : VisualScene
         Picture("the name comes");
         Seconds(0.5f);
         Picture("splash");
+        Until("the splash is gone, and the menu is there", () => CareerTry.IsAtHome);
+        Picture("home");
+
+        career.Close();
+        GameLaunch.Begin(ZVGameManager.StartListScene);
         Expect(PlayButton);
         Seconds(0.6f);
-        Check("the splash is gone", () => !ZVGameManager.Instance.Splash_Screen.Exists());
         Picture("list");
 
         Tap("Kickabout");
@@ -27,12 +33,9 @@ sealed class StartScene : VisualScene
         Check("the list is gone", () => !Scenes.IsLoaded(ZVGameManager.StartListScene));
         Resize(1280, 720);
         Press(Key.Escape);
-        Expect("Label_Tagline");
-        Seconds(0.4f);
-        Picture("wide splash");
+        Until("the tryout is gone", () => !Scenes.IsLoaded("Kickabout"));
         Expect(PlayButton);
         Seconds(0.6f);
-        Check("the tryout is gone", () => !Scenes.IsLoaded("Kickabout"));
         Picture("wide list");
     }
 }

@@ -24,6 +24,9 @@ public static class Device
     /// <summary>Pixels in an inch of the screen.</summary>
     public static float Density { get; set; } = UsualDensity;
 
+    /// <summary>The language that its owner has chosen, named in English.</summary>
+    public static string Language { get; set; } = "English";
+
     /// <summary>For the window of a device that can shake. A desktop has nobody who listens.</summary>
     public static Signal Vibrating = new();
 

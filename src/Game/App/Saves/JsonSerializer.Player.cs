@@ -56,8 +56,7 @@ public static partial class JsonSerializer
             status: (StatusPlayer)node["Status"].Int,
             fixturesToNegotiation: node["FixturesNegotiationRemaining"].Int,
             negotiationRetries: node["NegotiationRetriesRemaining"].Int,
-            firstTimeNotSummoned: node["FirstTimeNotSummoned"].Int,
-            bestCompetitionValue: node["BestCompetitionValue"].Int);
+            bestCompetition: node["BestCompetitionValue"].Int);
     }
 
     public static SaveNode SerializeRelaciones(RelacionesMNG people) => new()
@@ -69,7 +68,7 @@ public static partial class JsonSerializer
         ["equipoSeleccion"] = people.getEquipoSeleccion,
         ["fansSeleccion"] = people.getFansSeleccion,
         ["novia"] = people.getGirlfriend,
-        ["noviaActual"] = people.CurrentGirlfriend,
+        ["noviaActual"] = people.getCurrentGirlfriendIndex,
         ["sponsors"] = people.getPatrocinadores,
         ["EntrenosMAX"] = people.PlayMinigamesMax,
         ["LastFixtureGirlfriendImprovedRelation"] = people.LastFixtureGirlfriendImprovedRelation,
@@ -96,24 +95,28 @@ public static partial class JsonSerializer
         ["TirosLibres"] = skills.GetFreekicksWithoutItems(),
         ["Speed"] = skills.GetSpeedWithoutItems(),
         ["Fight"] = skills.GetFightWithoutItems(),
-        ["lJorPotencia"] = skills.LastTrained.Power,
-        ["lJorTecnica"] = skills.LastTrained.Technique,
-        ["lJorTirosLibres"] = skills.LastTrained.FreeKicks,
-        ["EntrenamientosMax"] = skills.MaxTrainings,
+        ["lJorPotencia"] = skills.LastJornadaPotencia,
+        ["lJorTecnica"] = skills.LastJornadaTecnica,
+        ["lJorTirosLibres"] = skills.LastJornadaTLibres,
+        ["EntrenamientosMax"] = skills.EntrenamientosMax,
     };
 
-    public static void DeserializeAbility(SaveNode node) => SkillsMNG.Instance.SetSavedData(
-        node["Potencia"].Single, node["Tecnica"].Single, node["TirosLibres"].Single, node["Speed"].Single, node["Fight"].Single,
-        lastTrained: (node["lJorPotencia"].Int, node["lJorTecnica"].Int, node["lJorTirosLibres"].Int),
-        maxTrainings: node["EntrenamientosMax"].Int);
+    public static void DeserializeAbility(SaveNode node)
+    {
+        var skills = SkillsMNG.Instance;
+        (skills.Power, skills.Technique, skills.FreeKicks) = (node["Potencia"].Single, node["Tecnica"].Single, node["TirosLibres"].Single);
+        (skills.Speed, skills.Fight) = (node["Speed"].Single, node["Fight"].Single);
+        (skills.LastJornadaPotencia, skills.LastJornadaTecnica) = (node["lJorPotencia"].Int, node["lJorTecnica"].Int);
+        (skills.LastJornadaTLibres, skills.EntrenamientosMax) = (node["lJorTirosLibres"].Int, node["EntrenamientosMax"].Int);
+    }
 
     public static SaveNode SerializePatrocinadores(PatrocinadoresMNG sponsors) => new()
     {
-        ["nextPatron"] = sponsors.Saved.nextPatron,
-        ["vMax"] = sponsors.Saved.maxValor,
-        ["vMin"] = sponsors.Saved.minValor,
-        ["LastJornadaSponsorCheck"] = sponsors.Saved.lastPartido,
-        ["LastJornadaCambioEquipoCheck"] = sponsors.Saved.lastPartidoCambioEquipo,
+        ["nextPatron"] = sponsors.GetNextPatrocinio(),
+        ["vMax"] = sponsors.GetValorMaxPatrocinio(),
+        ["vMin"] = sponsors.GetValorMinPatrocinio(),
+        ["LastJornadaSponsorCheck"] = sponsors.LastPartidoSponsorCheck,
+        ["LastJornadaCambioEquipoCheck"] = sponsors.LastPartidoCambioEquipoCheck,
     };
 
     public static PatrocinadoresMNG.savedData DeserializeSponsors(SaveNode node) => new(

@@ -6,14 +6,18 @@ namespace Game.App;
 /// </summary>
 public sealed class GameLaunch : Component, ISingle
 {
-    /// <summary>The scene to open at once, without splash and start list.</summary>
+    /// <summary>The scene to open at once, without splash and career.</summary>
     public string? FirstScene { get; private set; }
 
-    public static void Begin(string? firstScene = null)
+    /// <summary>What a device without a career starts with, in the place of the tutorial.</summary>
+    public ReadyCareer? Career { get; private set; }
+
+    public static void Begin(string? firstScene = null, ReadyCareer? career = null)
     {
         if (firstScene is not null) Scenes.Check(firstScene);
         var launch = new SceneObject(nameof(GameLaunch));
-        launch.Add<GameLaunch>().FirstScene = firstScene;
+        var run = launch.Add<GameLaunch>();
+        (run.FirstScene, run.Career) = (firstScene, career);
         Scenes.Keep(launch);
         Scenes.Load(ZVGameManager.GlobalPersistant);
     }
@@ -22,9 +26,9 @@ public sealed class GameLaunch : Component, ISingle
 
     void LeaveTryout()
     {
-        if (ZVGameManager.Instance.Tryout is null || LoadingScreenHelper.Instance.IsLoading) return;
+        if (ZVGameManager.Instance.Tryout is null or ZVGameManager.StartListScene || LoadingScreenHelper.Instance.IsLoading) return;
         // A tryout can be left at any moment, and only a fresh start is sure to leave nothing of it behind.
-        FirstScene = null;
+        FirstScene = ZVGameManager.StartListScene;
         ZVGameManager.Instance.LaunchReloadGlobalPersistant([]);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// <summary>What can be played while the game has no menu: a match, and the tryouts beneath it.</summary>
+/// <summary>What can be played without a career: a match, and the tryouts beneath it.</summary>
 public sealed class StartListGUI : Component
 {
     [Child("Button_Play")] readonly Button play = null!;

@@ -16,9 +16,9 @@ public sealed partial class CompetitionManager
         World.SavePlayerCareerStats();
 
         if (goals > 0) RewardsMNG.Instance.AddGoals(goals);
-        ProfileDataUpdater.UpdateGoals();
-        ProfileDataUpdater.UpdateMatches();
-        ProfileDataUpdater.UpdateTransferValue();
+        ProfileDataUpdater.Instance.UpdateGoals();
+        ProfileDataUpdater.Instance.UpdateMatches();
+        ProfileDataUpdater.Instance.UpdateTransferValue();
     }
 
     /// <summary>An award counts once a season. Those who listen hear of it every time.</summary>
@@ -34,7 +34,7 @@ public sealed partial class CompetitionManager
     {
         OfThisSeason(World.SeasonsHistory).Add(entry);
         World.SaveSeasonHistoryJson();
-        ProfileDataUpdater.UpdateCups();
+        ProfileDataUpdater.Instance.UpdateCups();
     }
 
     List<T> OfThisSeason<T>(OrderedDictionary<int, List<T>> seasons)

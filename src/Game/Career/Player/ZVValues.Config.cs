@@ -16,6 +16,7 @@ static partial class ZVValues
         foreach (var property in settings)
             PlayfabValues.Apply(property.Name, property.PropertyType, parameters, value => property.SetValue(null, value));
         CURRENT_VERSION = CURRENT_VERSION_ANDROID;
+        IsLoaded = true;
         OnConfigLoadedCallback.Raise();
         Debugger.Log("KAMUNOAPI", "****** ZVValues LOADED ******");
     }
@@ -26,6 +27,7 @@ static partial class ZVValues
     [OnRestart]
     static void Reset()
     {
+        IsLoaded = false;
         for (var i = 0; i < defaults?.Length; i++) settings[i].SetValue(null, defaults[i]);
     }
 }

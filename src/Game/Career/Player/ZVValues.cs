@@ -90,9 +90,13 @@ public static partial class ZVValues
     /// <summary>The title data has been applied.</summary>
     public static Signal OnConfigLoadedCallback = new();
 
-    /// <summary>Asks the account service for the title data.</summary>
+    /// <summary>The title data has come.</summary>
+    internal static bool IsLoaded { get; private set; }
+
+    /// <summary>Asks the account service for the title data, until it comes.</summary>
     public static void Init() => OnPlayfabLoggedIn();
-    public static void OnPlayfabLoggedIn() => PlayfabManager.Instance.GetTitleData(SetGameConfig);
+    public static void OnPlayfabLoggedIn() =>
+        PlayfabManager.Instance.GetTitleData(SetGameConfig, () => PlayfabManager.Instance.OfferRetry(OnPlayfabLoggedIn));
 
     /// <summary>Gems for a missing coin, of so many.</summary>
     public static float GetGemRatio(int coinValue) => coinValue switch

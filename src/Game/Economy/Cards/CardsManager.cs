@@ -64,7 +64,7 @@ public sealed partial class CardsManager : Component, ISingle
     public int GetExpUpgradeReward(CardRarity rarity, int index)
     {
         // In the tutorial an upgrade always completes a level.
-        if (TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: not (int)TutorialSteps.Negotiation })
+        if (TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: not TutorialSteps.Negotiation })
             return PlayerMNG.Instance.getMaxExperience() - PlayerMNG.Instance.getExperience();
         return m_experience[rarity].ElementAtOrDefault(index);
     }

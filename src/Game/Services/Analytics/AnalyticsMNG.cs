@@ -19,7 +19,7 @@ public sealed partial class AnalyticsMNG : Component, ISingle
     public static float Value_Frustation => DifficultyMNG.Instance.Frustation;
 
     static string LevelName =>
-        TutorialManager.InstanceOrNone is { PlayingTutorial: true, CurrentStep: < (int)TutorialSteps.FirstMatch }
+        TutorialManager.InstanceOrNone is { PlayingTutorial: true, CurrentStep: < TutorialSteps.FirstMatch }
         || CompetitionManager.InstanceOrNone?.TemporadaOrNone is not { } season
             ? "TutorialMatch"
             : $"Match_{season.AñoActual}_{season.PartidosAcumulados}";

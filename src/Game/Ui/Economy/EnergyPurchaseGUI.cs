@@ -5,5 +5,6 @@ namespace Game.Ui.Economy;
 public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
 {
     public static void ShowEnergyPurchasePanel(bool onMatch) { }
+    public static void ShowFirstTimeRefill() { }
     public void OnButtonClose() { }
 }

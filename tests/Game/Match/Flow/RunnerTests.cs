@@ -155,7 +155,7 @@ public class RunnerTests
         using var paper = new PaperMatch();
         paper.Prepare();
         MatchINFO.QA_SkipMatch(win: true);
-        Assert.Equal((65, 0), (MatchINFO.GetCoinsTotal(), MatchINFO.GetCoinsTotalAgente()));
+        Assert.Equal((55, 0), (MatchINFO.GetCoinsTotal(), MatchINFO.GetCoinsTotalAgente()));
 
         var agent = CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == CardTypes.Agent);
         TrialCareer.Equip(agent.ID, level: 1);

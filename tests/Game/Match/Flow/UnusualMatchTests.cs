@@ -74,7 +74,7 @@ public sealed class UnusualMatchTests : IDisposable
     [Fact]
     public void A_lesson_is_closed_on_the_account_that_it_was_opened_on()
     {
-        TutorialManager.Instance.CurrentStep = (int)TutorialSteps.FirstMatch;
+        TutorialManager.Instance.CurrentStep = TutorialSteps.FirstMatch;
         paper.Pitch.LetsMatchClose = true;
         paper.Play();
         WaitForTheWayHome();

@@ -5,6 +5,9 @@ public sealed partial class Temporada
 {
     bool repairing;
 
+    /// <summary>The player's next match is one of his country. Asking changes nothing, not even in the middle of a matchday.</summary>
+    public bool IsNationalTeamNext => !TemporadaJugadorFinalizada && CompetitionNow()?.IsCompeticionSelecciones() == true;
+
     /// <summary>The player's next competition.</summary>
     public CompeticionBase? GetSiguienteCompeticionJugador()
     {

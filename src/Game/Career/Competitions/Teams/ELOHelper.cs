@@ -5,11 +5,11 @@ public sealed class ELOHelper : Component
 {
     const int OpenTier = -1;
     /// <summary>Tutorial steps in which the rival is made to suit the player: how far above his skills.</summary>
-    static readonly Dictionary<int, int> tutorialRivals = new()
+    static readonly Dictionary<TutorialSteps, int> tutorialRivals = new()
     {
-        [(int)TutorialSteps.FirstMatch] = -2,
-        [(int)TutorialSteps.SecondMatch] = 5,
-        [(int)TutorialSteps.ThirdMatch] = 0,
+        [TutorialSteps.FirstMatch] = -2,
+        [TutorialSteps.SecondMatch] = 5,
+        [TutorialSteps.ThirdMatch] = 0,
     };
 
     public int MAX_TEAM_SKILLS { get; set; } = 95;

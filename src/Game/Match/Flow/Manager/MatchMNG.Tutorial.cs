@@ -16,7 +16,7 @@ public sealed partial class MatchMNG
         public AnalyticsMNG.FtueStepts EndLandmark => StartLandmark + 2;
     }
 
-    LessonMatch? Lesson => (TutorialSteps?)TutorialManager.InstanceOrNone?.CurrentStep switch
+    LessonMatch? Lesson => TutorialManager.InstanceOrNone?.CurrentStep switch
     {
         TutorialSteps.FirstMatch => new(SetupFirstMatch, AnalyticsMNG.FtueStepts.FirstMatch_Start),
         TutorialSteps.SecondMatch => new(SetupSecondMatch, AnalyticsMNG.FtueStepts.SecondMatch_Start),

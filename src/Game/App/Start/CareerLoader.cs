@@ -1,0 +1,106 @@
+using Game.App.Saves;
+
+namespace Game.App;
+
+/// <summary>The steps in which a career is made, or brought back from its files and its account.</summary>
+static class CareerLoader
+{
+    /// <summary>There is one career on a device.</summary>
+    const int Slot = 0;
+
+    static PlayfabManager Account => PlayfabManager.Instance;
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static CompetitionManager Competitions => CompetitionManager.Instance;
+
+    /// <summary>A new career must not inherit the history, luxury or tutorial of one that was given up.</summary>
+    public static void PutOldFilesAside()
+    {
+        PlayerPrefKeys.DeleteProfilePlayerPrefs(Slot);
+        var folder = SaveFile.FolderOf(Slot);
+        if (!Directory.Exists(folder)) return;
+        Directory.Move(folder, Enumerable.InfiniteSequence(1, 1).Select(number => $"{folder}-old{number}").First(name => !Path.Exists(name)));
+    }
+
+    public static void Select(string name, int nation, int team, bool isCalledUp, int shirtNumber, int age)
+    {
+        Player.InitializeVars(Slot, name, team, nation, isCalledUp, shirtNumber, age);
+        ZVGameManager.Instance.SelectedProfile = Slot;
+        Settings.Set(PlayerPrefKeys.PROFILE_INDEX, Slot);
+        Settings.Save();
+    }
+
+    /// <summary>From here on the next start goes into this career.</summary>
+    public static void List() => ProfileManager.Instance.CreateProfileData(Slot, Player.Nombre, Player.NacionID, Player.EquipoID,
+        Player.ConvocadoSeleccion, Player.TShirtNumber, ProfileManager.NoAccountID, "", updatePlayfab: true, Player.getAge);
+
+    public static IEnumerator<Wait> Create(string name, int nation, int team, AgentStyleAndColor? look)
+    {
+        Select(name, nation, team, isCalledUp: false, PlayerMNG.FirstShirtNumber, PlayerMNG.FirstAge);
+        Competitions.CreateTemporada();
+        var isSetUp = false;
+        ZVGameManager.Instance.PlayfabLogin(() => Account.InitializeEverything(() => isSetUp = true));
+        yield return Wait.Until(() => isSetUp);
+
+        // Only now: a game that is closed earlier must not find a career with half an account.
+        Player.SetPlayerAgentStyle(look ?? Player.StylePreset, updatePlayfab: true);
+        Player.UpdateName(name);
+        List();
+        Settings.Set(ZVGameManager.PPrefResetProfile, 0);
+        if (!Settings.Has(PlayerPrefKeys.FIRST_PROFILE)) Settings.Set(PlayerPrefKeys.FIRST_PROFILE, $"{Slot}");
+        Settings.Save();
+    }
+
+    public static void ReadFiles(Profile profile)
+    {
+        Player.InitializeVars(
+            profile.ID, profile.Name, profile.TeamID, profile.NationID, profile.ConvocadoSeleccion, profile.TShirtNumber, profile.Age);
+        SequenceDB.Instance.LoadPlayedSequences();
+        Competitions.InitCurrentTemporada();
+        DifficultyMNG.Instance.LoadFrustation();
+    }
+
+    /// <summary>A career whose account was lost goes on with its season, and with the means of a beginner.</summary>
+    public static IEnumerator<Wait> FillEmptyAccount()
+    {
+        var isFilled = false;
+        Check();
+        yield return Wait.Until(() => isFilled);
+
+        void Check() => Account.CheckIfNewProfile(() => Account.InitializeEverything(() =>
+        {
+            ProfileManager.Instance.UpdateSelectedProfile();
+            Account.FinishTutorial();
+            isFilled = true;
+        }), () => isFilled = true, () => Account.OfferRetry(Check));
+    }
+
+    /// <summary>After an outage the login asks for it again by itself.</summary>
+    public static void InsistOnCatalogue()
+    {
+        if (!ShopMNG.Instance.IsCatalogueLoaded && Account.LoggedIn) Account.OfferRetry(ShopMNG.Instance.LoadProductsData);
+    }
+
+    /// <summary>Title data and catalogue come first: wages, prices and times are counted with them.</summary>
+    public static IEnumerator<Wait> ReadAccount()
+    {
+        yield return Wait.Until(() => ZVValues.IsLoaded && ShopMNG.Instance.IsCatalogueLoaded);
+        Player.LoadData(Slot);
+        yield return Wait.Until(Player.IsAllPlayfabDataFetched);
+        Player.SetPlayerDeck();
+        CloseFinishedSeason();
+        ZVGameManager.Instance.ConfigureNextMatch();
+        Competitions.InitCurrentTemporadaGUI();
+    }
+
+    /// <summary>
+    /// The game was closed among the screens at a season's end. The season itself says so: the setting may have been left behind by
+    /// one that has begun since.
+    /// </summary>
+    static void CloseFinishedSeason()
+    {
+        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 0);
+        if (!Competitions.TemporadaActual.TemporadaJugadorFinalizada) return;
+        ProgressionMNG.Instance.CalculatePlayerAwards();
+        Competitions.StartNextSeason();
+    }
+}

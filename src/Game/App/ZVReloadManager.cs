@@ -1,0 +1,21 @@
+namespace Game.App;
+
+/// <summary>Loads the career anew after the window was minimised for long. It never interrupts a match, a drill or the tutorial.</summary>
+public sealed class ZVReloadManager : Component, ISingle
+{
+    /// <summary>Seconds.</summary>
+    public float ReloadTime { get; set; } = 900;
+
+    protected override void Started() => AppPause.Instance.Ended += OnPauseEnded;
+
+    void OnPauseEnded(float seconds)
+    {
+        if (IsEnabled && seconds >= ReloadTime && ZVGameManager.Instance.IsCareerLoaded) Reload();
+    }
+
+    public void Reload()
+    {
+        if (MatchGamePlay_LS.InstanceOrNone.Exists() || Training_LS.InstanceOrNone.Exists() || TutorialManager.Instance.PlayingTutorial) return;
+        ZVGameManager.Instance.LaunchReloadGlobalPersistant(ZVGameManager.MainMenuScene);
+    }
+}

@@ -1,0 +1,194 @@
+namespace Game.Career.Player;
+
+/// <summary>The player's way from season to season and from club to club: what has just happened, his contract, and who wants him.</summary>
+public sealed class ProgressionMNG : Component, ISingle
+{
+    const int OldestAge = 45, CallUpWelcome = 50, NoCompetition = -1;
+
+    readonly Dictionary<int, TransferNegotiationData> negotiations = [];
+    Temporada? followed;
+
+    /// <summary>Empty until the player is loaded.</summary>
+    public Contract Contract { get; set; } = new();
+    public int TeamID => Player.EquipoID;
+    /// <summary>By club, the base salary that each interested one offers.</summary>
+    public Dictionary<int, int> TeamsWages { get; } = [];
+
+    /// <summary>The season is over, and its closing screens are on.</summary>
+    public bool IsEndSeason { get; set; }
+    /// <summary>The competition that the last matchday ended, or -1.</summary>
+    public int LastMatchCompetitionEnd { get; set; } = NoCompetition;
+    public bool LastMatchCompetitionWon { get; set; }
+    public bool LastMatchCompetitionLost { get; set; }
+    public bool LastMatchMidSeason { get; set; }
+    public bool NewTeam { get; set; }
+    public bool NewInNationalTeam { get; set; }
+    public bool ChangedTeamThisSeason { get; set; }
+    public string OldTeamName { get; set; } = "";
+    /// <summary>Set by the debug pages.</summary>
+    public bool ForceNationalTeam { get; set; }
+
+    public float ClassificationScore { get; private set; }
+    public float EffectivityScore { get; private set; }
+    public float TitularityScore { get; private set; }
+    public float TransferScore { get; private set; }
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+
+    protected override void Started() => ProfileManager.Instance.OnProfileLoadedCallback += OnProfileLoaded;
+
+    public void OnProfileLoaded(int profileID)
+    {
+        var season = CompetitionManager.Instance.TemporadaActual;
+        if (followed is null) Player.OnLevelUpdatedCallback += UpdateContract;
+        if (followed == season) return;
+        followed = season;
+        season.OnSeasonFinishedCallback += OnSeasonFinished;
+        season.OnMidSeasonCallback += OnMidSeason;
+        season.OnLeagueFinishedCallback += OnLeagueFinished;
+        season.OnCompetitionWonCallback += OnCompetitionWon;
+        season.OnCompetitionLostCallback += OnCompetitionLost;
+    }
+
+    public void OnLeagueFinished(int id) => LastMatchCompetitionEnd = id;
+    public void OnCompetitionWon(int id) => (LastMatchCompetitionWon, LastMatchCompetitionEnd) = (true, id);
+    public void OnCompetitionLost(int id) => (LastMatchCompetitionLost, LastMatchCompetitionEnd) = (true, id);
+
+    public void OnSeasonFinished()
+    {
+        IsEndSeason = true;
+        if (Player.getAge < OldestAge) Player.UpdateAge(Player.getAge + 1);
+        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 1);
+        Settings.Set(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, LastMatchCompetitionEnd);
+        Settings.Set(PlayerPrefKeys.END_SEASON_WIN, LastMatchCompetitionWon ? 1 : 0);
+    }
+
+    /// <summary>From the second season on the transfer window opens, once the player is back at the main navigation.</summary>
+    public void OnMidSeason()
+    {
+        if (CompetitionManager.Instance.TemporadaActual.AñoActual == 1) return;
+        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
+        ZVGameManager.Instance.OnMenuLoadCallback += StartMidSeasonFlow;
+    }
+
+    public void StartMidSeasonFlow()
+    {
+        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
+        Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback.Once(MidSeasonFlow);
+    }
+
+    public void MidSeasonFlow()
+    {
+        Debugger.Log("TMP", "Midseason");
+        LastMatchMidSeason = true;
+        var (popUps, title, accept) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"), Texts.Get("K_Accept"));
+        if (FindTeamsByElo(halfseason: true).Count == 0)
+            popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, accept, OnNoTeamsInterestedPopupButton);
+        else popUps.ShowDecoratedPopUpOkAndCancel(Texts.Get("K_TransfersPopUp"), title, accept, Texts.Get("K_Cancel"), OnTransferPopUpButton);
+    }
+
+    public void OnNoTeamsInterestedPopupButton(PopUpButtons button)
+    {
+        if (button == PopUpButtons.BT_OK) ZVPopUpMNG.Instance.DismissPopUp();
+    }
+
+    public void OnTransferPopUpButton(PopUpButtons button)
+    {
+        if (button is not (PopUpButtons.BT_OK or PopUpButtons.BT_CANCEL)) return;
+        ZVPopUpMNG.Instance.DismissPopUp();
+        if (button == PopUpButtons.BT_OK)
+        {
+            Menu_Production_LS.Instance.ShowTransferGUI(true);
+            return;
+        }
+        LastMatchMidSeason = false;
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        TellTeamOfStaying();
+    }
+
+    /// <summary>What his team-mates make of a transfer that he has refused.</summary>
+    public static void TellTeamOfStaying()
+    {
+        const int spoiled = 80, pleased = 60;
+        var team = RelacionesMNG.Instance.getEquipoClub;
+        if (team > spoiled) MessagesMNG.Instance.ShowTeamReaction(false, "K_RelationshipWithTeamDecreased");
+        else if (team > pleased) MessagesMNG.Instance.ShowTeamReaction(true, "K_RelationshipWithTeamImproved");
+    }
+
+    /// <summary>The clubs that want the player now, in the middle of the season or at its end. Their offers go into TeamsWages.</summary>
+    public List<Equipo> FindTeamsByElo(bool halfseason)
+    {
+        var clubs = ClubSearch.Interested(halfseason);
+        TeamsWages.Clear();
+        foreach (var club in clubs) TeamsWages[club.ID] = Contract.GetBaseSalaryFromTeamId(club.ID);
+        return clubs;
+    }
+
+    public int GetMinELO(int team) => ClubSearch.LeastRating();
+    public List<(Liga League, Equipo Club)> FindStartingTeamsByNation(int nationID, int amountOfTeams) =>
+        ClubSearch.ForBeginners(nationID, amountOfTeams);
+
+    public bool CheckNationalTeam()
+    {
+        if (ForceNationalTeam) return Player.ConvocadoSeleccion = true;
+        Player.ConvocadoSeleccion = NewInNationalTeam = Player.Elo > ZVValues.NATIONAL_CONVOCATED_ELOMIN;
+        // At once, for the game may be closed before the next season begins.
+        ProfileManager.Instance.UpdateSelectedProfile();
+        if (!NewInNationalTeam) return false;
+        foreach (var key in new[] { RelacionesMNG.NAT_COACH, RelacionesMNG.NAT_FANS, RelacionesMNG.NAT_TEAM })
+            RelacionesMNG.Instance.IncrementarRelacion(key, CallUpWelcome, upload: true);
+        if (Settings.Has(PlayerPrefKeys.FIRST_SELECTION_SUMMON)) return true;
+        Settings.Set(PlayerPrefKeys.FIRST_SELECTION_SUMMON, 1);
+        Settings.Save();
+        return true;
+    }
+
+    public void LoadContractData(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus)
+    {
+        Debugger.Log("PLAYFAB", $"baseSalary:{baseSalary} currentSalary:{currentSalary} currentGoalBonus:{currentGoalBonus} "
+            + $"currentAssistsBonus:{currentAssistsBonus}");
+        Contract = new() { MaxSalaryMultiplier = ZVValues.MAX_SALARY_MULTIPLIER };
+        Contract.SetBaseSalary(baseSalary);
+        Contract.SetCurrentSalary(currentSalary);
+        Contract.SetCurrentAssistsBonus(currentAssistsBonus);
+        Contract.SetCurrentGoalsBonus(currentGoalBonus);
+        Debugger.Log("PLAYFAB", "Contract loaded from Playfab successfully!.");
+    }
+
+    /// <summary>A new level raises the ceilings. The pay stays until it is negotiated.</summary>
+    public void UpdateContract()
+    {
+        if (Contract.BaseSalary == 0) return;
+        // A first contract can be better than the club's rule, and a lower ceiling would cut the pay at the next load.
+        Contract.SetBaseSalary(Math.Max(Contract.BaseSalary, Contract.GetBaseSalaryFromTeamId(TeamID)));
+        UploadContractData();
+    }
+
+    public void UploadContractData()
+    {
+        Player.NoteChange();
+        CareerAccount.OrNone?.UpdateContract(
+            Contract.BaseSalary, Contract.CurrentSalary, Contract.CurrentGoalsBonus, Contract.CurrentAssistsBonus);
+    }
+
+    public TransferNegotiationData? GetNegotiationConditions(int teamID) => negotiations.GetValueOrDefault(teamID);
+    public void ClearNegotiationData() => negotiations.Clear();
+
+    public void SaveNegotiationConditions(int teamID, TransferNegotiationData data)
+    {
+        if (!negotiations.TryAdd(teamID, data)) negotiations[teamID].CoachRelationShip = data.CoachRelationShip;
+    }
+
+    public float GetScore(int team)
+    {
+        (ClassificationScore, EffectivityScore) = (GetClassificationScore(team), GetEffectivityScore());
+        TitularityScore = GetTitularityScore(team);
+        return TransferScore = SeasonScores.Transfer(team, ClassificationScore + TitularityScore + EffectivityScore);
+    }
+
+    public float GetClassificationScore(int team) => SeasonScores.Classification(team);
+    public float GetEffectivityScore() => SeasonScores.Effectivity();
+    public float GetTitularityScore(int teamID) => SeasonScores.Titularity();
+    public int CalculatePlayerValue() => SeasonScores.MarketValue();
+    public void CalculatePlayerAwards() => SeasonAwards.Earned().ForEach(CompetitionManager.Instance.AddPlayerAward);
+}

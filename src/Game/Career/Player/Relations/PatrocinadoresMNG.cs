@@ -1,0 +1,104 @@
+namespace Game.Career.Player;
+
+/// <summary>The companies that pay the player. They come in a fixed order, for fans, luxury and a good agent; the newest leaves first.</summary>
+public sealed class PatrocinadoresMNG : Component, ISingle
+{
+    public const string PlayfabSponsorsAmount = "SponsorsAmount", PlayfabLastMatchSponsorsCheck = "LastMatchSponsorsCheck",
+        PlayfabLastMatchTeamChangeCheck = "LastMatchTeamChangeCheck";
+    const int Lost = -1, Unchanged = 0, Gained = 1;
+    const int MatchesBetweenChecks = 10, LeastAgentLevel = 2, FirstImpression = 50;
+    const float FansOfASponsor = 90, OutOfReach = 101, NeedOfASponsor = 11.5f;
+
+    /// <summary>What old save files hold.</summary>
+    public readonly record struct savedData(float nextPatron, int maxValor, int minValor, int lastPartido, int lastPartidoCambioEquipo);
+
+    static readonly string[] kinds =
+        ["K_EnergyDrinks", "K_Boots", "K_Sportswear", "K_CasualWear", "K_Food", "K_Electronics", "K_Jewelry", "K_Watches"];
+
+    int held;
+
+    public Signal OnSponsorUnlockCallback = new();
+
+    /// <summary>-1 a sponsor has left, 1 one has come. Whoever tells the player sets it back to 0.</summary>
+    public int LastCheckSponsorValue { get; set; }
+    /// <summary>The career's match of the last look for a new sponsor, and of the last change of club.</summary>
+    public int LastPartidoSponsorCheck { get; set; }
+    public int LastPartidoCambioEquipoCheck { get; set; }
+    public bool bPrimerPatrocinio { get; private set; }
+
+    static int AgentLevel => InventoryManager.Instance.GetMaxOwnedAgentLevel(1);
+    static int Matches => CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
+    static RelacionesMNG Relations => RelacionesMNG.Instance;
+
+    public int getTotalDesbloqueados() => held;
+    public float GetNextPatrocinio() => held + 1;
+    /// <summary>Coins for a match.</summary>
+    public int getTotalBonus() => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * held);
+    /// <summary>With fewer fans the newest sponsor leaves; with more than the other value the next one can come.</summary>
+    public float GetValorMinPatrocinio() => FansFor(held);
+    public float GetValorMaxPatrocinio() => FansFor(held + 1);
+
+    /// <summary>By number from 1: the key of the kind's name, and "1" for a sponsor that the player has, else "0".</summary>
+    public Dictionary<int, string[]> getdPatrocinadores() =>
+        kinds.Index().ToDictionary(kind => kind.Index + 1, kind => new[] { kind.Item, kind.Index < held ? "1" : "0" });
+
+    static float FansFor(int sponsors) => AgentLevel < LeastAgentLevel ? OutOfReach : FansOfASponsor / AgentLevel * sponsors;
+
+    public void LoadData(Dictionary<string, string> records)
+    {
+        held = records.Whole(PlayfabSponsorsAmount, 0);
+        LastPartidoSponsorCheck = records.Whole(PlayfabLastMatchSponsorsCheck, 0);
+        LastPartidoCambioEquipoCheck = records.Whole(PlayfabLastMatchTeamChangeCheck, 0);
+        Debugger.Log("PLAYFAB", "Sponsors cargados correctamente.");
+    }
+
+    public int CheckSponsors()
+    {
+        LastCheckSponsorValue = Check();
+        Store(PlayfabLastMatchSponsorsCheck, LastPartidoSponsorCheck);
+        return LastCheckSponsorValue;
+    }
+
+    int Check()
+    {
+        if (Matches - LastPartidoCambioEquipoCheck < MatchesBetweenChecks) return Unchanged;
+        var fans = Relations.getFansValue;
+        if (held > 0 && fans < GetValorMinPatrocinio()) return Lose();
+        if (Matches - LastPartidoSponsorCheck < MatchesBetweenChecks) return Unchanged;
+        LastPartidoSponsorCheck = Matches;
+        var need = (held - 1) * NeedOfASponsor;
+        var isFamous = LujoMNG.Instance.getSumaLujoComprados() >= need && fans >= need && fans > GetValorMaxPatrocinio();
+        return isFamous && AgentLevel > held + 1 && held < kinds.Length ? Gain() : Unchanged;
+    }
+
+    int Lose()
+    {
+        held--;
+        CareerAccount.OrNone?.RemoveSponsor();
+        if (held > 0) return Lost;
+        Relations.IncrementarRelacion(RelacionesMNG.SPONSORS, -100, upload: true);
+        bPrimerPatrocinio = false;
+        return Lost;
+    }
+
+    int Gain()
+    {
+        held++;
+        CareerAccount.OrNone?.AddSponsor();
+        if (Relations.getPatrocinadores <= 1)
+        {
+            Relations.IncrementarRelacion(RelacionesMNG.SPONSORS, FirstImpression, upload: true);
+            bPrimerPatrocinio = true;
+        }
+        OnSponsorUnlockCallback.Raise();
+        return Gained;
+    }
+
+    public void ResetLastJornadaCambioEquipoSponsorCheck() => Store(PlayfabLastMatchTeamChangeCheck, LastPartidoCambioEquipoCheck = Matches);
+
+    static void Store(string name, int match)
+    {
+        PlayerMNG.Instance.NoteChange();
+        CareerAccount.OrNone?.UpdateSponsorsExtraData(name, match);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game.Career.Player;
+
+/// <summary>What trainings cost, how long they take, and how far a trainer can take a skill. The account counts in the same way.</summary>
+static class TrainingPrices
+{
+    const int CoinsOff = 475, PointsPerTrainerLevel = 5, SecondsInMinute = 60;
+    const float GemsPerMinuteBeyondTable = 0.1f;
+
+    public static int Coins(int skill) => SkillsMNG.TRAINING_BASE_COINS_COST * skill - CoinsOff;
+
+    public static int Seconds(int skill) => EntryOf(ZVValues.TRAINING_UNLOCK_TIMES, skill - SkillsMNG.MIN_SKILL) * SecondsInMinute;
+
+    /// <summary>Long trainings are cheaper by the minute.</summary>
+    public static int GemsToSkip(int seconds)
+    {
+        var minutes = (int)MathF.Ceiling((float)seconds / SecondsInMinute);
+        var bracket = Array.FindIndex(ZVValues.TRAINING_UNLOCK_TIMES, time => time > minutes);
+        var perMinute = bracket < 0 ? GemsPerMinuteBeyondTable : EntryOf(ZVValues.TRAINING_GEMS_PRICE, bracket - 1);
+        // In single precision: in double an hour would cost one gem more.
+        return (int)MathF.Ceiling(perMinute * minutes);
+    }
+
+    public static int HighestSkill(int trainerLevel) => trainerLevel switch
+    {
+        < 5 => SkillsMNG.MIN_SKILL + PointsPerTrainerLevel * trainerLevel,
+        5 => 40,
+        < 8 => 45,
+        < 10 => 50,
+        _ => 55,
+    };
+
+    /// <summary>0 when there is no better one.</summary>
+    public static int NextTrainer(int trainerLevel) => trainerLevel switch
+    {
+        <= 5 => trainerLevel + 1,
+        < 8 => 8,
+        < 10 => 10,
+        _ => 0,
+    };
+
+    static T EntryOf<T>(T[] table, int place) => table[Math.Clamp(place, 0, table.Length - 1)];
+}

@@ -1,0 +1,100 @@
+namespace Game.Career.Player;
+
+/// <summary>Coins, gems and energy.</summary>
+partial class PlayerMNG
+{
+    public const int MaxEnergyPieces = 20, MaxEnergy = 100;
+    /// <summary>The gate of a match. What a match costs is a setting of its own.</summary>
+    public const int PiecesForAMatch = 4;
+
+    float energy = MaxEnergy;
+    bool hadFreeEnergy;
+
+    public int getCoins { get; private set; }
+    public int Gems { get; set; } = 50;
+    public int getGems => Gems;
+    /// <summary>The player has lacked coins for something.</summary>
+    public bool bBuyCoins { get; set; }
+    public int CurEnergyPieces { get; private set; } = MaxEnergyPieces;
+
+    public int getEnergyPieces() => CurEnergyPieces;
+    public int getMaxEnergyPieces() => MaxEnergyPieces;
+    /// <summary>A continuous value beside the pieces. Matches and trainings do not spend it.</summary>
+    public int getEnergy() => (int)MathF.Floor(energy + 0.5f);
+    public int getMaxEnergy() => MaxEnergy;
+    public bool HasMaxEnergy() => CurEnergyPieces >= MaxEnergyPieces || DrinksManager.Instance.EnergyBuffActive;
+    public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !hadFreeEnergy;
+
+    public void CoinsUpdated() => OnCoinsUpdatedCallback.Raise();
+    public void GemsUpdated() => OnGemsUpdatedCallback.Raise();
+    public void EnergyDataUpdated() => OnEnergyDataUpdatedCallback.Raise();
+
+    /// <summary>A negative amount is spent.</summary>
+    public void UpdateCoins(int amount, bool notifyUpdaters)
+    {
+        getCoins += amount;
+        NoteChange();
+        if (notifyUpdaters) CoinsUpdated();
+        SpendingMarkers.Count(amount);
+        TestingDataMNG.InstanceOrNone?.CountCoins(amount);
+    }
+
+    public void UpdateGems(int amount)
+    {
+        Gems += amount;
+        NoteChange();
+        GemsUpdated();
+        TestingDataMNG.InstanceOrNone?.CountGems(amount);
+    }
+
+    public bool CheckCoins(int price, bool launchPopUp)
+    {
+        if (getCoins >= price) return true;
+        Debugger.Log("GAME_MANAGER", "NO TIENES DINERO");
+        bBuyCoins = true;
+        return false;
+    }
+
+    public void UpdateEnergyPieces(int amount)
+    {
+        if (DrinksManager.InstanceOrNone is { EnergyBuffActive: true })
+        {
+            Debugger.Log("TMP", "ENERGIA INFINITA ACTIVA, NO SE PIERDE ENERGIA");
+            return;
+        }
+        SetEnergyPiecesWithoutSave(CurEnergyPieces + amount);
+        if (amount < 0) SoundMNG.InstanceOrNone?.SoundEnergiaDown();
+        else if (amount > 0) SoundMNG.InstanceOrNone?.SoundEnergiaUp();
+    }
+
+    public void SetEnergyPiecesWithoutSave(int amount)
+    {
+        NoteChange();
+        SetEnergyFromPlayfabData(Math.Clamp(amount, 0, MaxEnergyPieces));
+    }
+
+    public void SetEnergyFromPlayfabData(int pieces)
+    {
+        CurEnergyPieces = pieces;
+        EnergyDataUpdated();
+    }
+
+    public void UpdateEnergy(float amount) => SetEnergyWithoutSave(energy + amount);
+    public void UpdateEnergyWithoutSave(float amount) => UpdateEnergy(amount);
+
+    public void SetEnergyWithoutSave(float value)
+    {
+        energy = Math.Clamp(value, 0, MaxEnergy);
+        EnergyDataUpdated();
+    }
+
+    /// <summary>Without enough energy the panel that sells it opens.</summary>
+    public bool CheckEnergyBeforeMatch()
+    {
+        if (CurEnergyPieces >= PiecesForAMatch) return true;
+        EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
+        if (IsFirstTimeNotSummoned()) EnergyPurchaseGUI.ShowFirstTimeRefill();
+        Debugger.Log("TMP", "NO HAY SUFICIENTE ENERGIA PARA JUGAR EL PARTIDO");
+        return false;
+    }
+}

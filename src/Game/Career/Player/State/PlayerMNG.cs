@@ -1,0 +1,167 @@
+using System.Globalization;
+
+namespace Game.Career.Player;
+
+/// <summary>
+/// The player's footballer outside matches: who he is, what he owns and how far he has come.
+/// The account owns most of it. Whoever changes coins, gems or energy here, for the screens to follow at once, books the same there.
+/// </summary>
+public sealed partial class PlayerMNG : Component, ISingle
+{
+    public const int DEFAULT_ELO = 500;
+    public const string PlayFabCurrentEnergyPieces = "CurEnergyPieces", PlayfabLevel = "Level", PlayfabCurrentExp = "CurrentExp",
+        PlayfabMaxExp = "MaxExp", PlayFabStatus = "Status", PlayFabFixturesNegotiationRemaining = "FixturesNegotiationRemaining",
+        PlayFabNegotiationRetriesRemaining = "NegotiationRetriesRemaining", PlayfabBestCompetitionValue = "BestCompetitionValue",
+        PlayfabForceSub = "ForceSub", PlayfabNationID = "NationID", PlayfabTeamID = "TeamID", PlayfabAge = "Age",
+        PlayfabNationalSelectionConv = "ConvocadoSeleccion", PlayfabCompetitionID = "CompetitionID", PlayfabTShirtNumber = "TShirtNumber",
+        PlayfabAppearance = "UserAppearance", PlayfabDeck = "CurrentDeck", PlayfabContract = "Contract", PlayfabELO = "ELO",
+        PlayfabFreeEnergyGranted = "FreeEnergyGranted";
+    internal const int FirstAge = 16, FirstShirtNumber = 10;
+    const int NegotiationRetries = 3;
+
+    int bestCompetitionValue;
+
+    public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(),
+        OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new(),
+        OnUserProfileDataLoadedCallback = new(), OnPlayerDataRestoredCallback = new();
+
+    public string Nombre { get; private set; } = "";
+    public int NacionID { get; set; }
+    /// <summary>In the squad of his national team.</summary>
+    public bool ConvocadoSeleccion { get; set; }
+    public int TShirtNumber { get; set; } = FirstShirtNumber;
+    public int getprofileID { get; private set; }
+    public int getAge { get; private set; } = FirstAge;
+    public StatusPlayer getStatus { get; private set; }
+    public int getStrength { get; private set; } = 100;
+    public int Elo { get; set; } = DEFAULT_ELO;
+    /// <summary>What the last match changed.</summary>
+    public int EloDelta { get; set; }
+    public int RealElo => Elo - (int)ZVValues.INITIAL_ELO;
+    /// <summary>While it holds, the main navigation warns of it.</summary>
+    public bool CorruptedData { get; set; }
+
+    /// <summary>The player's club.</summary>
+    public int EquipoID { get; set => MatchINFO.PlayerTeamID = field = value; }
+
+    /// <summary>Sits on the bench whatever the coach thinks.</summary>
+    public bool GetForzarSustituto { get; set; }
+    /// <summary>0 not called up, 1 on the bench, 2 in the team. These are not the numbers of PlayerMatchState.</summary>
+    public int MatchSummonStatus { get; private set; }
+    /// <summary>Fixtures until the club talks about a contract again, and how often the player may ask for more.</summary>
+    public int FixturesNegotiationRemaining { get; private set; }
+    public int NegotiationRetriesRemaining { get; private set; }
+
+    public int BestCompetitionValue
+    {
+        get => bestCompetitionValue;
+        set
+        {
+            bestCompetitionValue = value;
+            if (value > 0) Upload(PlayfabBestCompetitionValue, value);
+        }
+    }
+
+    /// <summary>How his footballer looks.</summary>
+    public AgentStyleAndColor StylePreset { get => field ??= AgentModelConfig.Instance.AgentAspects[0]; private set; }
+    public UserProfileData? UserProfileDataNullable { get; private set; }
+
+    public UserProfileData UserProfileData
+    {
+        get => UserProfileDataNullable ??= new();
+        set
+        {
+            UserProfileDataNullable = value;
+            OnUserProfileDataLoadedCallback.Raise();
+        }
+    }
+
+    protected override void Created() => ZVValues.OnConfigLoadedCallback += OnConfigLoaded;
+
+    public void InitializeVars(int profileID, string name, int teamID, int nationID, bool convocadoSeleccion, int tshirt, int age) =>
+        (getprofileID, Nombre, EquipoID, NacionID, ConvocadoSeleccion, TShirtNumber, getAge) =
+            (profileID, name, teamID, nationID, convocadoSeleccion, tshirt, age);
+
+    /// <summary>Takes over what an old save file holds.</summary>
+    public void Init(int level, int experience, int maxExperience, int coins, int gems, int strength, StatusPlayer status,
+        int fixturesToNegotiation, int negotiationRetries, int bestCompetition)
+    {
+        (Level, CurExp, MaxExp, getCoins, Gems, getStrength, getStatus) = (level, experience, maxExperience, coins, gems, strength, status);
+        (FixturesNegotiationRemaining, NegotiationRetriesRemaining) = (fixturesToNegotiation, negotiationRetries);
+        bestCompetitionValue = bestCompetition;
+        PlayerDataUpdated();
+    }
+
+    public string getName() => Nombre;
+    public void SetName(string name) => Nombre = name;
+    public AgentStyleAndColor GetPlayerAgentStyle() => StylePreset;
+    public int CheckStatusConvocado() => MatchSummonStatus = CallUp.Decide(this);
+    public void PlayerDataUpdated() => OnPlayerDataUpdatedCallback.Raise();
+
+    public void UpdateName(string name)
+    {
+        Nombre = name;
+        CareerAccount.OrNone?.UpdateDisplayName(name);
+        PlayerDataUpdated();
+    }
+
+    public void SetPlayerAgentStyle(AgentStyleAndColor look, bool updatePlayfab)
+    {
+        StylePreset = look;
+        NoteChange();
+        if (updatePlayfab) CareerAccount.OrNone?.SetUserAppearance(look.ToJSON(), null);
+    }
+
+    public void UpdateEquipo(int teamID)
+    {
+        EquipoID = teamID;
+        PlayerDataUpdated();
+        Upload(PlayfabTeamID, teamID);
+        ProfileManager.Instance.UpdateSelectedProfile();
+        ProfileDataUpdater.Instance.UpdateClub();
+    }
+
+    public void UpdateAge(int age)
+    {
+        getAge = age;
+        ProfileManager.Instance.UpdateSelectedProfile();
+        Upload(PlayfabAge, age);
+        PlayerDataUpdated();
+    }
+
+    public void UpdateStatus(StatusPlayer status)
+    {
+        if (getStatus == status) return;
+        getStatus = status;
+        PlayerDataUpdated();
+        Upload(PlayFabStatus, (int)status);
+    }
+
+    public void UpdateBestCompetitionValue(int value)
+    {
+        if (value > 0) BestCompetitionValue = value;
+    }
+
+    public void SetFixturesRemainingToRenegotiate(int fixtures) =>
+        Upload(PlayFabFixturesNegotiationRemaining, FixturesNegotiationRemaining = fixtures);
+
+    public void SetNegotiationRetriesRemaining() =>
+        Upload(PlayFabNegotiationRetriesRemaining, NegotiationRetriesRemaining = NegotiationRetries);
+
+    public void DecreaseNegotiationRetries() => Upload(PlayFabNegotiationRetriesRemaining, --NegotiationRetriesRemaining);
+    public void OnPlayerWeekChanged() => SetFixturesRemainingToRenegotiate(Math.Max(0, FixturesNegotiationRemaining - 1));
+
+    public void UpdatePlayerStat(string playerStat, string value) => CareerAccount.OrNone?.SetUserData(new() { [playerStat] = value });
+    void Upload(string key, int value) => UpdatePlayerStat(key, Written(value));
+    static string Written(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public void SaveData() => CareerAccount.OrNone?.SetUserData(new()
+    {
+        [PlayFabStatus] = Written((int)getStatus),
+        [PlayFabFixturesNegotiationRemaining] = Written(FixturesNegotiationRemaining),
+        [PlayFabNegotiationRetriesRemaining] = Written(NegotiationRetriesRemaining),
+        [PlayfabBestCompetitionValue] = Written(bestCompetitionValue),
+        [PlayfabForceSub] = GetForzarSustituto.ToString(),
+        [PlayfabAge] = Written(getAge),
+    });
+}

@@ -1,0 +1,130 @@
+using BackEnd;
+using Engine.Testing;
+using Game.App.Saves;
+
+namespace Game.Testing;
+
+/// <summary>
+/// The real game without a window: it starts as it does for a player, with the embedded account service, and stands at Home in a
+/// career whose tutorial is over. It can be closed and opened again on the same data.
+/// </summary>
+public sealed class CareerTry : IDisposable
+{
+    /// <summary>Enough for a slow service.</summary>
+    const float StartSeconds = 120;
+
+    /// <summary>A new career at Home.</summary>
+    public CareerTry(int seed = 1, float frameSeconds = 1 / 30f, ReadyCareer? career = null) : this(new TestGame(seed, frameSeconds))
+    {
+        Launch(career ?? new());
+        WaitForHome();
+    }
+
+    CareerTry(TestGame game)
+    {
+        Game = game;
+        Service = OpenService();
+    }
+
+    /// <summary>A device on which the game has never run. Launch starts it.</summary>
+    public static CareerTry Installed(int seed = 1, float frameSeconds = 1 / 30f) => new(new TestGame(seed, frameSeconds));
+
+    public TestGame Game { get; }
+    public AccountService Service { get; private set; }
+    /// <summary>Makes the service slow, failing or deaf.</summary>
+    public Faults Faults => Service.Faults;
+
+    public static bool IsAtHome => ZVGameManager.InstanceOrNone is { IsCareerLoaded: true } manager && !manager.Splash_Screen.Exists()
+        && ZVGameManager.IsMenu() && !LoadingScreenHelper.Instance.IsLoading;
+
+    /// <summary>Opens the game and waits for nothing.</summary>
+    /// <param name="career">Without one, a device that has no career meets the tutorial, as a new player does.</param>
+    public void Launch(ReadyCareer? career = null)
+    {
+        Device.Language = Texts.Language;
+        GameServices.HandOver(Service, Service.DeviceId);
+        GameLaunch.Begin(career: career);
+    }
+
+    public void WaitForHome() => Game.Until(() => IsAtHome, StartSeconds);
+
+    /// <summary>Runs frames until the service has nothing left to answer.</summary>
+    public void Settle()
+    {
+        Game.Frames(2);
+        Game.Until(() => Service.IsIdle, StartSeconds);
+    }
+
+    /// <summary>The game ends, and stays closed for a while. The service has no faults afterwards.</summary>
+    /// <param name="isKilled">It gets no chance to save.</param>
+    public void Close(double hours = 0, bool isKilled = false)
+    {
+        if (!isKilled)
+        {
+            Window.Closing.Raise();
+            Settings.Save();
+        }
+        SaveQueue.Finish();
+        Service.Dispose();
+        Game.Reboot();
+        Clock.Pass(TimeSpan.FromHours(hours));
+        Service = OpenService();
+    }
+
+    /// <summary>Closes the game, and opens it again up to Home.</summary>
+    public void Restart(double hours = 0, bool isKilled = false)
+    {
+        Close(hours, isKilled);
+        Launch();
+        WaitForHome();
+    }
+
+    /// <summary>As the window does it: no frame runs, and the next one is as long as the pause. From 15 minutes on the menu reloads.</summary>
+    public void Minimise(TimeSpan time)
+    {
+        Window.Minimised.Raise();
+        Window.Restored.Raise();
+        Loop.RunFrame((float)time.TotalSeconds);
+        Game.Frames();
+    }
+
+    /// <summary>On the account and in the game alike.</summary>
+    public void Give(int coins = 0, int gems = 0, int energy = 0)
+    {
+        var (account, player) = (PlayfabManager.Instance, PlayerMNG.Instance);
+        account.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, coins, () => { });
+        account.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, gems, player.FetchCurrencyStatus);
+        account.ProcessMessage(PlayfabManager.MESSAGE_ADD_ENERGY, energy, player.FetchEnergyStatus);
+        Settle();
+    }
+
+    public void RaiseToLevel(int level)
+    {
+        var player = PlayerMNG.Instance;
+        while (player.Level < level) player.UpdateExperience(player.MaxExp - player.CurExp, nameof(CareerTry), test: false);
+        player.ClearLevelJustChanged();
+        Settle();
+    }
+
+    /// <summary>The season plays on without the player, at most to its end, and is saved.</summary>
+    public void SkipMatchdays(int count)
+    {
+        var competitions = CompetitionManager.Instance;
+        for (; count > 0 && !competitions.TemporadaActual.TemporadaJugadorFinalizada; count--)
+            competitions.SimularSiguienteJornadaWithoutSave();
+        competitions.SaveDataDirect();
+        SaveQueue.Finish();
+        ZVGameManager.Instance.ConfigureNextMatch();
+        Settle();
+    }
+
+    public void Dispose()
+    {
+        SaveQueue.Finish();
+        GameServices.HandOver(GameServices.Nobody, "");
+        Service.Dispose();
+        Game.Dispose();
+    }
+
+    static AccountService OpenService() => new(AccountService.FolderIn(Path.GetDirectoryName(Storage.Folder)!));
+}
