@@ -150,6 +150,7 @@ public sealed class TestGame : IDisposable
         Scenes.Clear();
         Loop.Reset();
         Touches.Clear();
+        if (Texts.Languages is [var first, ..]) Texts.Language = first;
         Keyboard.Clear();
     }
 }

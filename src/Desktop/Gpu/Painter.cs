@@ -3,6 +3,11 @@ namespace Desktop.Gpu;
 /// <summary>Lets Skia paint with the window's own graphics context.</summary>
 sealed class Painter : IDisposable
 {
+    /// <summary>For decoded pictures and what else Skia keeps on the card. Those not shown for the longest time go first.</summary>
+    const long MostKeptBytes = 160L << 20;
+
+    public Painter() => Context.SetResourceCacheLimit(MostKeptBytes);
+
     public GRContext Context { get; } = GRContext.CreateGl();
 
     /// <summary>Paints a texture of the graphics card anew.</summary>

@@ -14,5 +14,6 @@ sealed class NoDisplay : IAudience
         foreach (var screen in Screen.Shown) screen.PaintWhole(surface.Canvas);
         using var picture = surface.Snapshot();
         Artifacts.Keep(picture, Artifacts.PathOf($"scenes/{scene}/{name}.png"));
+        Assert.Empty(TestGame.Current.Lines(Missing.LogTag).Where(line => line.Contains("no picture") || line.Contains("no icon")).ToList());
     }
 }

@@ -24,7 +24,8 @@ sealed class KeptPicture : IDisposable
         this.area = area;
         Scale = scale;
         var pixels = new SKImageInfo(Pixels(area.Width), Pixels(area.Height));
-        using var surface = (canvas.Context is { } context ? SKSurface.Create(context, true, pixels) : SKSurface.Create(pixels))
+        // Outside Skia's own budget, where it would push out the decoded pictures that it is painted from.
+        using var surface = (canvas.Context is { } context ? SKSurface.Create(context, false, pixels) : SKSurface.Create(pixels))
             ?? throw new InvalidOperationException($"there is no memory for a picture of {pixels.Width} x {pixels.Height}");
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(-area.Left, -area.Top);
