@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Testing;
 using Game.Testing;
 
 namespace Forge.Commands;
@@ -21,8 +22,8 @@ sealed class LiveCareer : Command
         }
         catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)
         {
-            var picture = Engine.Testing.Artifacts.PathOf("career-stopped.png");
-            Preview.KeepWhatIsShown(picture);
+            var picture = Artifacts.PathOf("career-stopped.png");
+            Artifacts.KeepScreens(picture);
             Console.Error.WriteLine($"after {life.Person.Matchdays} matchdays: {error.Message}\nSee {picture}");
             return 1;
         }
