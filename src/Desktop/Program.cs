@@ -32,6 +32,7 @@ static class Program
         GameServices.HandOver(accounts, accounts.DeviceId);
         GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
         GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
+        GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
         using var window = new GameWindow(options.Size);

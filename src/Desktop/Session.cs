@@ -15,11 +15,15 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     /// <summary>Frames that a script at another speed has still to run before the next picture.</summary>
     float framesOwed;
 
-    bool IsOver => GameWindow.IsClosing || script is not null && (script.HasQuit || logbook.HasCaughtError);
+    bool wantsToLeave;
+
+    bool IsOver =>
+        wantsToLeave || GameWindow.IsClosing || script is not null && (script.HasQuit || logbook.HasCaughtError);
 
     /// <summary>Answers the exit code.</summary>
     public int Run()
     {
+        Window.CloseAsked += () => wantsToLeave = true;
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         window.TakesInput = script is null;
         GameContent.Read();

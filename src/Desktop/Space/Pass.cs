@@ -93,7 +93,8 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
     {
         var light = Light.MainOrNone;
         GpuShader.Set(shader["sun"], Lighting?.Sun ?? -light?.Object.Forward ?? Vector3.UnitY);
-        GpuShader.Set(shader["sunLight"], Linear(Lighting?.SunLight ?? light?.Color ?? default) * (Lighting?.Strength ?? light?.Strength ?? 0));
+        var strength = Lighting?.Strength ?? light?.Strength ?? 0;
+        GpuShader.Set(shader["sunLight"], Linear(Lighting?.SunLight ?? light?.Color ?? default) * strength);
         GpuShader.Set(shader["skyLight"], Linear(Lighting?.SkyLight ?? Air.SkyLight));
         GpuShader.Set(shader["groundLight"], Linear(Lighting?.GroundLight ?? Air.GroundLight));
         GpuShader.Set(shader["shadows"], shadows.Darkness);

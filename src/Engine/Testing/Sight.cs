@@ -12,7 +12,8 @@ public static class Sight
     {
         var things = Named(pathOrText).ToList();
         if (things.Count == 0) things.AddRange(Labels().Where(label => label.Text == pathOrText));
-        return things.Select(thing => thing is Widget widget ? PlaceOf(widget) : PlaceInSpace(thing)).FirstOrDefault(place => place is not null);
+        return things.Select(thing => thing is Widget widget ? PlaceOf(widget) : PlaceInSpace(thing))
+            .FirstOrDefault(place => place is not null);
     }
 
     /// <summary>All that is shown on the screens, from the back to the front. Some of it may be covered or scrolled away.</summary>

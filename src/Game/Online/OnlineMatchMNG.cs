@@ -4,6 +4,7 @@ namespace Game.Online;
 [StandIn]
 public sealed class OnlineMatchMNG : Component, ISingle
 {
+    public const string LogTag = "BACKENDMNG";
     public void OnSequenceFinished(PlayResult result) { }
     public void SetMatchFinished() => OnlineMatchINFO.OnlineMatchStarted = false;
 }

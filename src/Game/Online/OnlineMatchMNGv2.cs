@@ -1,8 +1,5 @@
 namespace Game.Online;
 
-/// <summary>How a play of an online match ended.</summary>
-public enum PlayResult { NOTSET, GOAL, GOALKEEPER, OUT, DEFENSE, PASS_AND_GOAL, PASS }
-
 /// <summary>An online match: two players take turns, and each sees the other's shots.</summary>
 [StandIn]
 public sealed class OnlineMatchMNGv2 : Component, ISingle

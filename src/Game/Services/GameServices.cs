@@ -21,6 +21,9 @@ public static class GameServices
     public static IRecords? Analytics { get; set; }
     public static IRecords? Crashes { get; set; }
 
+    /// <summary>Where a game server on this machine leaves its card.</summary>
+    public static string? LocalServerCard { get; set; }
+
     public static void HandOver(IAccountService accounts, string deviceId) => (Accounts, DeviceId) = (accounts, deviceId);
 
     sealed class Offline : IAccountService

@@ -4,7 +4,5 @@ namespace Game.Career.Player;
 [StandIn]
 static class PlayerStandIns
 {
-    extension(Menu_Production_LS menu) { public void ShowTransferGUI(bool midSeason) { } }
-    extension(MainNavigationGUI navigation) { public void CenterOnTab(MainNavContainer tab) { } }
     extension(MessagesMNG messages) { public void ShowTeamReaction(bool isPleased, string textKey) { } }
 }

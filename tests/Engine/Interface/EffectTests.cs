@@ -42,7 +42,12 @@ public class EffectTests
     [Fact]
     public void A_stage_draws_only_while_it_is_in_sight_and_only_what_stands_on_it()
     {
-        using var shop = new Shop("""<Scroll height="fill"><Wrap name="Box"><Stage name="Stage" height="500"/></Wrap><Panel height="5000"/></Scroll>""");
+        using var shop = new Shop("""
+            <Scroll height="fill">
+              <Wrap name="Box">
+              <Stage name="Stage" height="500"/></Wrap>
+              <Panel height="5000"/></Scroll>
+            """);
         var (box, stage) = (shop.Find<Widget>("Box"), shop.Find<Stage>("Box/Stage"));
         var footballer = stage.Add(new SceneObject());
         box.LocalPosition = new(30, 0, 0);
@@ -68,7 +73,11 @@ public class EffectTests
     [Fact]
     public void A_map_centres_a_place_and_a_finger_moves_it_both_ways_up_to_its_edge()
     {
-        using var shop = new Shop("""<Map><Stack name="World" width="2000" height="2000" scale="2"><Icon name="Pin" at="center" shift="300 -200"/></Stack></Map>""");
+        using var shop = new Shop("""
+            <Map>
+              <Stack name="World" width="2000" height="2000" scale="2">
+              <Icon name="Pin" at="center" shift="300 -200"/></Stack></Map>
+            """);
         var (map, pin) = ((MapView)shop.Page, shop.Find<Widget>("World/Pin"));
         map.CenterOn(pin);
         shop.Game.Seconds(2);
@@ -108,5 +117,12 @@ public class EffectTests
         using var picture = shop.Picture();
         var right = picture.GetPixel(200, 200);
         Assert.Equal((0, 255, right.Red), (picture.GetPixel(50, 200).Alpha, right.Alpha, right.Blue));
+    }
+
+    [Fact]
+    public void An_unknown_picture_is_a_fault_even_in_a_hidden_part()
+    {
+        using var shop = new Shop("""<Stack><Picture picture="Nobody_Drew_This" active="false"/></Stack>""");
+        Assert.Contains("'Nobody_Drew_This' is missing", Assert.Single(shop.Screen.Faults()));
     }
 }

@@ -4,7 +4,12 @@ namespace Tests.Interface;
 
 public class ScrollTests
 {
-    const string Pager = """<Scroll name="Pages" flow="row" paged="true" gap="0"><Panel name="A" width="window"/><Panel name="B" width="window"/><Panel name="C" width="window"/></Scroll>""";
+    const string Pager = """
+        <Scroll name="Pages" flow="row" paged="true" gap="0">
+          <Panel name="A" width="window"/>
+          <Panel name="B" width="window"/>
+          <Panel name="C" width="window"/></Scroll>
+        """;
 
     [Fact]
     public void A_finger_brings_the_next_page_and_everyone_hears_of_it()
@@ -59,7 +64,12 @@ public class ScrollTests
     [Fact]
     public void Thousands_of_items_need_a_screen_full_of_rows()
     {
-        using var shop = new Shop("""<Scroll height="fill"><List name="Clubs" recycle="true" gap="10"><Button name="Row" height="90" width="fill"><Label name="Name"/></Button></List></Scroll>""");
+        using var shop = new Shop("""
+            <Scroll height="fill">
+              <List name="Clubs" recycle="true" gap="10">
+              <Button name="Row" height="90" width="fill">
+              <Label name="Name"/></Button></List></Scroll>
+            """);
         var (scroll, clubs) = ((Scroll)shop.Page, shop.Find<ListView>("Clubs"));
         clubs.Fill(Enumerable.Range(0, 10_000), (row, number) => row.Find<Label>("Name").Text = $"Club {number}");
         shop.Game.Frames();
@@ -81,8 +91,16 @@ public class ScrollTests
         Assert.Equal("One", Assert.Single(clubs.Rows).Find<Label>("Name").Text);
     }
 
-    const string Carousel = """<Scroll name="Strip" flow="row" paged="true" gap="0"><List name="Clubs" flow="row" gap="0"><Panel width="300"/></List></Scroll>""";
-    const string LongList = """<Scroll name="Rows" height="fill"><List name="Clubs" recycle="RECYCLE" gap="0"><Label height="100"/></List></Scroll>""";
+    const string Carousel = """
+        <Scroll name="Strip" flow="row" paged="true" gap="0" height="fill">
+          <List name="Clubs" flow="row" gap="0">
+          <Panel width="300"/></List></Scroll>
+        """;
+    const string LongList = """
+        <Scroll name="Rows" height="fill">
+          <List name="Clubs" recycle="RECYCLE" gap="0">
+          <Label height="100"/></List></Scroll>
+        """;
 
     static Scroll Filled(Shop shop, int count)
     {
@@ -91,10 +109,11 @@ public class ScrollTests
     }
 
     [Theory]
-    [InlineData(0, false, false), InlineData(10, false, false), InlineData(10, true, false), InlineData(10, true, true), InlineData(19, true, false)]
+    [InlineData(0, false, false), InlineData(10, false, false), InlineData(10, true, false)]
+    [InlineData(10, true, true), InlineData(19, true, false)]
     public void A_carousel_centres_any_item_right_after_it_was_filled(int item, bool smooth, bool hidden)
     {
-        using var shop = new Shop($"<Stack>{Carousel.Replace("flow=", "at=\"fill\" flow=").Replace("Clubs\" at=\"fill\"", "Clubs\"")}</Stack>");
+        using var shop = new Shop($"<Column>{Carousel}</Column>");
         shop.Find<Scroll>("Strip").Active = !hidden;
         var strip = Filled(shop, 20);
         var row = strip.Pages.ElementAt(item);
@@ -155,7 +174,11 @@ public class ScrollTests
     [InlineData(false, false, 0), InlineData(true, false, 1), InlineData(false, true, 1)]
     public void The_pager_gets_the_drag_from_a_strip_at_its_end_or_by_code(bool isAtEnd, bool byCode, int page)
     {
-        const string Strip = """<Panel name="A" width="window"><Scroll name="Strip" flow="row" height="fill"><Panel width="3000"/></Scroll></Panel>""";
+        const string Strip = """
+            <Panel name="A" width="window">
+              <Scroll name="Strip" flow="row" height="fill">
+              <Panel width="3000"/></Scroll></Panel>
+            """;
         using var shop = new Shop(Pager.Replace("""<Panel name="A" width="window"/>""", Strip));
         var (pages, strip) = ((Scroll)shop.Page, shop.Find<Scroll>("A/Strip"));
         if (isAtEnd) strip.Offset = strip.Furthest;

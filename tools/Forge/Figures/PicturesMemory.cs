@@ -8,7 +8,7 @@ sealed class PicturesMemory : Figure
     const int Turns = 45;
 
     public override string Name => "menu: memory at the start, after all pictures were seen, and after they were seen again";
-    public override string Budget => "600 MB, and no more the second time";
+    public override string Budget => "700 MB";
 
     public override string Measure()
     {

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Keeps its widget's middle on that of another, which may be on another screen. Disabled, it leaves the widget where it is.</summary>
+/// <summary>Keeps its widget's middle on that of another, also on another screen. Disabled, it leaves the widget where it is.</summary>
 public sealed class Anchor : Component
 {
     public Widget? Target { get; set; }

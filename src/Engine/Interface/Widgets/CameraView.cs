@@ -2,7 +2,7 @@ using Engine.Space;
 
 namespace Engine.Interface;
 
-/// <summary>A window into the 3D scene inside the interface: it shows what a camera sees. Out of sight, that camera draws nothing.</summary>
+/// <summary>Shows what a camera sees, inside the interface. Out of sight, that camera draws nothing.</summary>
 public class CameraView : Widget
 {
     /// <summary>The picture is made anew for a larger place, and never larger than this.</summary>

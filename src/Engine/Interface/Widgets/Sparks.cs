@@ -15,7 +15,9 @@ public sealed class Sparks : Widget
     record struct Spark(Vector2 Start, Vector2 Speed, float Age, float Life, float Size, float Spin, SKColor Color);
 
     Spark[] sparks = [];
+    SKColor[]? colors;
     bool sprays;
+    float playedAt;
 
     Spray Spray => Look.Spray ?? throw new ContentException($"{MadeFrom}: Sparks need a spray");
 
@@ -26,7 +28,7 @@ public sealed class Sparks : Widget
     /// <summary>One burst, or a steady spray until it is stopped. With auto="true" it plays whenever it appears.</summary>
     public void Play()
     {
-        sprays = Spray.Repeat;
+        (sprays, playedAt) = (Spray.Repeat, Clock.Real);
         sparks = new Spark[Spray.Count];
         for (var i = 0; i < sparks.Length; i++) sparks[i] = NewSpark() with { Age = sprays ? -Spray.Life * i / sparks.Length : 0 };
         Root?.Moving.Add(this);
@@ -44,6 +46,8 @@ public sealed class Sparks : Widget
     private protected override void Appeared()
     {
         if (Look.Auto) Play();
+        // A burst that was hidden half way must not be found hanging there later.
+        else if (!sprays && Clock.Real > playedAt + Seconds) Stop(clear: true);
         else if (IsPlaying) Root?.Moving.Add(this);
     }
 
@@ -52,15 +56,14 @@ public sealed class Sparks : Widget
         var spray = Spray;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(spray.Aim + spray.Spread * Between(-0.5f, 0.5f)));
         var speed = new Vector2(sin, -cos) * spray.Speed * Between(0.25f, 1);
-        var color = spray.Colors == "" || Tint is not null || Look.Color is not null ? Tone.Mix(Ink.First, Ink.Last, Between(0, 1)) : AnyColor();
+        var color = AnyColor();
         var spin = 360 * Between(-MostTurnsASecond, MostTurnsASecond);
         return new(new(Between(0, 1), Between(0, 1)), speed, 0, spray.Life * Between(0.6f, 1), spray.Size * Between(0.5f, 1), spin, color);
     }
 
-    SKColor[]? colors;
-
     SKColor AnyColor()
     {
+        if (Spray.Colors == "" || Tint is not null || Look.Color is not null) return Tone.Mix(Ink.First, Ink.Last, Between(0, 1));
         colors ??= [.. Spray.Colors.Split(' ').Select(Layouts.Theme.Color)];
         return Dice.ForShow.Pick(colors);
     }

@@ -1,9 +1,45 @@
 namespace Game.Ui.Shell;
 
-/// <summary>What several screens need: the pictures of trophies.</summary>
+/// <summary>What several screens need: the pictures of trophies and awards, emptied lists, and waits that a tap cuts short.</summary>
 public static partial class UtilsGUI
 {
     const int France = 71, Germany = 75;
+    const float FadeSeconds = 0.5f;
+
+    public static string CalculateAwardSpriteName(PlayerAward playerAward) => playerAward switch
+    {
+        PlayerAward.POTY_Club => "Item_PlayerAward_05",
+        PlayerAward.POTY_National => "Item_PlayerAward_01",
+        PlayerAward.POTY_Young => "Item_PlayerAward_02",
+        PlayerAward.POTY_League => "Item_PlayerAward_04",
+        PlayerAward.POTY_World => "Item_PlayerAward_03",
+        _ => "",
+    };
+
+    /// <summary>Empties a list. Its headers and labels stay.</summary>
+    public static void DestroyLoadedPrefabs(SceneObject parent)
+    {
+        foreach (var row in parent.Children.Where(row => !row.Name.Contains("Header") && !row.Name.Contains("Label")).ToList())
+            row.Destroy();
+    }
+
+    /// <param name="time">Game seconds.</param>
+    public static IEnumerator<Wait> WaitForSecondsOrTap(float time)
+    {
+        while (time > 0)
+        {
+            time = Touches.Began ? 0 : time - Clock.Frame;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>The match's picture fades out in the last half second.</summary>
+    public static IEnumerator<Wait> WaitForSecondsOrTapAndFadeOut(float time)
+    {
+        for (var wait = WaitForSecondsOrTap(time - FadeSeconds); wait.MoveNext();) yield return wait.Current;
+        ZVCamera.Instance.FadeOut(FadeSeconds, 0);
+        yield return Wait.RealSeconds(FadeSeconds);
+    }
 
     /// <summary>The name of the trophy's picture. It is stored in the career's history: never rename one.</summary>
     public static string CalculateCompetitionSprite(CompeticionBase competition) =>

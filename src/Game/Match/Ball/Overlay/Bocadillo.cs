@@ -10,7 +10,7 @@ public sealed class Bocadillo : Component
 
     [Child("TextMeshBueno")] readonly Label text = null!;
     [Child("Stroke")] readonly Label shade = null!;
-    [Child("Particles")] readonly Sparkles stars = null!;
+    [Child("Particles")] readonly Sparks stars = null!;
 
     /// <summary>Real seconds for which it is shown.</summary>
     public float Seconds { get; set; } = 1;

@@ -1,13 +1,169 @@
 namespace Game.Ui.Shell;
 
-/// <summary>The menu's hub, there while the menu scene is loaded.</summary>
-[StandIn]
+/// <summary>
+/// The menu's hub, there while the menu scene is loaded. There is no stack of screens: each reaches the others through the hub, which
+/// decides which of the big panels is seen.
+/// </summary>
 public sealed class Menu_Production_LS : LevelScript, ISingle
 {
-    public MainNavigationGUI MainNavigationGUI { get; set; } = null!;
+    const float TutorialCheckSeconds = 0.1f;
 
-    public void ShowMainNavPanel() { }
-    public void ShowPostMatch(bool played) { }
+    [Child("UI Root/MainNavigationGUI")] public readonly SceneObject MainNavPanel = null!;
+    [Child("UI Root/MainNavigationGUI/Panel_MainNav")] readonly SceneObject navigation = null!;
+
+    Routine? returning;
+
+    public MainNavigationGUI MainNavigationGUI => field ??= ScreenOf<MainNavigationGUI>();
+    public ContainerHomeGUI ContainerHomeGUI => field ??= ScreenOf<ContainerHomeGUI>();
+    public InventoryGUI InventoryGUI => field ??= ScreenOf<InventoryGUI>();
+    public PreMatchClasificationGUI PreMatchClasificationGUI => field ??= ScreenOf<PreMatchClasificationGUI>();
+    public PreMatchMapGUI PreMatchMapGUI => field ??= ScreenOf<PreMatchMapGUI>();
+    public PostMatchInstanceGUI PostMatchGUI => field ??= ScreenOf<PostMatchInstanceGUI>();
+    public EndCompeSeasonInstanceGUI EndCompetitionGUI => field ??= ScreenOf<EndCompeSeasonInstanceGUI>();
+    public SettingGUI SettingGUI => field ??= ScreenOf<SettingGUI>();
+    public NewCareerGUI NewCareerGUI => field ??= ScreenOf<NewCareerGUI>();
+    public AchievementsGUI AchievementsGUI => field ??= ScreenOf<AchievementsGUI>();
+    public RewardsGUI RewardsGUI => field ??= ScreenOf<RewardsGUI>();
+    /// <summary>The footballer in the luxury shop, who must not shine through other screens.</summary>
+    public SceneObject? AvatarLuxuryShop { get; set; }
+    /// <summary>False while the boxes are read anew after a match.</summary>
+    public bool AllFetched { get; set; } = true;
+
+    static TutorialManager Tutorial => TutorialManager.Instance;
+    SceneObject PostMatch => PostMatchGUI.InstantiatePostMatchGUI();
 
     public override void OnLoad() => IsLoaded = true;
+
+    /// <summary>The menu's screen of this kind, wherever the layouts have put it.</summary>
+    public T ScreenOf<T>() where T : Component =>
+        Object.All<T>().FirstOrDefault() ?? throw new ContentException($"the menu has no {typeof(T).Name}");
+
+    /// <summary>Every way back to the five pages. It waits for the account's data.</summary>
+    public void ShowMainNavPanel()
+    {
+        if (returning is not { IsRunning: true }) returning = Run(Return());
+    }
+
+    /// <summary>The same, for those who want to wait until it has happened.</summary>
+    public IEnumerator<Wait> ShowMainNavWhenAllDataFetched()
+    {
+        ShowMainNavPanel();
+        yield return returning!;
+    }
+
+    public void DeactivateMainNavPanel()
+    {
+        MainNavPanel.Active = false;
+        MainNavigationGUI.DisableMainNavigation();
+    }
+
+    /// <summary>The pages' components go on running.</summary>
+    public void HideMainNavPanel()
+    {
+        navigation.Active = false;
+        MainNavigationGUI.DisableMainNavigation();
+    }
+
+    public void ShowPrematchClassification()
+    {
+        if (Tutorial is { PlayingTutorial: true, CurrentStep: TutorialSteps.FirstMatch }) return;
+        var preMatch = PreMatchClasificationGUI;
+        preMatch.Find("Panel_PreMatch").Active = true;
+        if (!Tutorial.PlayingTutorial)
+        {
+            preMatch.ReferenciasEstoyConvocado();
+            preMatch.FillCompetitionData();
+        }
+        preMatch.Get<HeaderMatchGUI>().UpdateDataHeader();
+        // The tutorial leaves the table out.
+        if (Tutorial.PlayingTutorial) preMatch.OnButtonContinue();
+        InventoryGUI.LoadCardsInPreMatch();
+    }
+
+    /// <param name="played">False when the coach has left the player out.</param>
+    public void ShowPostMatch(bool played)
+    {
+        if (ChallengeInfoState.IsInChallengeMatch)
+        {
+            MainNavPanel.Active = navigation.Active = true;
+            return;
+        }
+        ReportEarnings();
+        MainNavPanel.Active = false;
+        if (Tutorial is { PlayingTutorial: true, CurrentStep: not TutorialSteps.PostMatchRelations }) ShowPostMatchEarnings();
+        else PostMatch.Get<PostMatchGUI>().ShowClasification(played);
+    }
+
+    public void ShowPostMatchEarnings() => PostMatch.Get<PostMatchGUI>().ShowEarnings(false);
+    public void ShowNewspaper() => PostMatch.Get<NewsPaperGUI>().ShowNewspaper();
+    public void ShowNewspaperDirect() => PostMatch.Get<NewsPaperGUI>().ShowNewspaperDirect();
+
+    /// <summary>While the player reads, the boxes are read anew. A failure must not keep him out of the menu.</summary>
+    public void OnShowNewpaper()
+    {
+        AllFetched = false;
+        RewardsMNG.Instance.OnRewardsLoadedCallback += RewardsLoaded;
+        PlayerMNG.Instance.FetchBoxes(null, onFailed: RewardsLoaded);
+    }
+
+    public void RewardsLoaded()
+    {
+        RewardsMNG.Instance.OnRewardsLoadedCallback -= RewardsLoaded;
+        AllFetched = true;
+    }
+
+    public void ShowEndCompetitionGUI(int ID, bool swWin) =>
+        EndCompetitionGUI.InstanceEndCompeSeasonPanel().Get<EndCompetitionGUI>().Show(ID, swWin);
+
+    public void ShowTransferGUI(bool swMidSeason)
+    {
+        DeactivateMainNavPanel();
+        var screens = EndCompetitionGUI.InstanceEndCompeSeasonPanel();
+        screens.Find("Panel_EndCompeSeason/Container_Transfer").Active = true;
+        screens.Get<TransferGUI>().Show(swMidSeason);
+    }
+
+    public void ShowNewCareerGUI() => NewCareerGUI.Show();
+
+    /// <summary>A match was skipped: Home has another one to show.</summary>
+    public void Skip() => ContainerHomeGUI.OnMainNavigationEnabled();
+
+    public void ShowHelp() => HelpMNG.Instance.ShowHelp();
+    public void ShowChallengePostMatch() => ChallengeMNG.Instance.ChallengeInfoState.FinishChallengeMatchMode();
+    public void EnableCliqueableObjInMainNavPanel(bool enable) => MainNavigationGUI.ActiveHUD(enable);
+    public void CenterOnHome() => MainNavigationGUI.CenterOnTab(MainNavContainer.HOME);
+
+    IEnumerator<Wait> Return()
+    {
+        while (!PlayerMNG.Instance.IsAllPlayfabDataFetched()) yield return Wait.NextFrame;
+        EndCompetitionGUI.DestroyEndCompeSeasonPanel();
+        while (!AllFetched) yield return Wait.NextFrame;
+        var fromPostmatch = PostMatchGUI.IsInstantiated();
+        PostMatchGUI.DestroyPostMatchGUI();
+        MainNavPanel.Active = navigation.Active = true;
+        MainNavigationGUI.EnableMainNavigation();
+        MessagesMNG.InstanceOrNone?.OnBackToMainNavigation();
+        CallAfter(TutorialCheckSeconds, DelayedTutorialCheck);
+        ZVGameManager.Instance.LoadingFinished();
+        ZVGameManager.Instance.ConfigureNextMatch();
+        // Only now is the next rival known.
+        ContainerHomeGUI.UpdateOwnedItems();
+        SkillsMNG.Instance.OnBackToMainNavigation();
+        if (fromPostmatch) BoxSlotsMNG.Instance.OnBackToMainNavigation();
+    }
+
+    void DelayedTutorialCheck()
+    {
+        if (navigation.ActiveInHierarchy && MainNavigationGUI.currentSelectedContainer == MainNavContainer.HOME)
+            Tutorial.OnBackToMainNavigation();
+    }
+
+    static void ReportEarnings()
+    {
+        int[] parts =
+            [MatchINFO.GetCoinsSueldo(), MatchINFO.GetCoinsBonoGoles(), MatchINFO.GetCoinsBonoAsistencia(), MatchINFO.GetCoinsPatrocinio()];
+        AnalyticsMNG.Instance.EarnVirtualCurrency(
+            AnalyticsMNG.VirtualCurrency.Coins, parts.Sum() + MatchINFO.GetCoinsTotalAgente(), AnalyticsMNG.ItemNames.Salary,
+            string.Join('_', parts));
+    }
 }

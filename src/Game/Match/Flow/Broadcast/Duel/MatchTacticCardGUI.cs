@@ -25,7 +25,7 @@ public sealed class MatchTacticCardGUI : Component
     [Child(Result)] readonly Widget result = null!;
     [Child(Result + "/Label_K_Success")] readonly Label success = null!;
     [Child(Result + "/Label_K_Failed")] readonly Label fail = null!;
-    [Child(Result + "/Success_Particles")] readonly Sparkles successParticles = null!;
+    [Child(Result + "/Success_Particles")] readonly Sparks successParticles = null!;
 
     TacticDuel duel = null!;
     float lerperDelay = ReadingSeconds;

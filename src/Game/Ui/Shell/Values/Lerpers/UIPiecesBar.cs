@@ -57,7 +57,7 @@ public sealed class UIPiecesBar : Component
         container.GetOrNone<ScaleTween>()?.Restart();
         if ((bigParticles ? particlesContainer : particlesPiece) is not { } template) return;
         var effect = container.Add(template);
-        effect.Get<Sparkles>().Play();
+        effect.Get<Sparks>().Play();
         CallAfter(EffectSeconds, effect.Destroy);
     }
 }

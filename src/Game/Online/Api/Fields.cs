@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game.Online;
+
+/// <summary>A part of the game server's answer, read leniently: what is absent is no text, 0, false or empty.</summary>
+public readonly struct Fields(JsonElement json)
+{
+    public static Fields Parse(string text) => new(JsonElement.Parse(text));
+
+    /// <exception cref="JsonException">This is there, and no object.</exception>
+    public Fields this[string key] => json.ValueKind switch
+    {
+        JsonValueKind.Object => json.TryGetProperty(key, out var value) ? new(value) : default,
+        JsonValueKind.Undefined or JsonValueKind.Null => default,
+        _ => throw new JsonException($"\"{key}\" is looked for in a value of the kind {json.ValueKind}"),
+    };
+
+    public bool IsArray => json.ValueKind == JsonValueKind.Array;
+    public bool IsObject => json.ValueKind == JsonValueKind.Object;
+    public string Json => json.GetRawText();
+
+    /// <summary>Empty for an object or an array.</summary>
+    public string? TextOrNone => json.ValueKind switch
+    {
+        JsonValueKind.Undefined or JsonValueKind.Null => null,
+        JsonValueKind.Object or JsonValueKind.Array => "",
+        JsonValueKind.String => Unescaped(),
+        _ => Json,
+    };
+
+    public string Text => TextOrNone ?? "";
+    public int Whole => int.TryParse(Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public float Number => float.TryParse(Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public bool Flag => Text != "" && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
+    public Vector3 Vector => new(this["x"].Number, this["y"].Number, this["z"].Number);
+    public Quaternion Rotation => new(Vector, this["w"].Number);
+
+    /// <summary>None unless this is an array.</summary>
+    public IEnumerable<Fields> Items => IsArray ? json.EnumerateArray().Select(item => new Fields(item)) : [];
+    /// <summary>None unless this is an object.</summary>
+    public IEnumerable<(string Key, Fields Value)> Members =>
+        IsObject ? json.EnumerateObject().Select(member => (member.Name, new Fields(member.Value))) : [];
+
+    public Fields MustBeArray() => IsArray ? this : throw new JsonException("the answer is no array");
+    public Fields MustBeObject() => IsObject ? this : throw new JsonException("the answer is no object");
+
+    /// <summary>By a member's exact name. The first member when absent.</summary>
+    public T Member<T>() where T : struct, Enum => TextOrNone switch
+    {
+        null => default,
+        var name when Enum.IsDefined(typeof(T), name) => Enum.Parse<T>(name),
+        var name => throw new JsonException($"\"{name}\" is no {typeof(T).Name}"),
+    };
+
+    string Unescaped()
+    {
+        try { return json.GetString()!; }
+        catch (InvalidOperationException error) { throw new JsonException("a text holds half a character", error); }
+    }
+}

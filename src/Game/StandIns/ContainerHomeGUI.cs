@@ -1,4 +1,0 @@
-namespace Game.Ui.Shell;
-
-[StandIn]
-public sealed class ContainerHomeGUI : Component, ISingle;

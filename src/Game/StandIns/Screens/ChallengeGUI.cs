@@ -1,0 +1,7 @@
+namespace Game.Ui.Events;
+
+[StandIn]
+public sealed class ChallengeGUI : Component
+{
+    public void OpenChallengeGUI() { }
+}

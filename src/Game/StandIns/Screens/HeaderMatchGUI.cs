@@ -1,0 +1,7 @@
+namespace Game.Ui.Competition;
+
+[StandIn]
+public sealed class HeaderMatchGUI : Component
+{
+    public void UpdateDataHeader() { }
+}

@@ -1,0 +1,7 @@
+namespace Game.Ui.Career;
+
+[StandIn]
+public sealed class NewCareerGUI : Component
+{
+    public void Show() { }
+}

@@ -1,0 +1,4 @@
+namespace Game.Ui.Events;
+
+[StandIn]
+public sealed class RewardsGUI : Component;

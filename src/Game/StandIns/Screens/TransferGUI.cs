@@ -1,0 +1,7 @@
+namespace Game.Ui.Career;
+
+[StandIn]
+public sealed class TransferGUI : Component
+{
+    public void Show(bool swMidSeason) { }
+}

@@ -1,0 +1,133 @@
+namespace Game.Ui.Shell;
+
+/// <summary>The home page with the next match, the player's name and rating above it, and the ways from his money to the shop.</summary>
+public sealed class ContainerHomeGUI : Component, ISingle
+{
+    const string Hud = "Panel_MainNav/Container_HUD/", Page = "Panel_MainNav/ScrollView/Table/Container_Home/";
+    const string Match = Page + "Container_NextMatch";
+    const float AchievementsLeaveSeconds = 0.6f;
+    /// <summary>Points of skill by which a rival must lead for the warning.</summary>
+    const int StrongerBy = 15;
+
+    /// <summary>What lies over the page.</summary>
+    public enum GUILocation { ACHIEVEMENTS = 1, TRAININGLEVELS, OTHER }
+
+    [Child(".")] readonly MainNavigationGUI mainNavigationGUI = null!;
+    [Child(Hud + "Container_User/Button_User/Label_Name")] readonly Label labelName = null!;
+    [Child(Hud + "Container_Elo/Label_Elo_Value")] readonly Label labelHUDElo = null!;
+    [Child(Hud + "Container_Coin/Button_Add")] readonly Button coins = null!;
+    [Child(Hud + "Container_Gem/Button_Add")] readonly Button gems = null!;
+    [Child(Match)] readonly NextMatchCard nextMatch = null!;
+    [Child(Match + "/Container_Message")] readonly SceneObject containerMessage = null!;
+    [Child(Match + "/Button_Play")] readonly CallUpButton callUp = null!;
+    [Child(Match + "/Button_Play/Base_Vurudu_State")] readonly Button state = null!;
+    [Child(Match + "/Button_TeamInfo")] readonly Button teamInfo = null!;
+    [Child(Match + "/Panel_Info_Teams")] readonly TeamSkillsPanel m_containerTeamInfo = null!;
+    [Child(Page + "Container_OnlineLeague/Button_PlayOnline")] readonly Button m_playOnlineButton = null!;
+
+    bool movingToShop;
+
+    public GUILocation currentLocation { get; set; } = GUILocation.OTHER;
+    /// <summary>Why the player is picked or not: 0 top form, 1 poor form, 2 the coach, 3 low energy.</summary>
+    public int CaseSwitch => (int)callUp.Reason;
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static Menu_Production_LS Hub => Menu_Production_LS.Instance;
+    static Temporada? RunningSeason =>
+        CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: false } season ? season : null;
+
+    protected override void Created()
+    {
+        coins.Tapped += OnCoinsButtonClicked;
+        gems.Tapped += OnGemsButtonClicked;
+        state.Tapped += OnClickState;
+        teamInfo.Tapped += OnButtonTeamInfo;
+        m_playOnlineButton.Tapped += OnPlayOnline;
+        mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
+        ZVGameManager.Instance.OnMenuUnloadCallback += UnSubscribeFromOnEnergyData;
+        Player.OnEnergyDataUpdatedCallback += OnEnergyDataUpdated;
+        Player.OnPlayerDataUpdatedCallback += OnPlayerDataUpdated;
+        RelacionesMNG.Instance.OnAnyRelationUpdated += OnEnergyDataUpdated;
+        InventoryManager.Instance.OnEquipmentChangedCallback += UpdateOwnedItems;
+    }
+
+    /// <summary>The match begins: the energy that it costs must not change the call-up any more.</summary>
+    public void UnSubscribeFromOnEnergyData()
+    {
+        mainNavigationGUI.OnEnabledCallback -= OnMainNavigationEnabled;
+        ZVGameManager.Instance.OnMenuUnloadCallback -= UnSubscribeFromOnEnergyData;
+        Player.OnEnergyDataUpdatedCallback -= OnEnergyDataUpdated;
+        Player.OnPlayerDataUpdatedCallback -= OnPlayerDataUpdated;
+        RelacionesMNG.Instance.OnAnyRelationUpdated -= OnEnergyDataUpdated;
+        InventoryManager.Instance.OnEquipmentChangedCallback -= UpdateOwnedItems;
+    }
+
+    /// <summary>When the player's season is over, the page keeps what it showed.</summary>
+    public void OnMainNavigationEnabled()
+    {
+        if (RunningSeason is { } season && season.GetSiguienteEncuentroJugador() is { } fixture)
+            nextMatch.Show(fixture, season.GetSiguienteCompeticionJugador()!);
+        UpdateOwnedItems();
+        OnEnergyDataUpdated();
+        Player.FetchEnergyStatus();
+        OnPlayerDataUpdated();
+    }
+
+    /// <summary>Compares the player with his next rival anew.</summary>
+    public void UpdateOwnedItems()
+    {
+        if (RunningSeason is null) return;
+        containerMessage.Active =
+            MatchINFO.RivalELOSkills >= SkillsMNG.Instance.PlayerSkillsSum + StrongerBy && !TutorialManager.Instance.PlayingTutorial;
+        m_containerTeamInfo.FillTeamsSkillsAndStars(nextMatch.PlayerIsLocal);
+    }
+
+    public void OnPlayerDataUpdated()
+    {
+        UpdateHUDName();
+        UpdateHUDElo();
+    }
+
+    public void UpdateHUDName() => labelName.Text = Player.getName();
+    public void UpdateHUDElo() => labelHUDElo.Text = $"{Player.Elo}";
+
+    /// <summary>Shows whether the coach picks the player, here and before the match.</summary>
+    public void OnEnergyDataUpdated()
+    {
+        var status = Player.CheckStatusConvocado();
+        callUp.Show(status);
+        var preMatch = Hub.PreMatchClasificationGUI;
+        PreMatchMapGUI.ChangeBaseColorReferences(
+            preMatch.Find("Panel_PreMatch/Container_Pre_Clasification/Button_Continue"),
+            status == CallUpButton.Starts, status == CallUpButton.OnBench, status is not (CallUpButton.Starts or CallUpButton.OnBench));
+        preMatch.ReferenciasEstoyConvocado();
+    }
+
+    public void OnClickState() => ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp($"K_{callUp.Reason}_Popup", plock: true);
+    public void OnButtonTeamInfo() => m_containerTeamInfo.Show();
+    public void OnCoinsButtonClicked() => CenterOnShop(centerOnCoins: true);
+    public void OnGemsButtonClicked() => CenterOnShop(centerOnCoins: false);
+
+    public void OnPlayOnline()
+    {
+        if (!OnlineMatchMNGv2.OnLineMatchInProgress) OnlineMatchMNGv2.Instance.StartMatch();
+    }
+
+    void CenterOnShop(bool centerOnCoins)
+    {
+        if (movingToShop) return;
+        movingToShop = true;
+        var inAchievements = currentLocation == GUILocation.ACHIEVEMENTS;
+        CallAfter(inAchievements ? AchievementsLeaveSeconds : 0, () => ArriveInShop(centerOnCoins));
+        if (inAchievements) Hub.AchievementsGUI.OnExitClick();
+        else if (currentLocation == GUILocation.OTHER && !Object.ActiveInHierarchy) Hub.PreMatchClasificationGUI.OnButtonBack();
+    }
+
+    void ArriveInShop(bool centerOnCoins)
+    {
+        movingToShop = false;
+        mainNavigationGUI.CenterOnTab(MainNavContainer.SHOP);
+        mainNavigationGUI.GetShopGUI().SetCoinsTabSelected();
+        if (centerOnCoins) mainNavigationGUI.GetShopGUI().CenterOnCoins();
+    }
+}

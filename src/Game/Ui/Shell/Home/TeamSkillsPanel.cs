@@ -1,0 +1,67 @@
+namespace Game.Ui.Shell;
+
+/// <summary>The player's five skills beside those of his next rival, the home side on the left. The better value is green.</summary>
+public sealed class TeamSkillsPanel : Component
+{
+    const float OpenSeconds = 3;
+
+    [Child("Container_Panel_Tween/Container_Data_Player_Left")] readonly SceneObject m_containerSkillsLeft = null!;
+    [Child("Container_Panel_Tween/Container_Data_Player_Right")] readonly SceneObject m_containerSkillsRight = null!;
+
+    /// <summary>For a few seconds, or until the next press.</summary>
+    public void Show()
+    {
+        Object.Active = true;
+        StopRoutines();
+        Run(CloseTeamSkills());
+    }
+
+    public void FillTeamsSkillsAndStars(bool playerIsLocal)
+    {
+        var (own, rival) = playerIsLocal ? (m_containerSkillsLeft, m_containerSkillsRight) : (m_containerSkillsRight, m_containerSkillsLeft);
+        var skills = SkillsMNG.Instance;
+        var lead = skills.PlayerSkillsSum - MatchINFO.RivalELOSkills;
+        ShowCircle(own, isPlayers: true, lead);
+        ShowCircle(rival, isPlayers: false, -lead);
+        NextMatchCard.ShowStars(m_containerSkillsLeft.Find("Stars/Star_Team"), MatchINFO.HomeTeamID);
+        NextMatchCard.ShowStars(m_containerSkillsRight.Find("Stars/Star_Team"), MatchINFO.AwayTeamID);
+        if (MatchINFO.RivalSkills is not { } theirs) return;
+        FillTeamsSkill(CardSkills.Power, skills.GetPower(), theirs.Power);
+        FillTeamsSkill(CardSkills.Technique, skills.GetTechnique(), theirs.Technique);
+        FillTeamsSkill(CardSkills.FreeKicks, skills.GetFreekicks(), theirs.FreeKicks);
+        FillTeamsSkill(CardSkills.Speed, skills.GetSpeed(), theirs.Speed);
+        FillTeamsSkill(CardSkills.Fight, skills.GetFight(), theirs.Fight);
+
+        void FillTeamsSkill(CardSkills skill, float ownValue, float rivalValue)
+        {
+            WriteSkill(own, skill, ownValue, ownValue - rivalValue);
+            WriteSkill(rival, skill, rivalValue, rivalValue - ownValue);
+        }
+    }
+
+    protected override void Disabled() => Object.Active = false;
+
+    IEnumerator<Wait> CloseTeamSkills()
+    {
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(OpenSeconds));
+        Object.Active = false;
+    }
+
+    static void ShowCircle(SceneObject side, bool isPlayers, float lead)
+    {
+        var circle = side.Find<TrainingCircleProgressBarUpdater>("Resume_Skill");
+        circle.IsLocal = isPlayers;
+        circle.SetValue();
+        circle.Find<Widget>("Progress_Bar_Skills/Radial_Fill_Color").Tint =
+            circle.Find<Widget>("Progress_Bar_Skills/Label_Skill_Number").Tint = ColorOf(lead, Colors.ColorGreen05, Colors.ColorRed04);
+    }
+
+    static void WriteSkill(SceneObject side, CardSkills skill, float value, float lead)
+    {
+        var label = side.Find<Label>($"Base_Skill_{skill}/Label_Num");
+        label.Text = FormattableString.Invariant($"{value:0.##}");
+        label.Tint = ColorOf(lead, Colors.ColorGreen01, Colors.ColorRed03);
+    }
+
+    static SKColor ColorOf(float lead, string win, string lose) => Colors.GetColor(lead > 0 ? win : lead < 0 ? lose : Colors.ColorBlue01);
+}

@@ -1,0 +1,57 @@
+namespace Game.Ui.Shell;
+
+/// <summary>The player's switches. Each is stored as soon as it is set, and takes effect at once.</summary>
+public static class PlayerSettings
+{
+    public static bool Music
+    {
+        get => IsOn(PlayerPrefKeys.SETTINGS_SOUNDS);
+        set
+        {
+            Store(PlayerPrefKeys.SETTINGS_SOUNDS, value);
+            SoundMNG.Instance.PlayMusica();
+        }
+    }
+
+    public static bool Notifications
+    {
+        get => IsOn(PlayerPrefKeys.SETTINGS_NOTIFICATIONS);
+        set
+        {
+            Store(PlayerPrefKeys.SETTINGS_NOTIFICATIONS, value);
+            MenuStandIns.SetNotificationsEnabled(value);
+        }
+    }
+
+    public static bool Effects { get => IsOn(PlayerPrefKeys.SETTINGS_EFFECTS); set => Store(PlayerPrefKeys.SETTINGS_EFFECTS, value); }
+    public static bool BestQuality { get => IsOn(PlayerPrefKeys.SETTINGS_QUALITY); set => Store(PlayerPrefKeys.SETTINGS_QUALITY, value); }
+
+    /// <summary>Otherwise distances are in yards.</summary>
+    public static bool Metres
+    {
+        get => IsOn(PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT);
+        set => Store(PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT, value);
+    }
+
+    public static bool HasAnySound => Music || Effects;
+
+    /// <summary>Not all who read a switch take a missing one for on.</summary>
+    public static void StoreDefaults()
+    {
+        string[] keys =
+        [
+            PlayerPrefKeys.SETTINGS_SOUNDS, PlayerPrefKeys.SETTINGS_EFFECTS, PlayerPrefKeys.SETTINGS_QUALITY,
+            PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT, PlayerPrefKeys.SETTINGS_NOTIFICATIONS,
+        ];
+        foreach (var key in keys.Where(key => !Settings.Has(key))) Settings.Set(key, bool.TrueString);
+        Settings.SaveChanges();
+    }
+
+    static bool IsOn(string key) => Settings.Get(key, bool.TrueString).Equals(bool.TrueString, StringComparison.OrdinalIgnoreCase);
+
+    static void Store(string key, bool isOn)
+    {
+        Settings.Set(key, $"{isOn}");
+        Settings.Save();
+    }
+}

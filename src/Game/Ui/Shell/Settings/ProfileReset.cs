@@ -1,0 +1,56 @@
+using Game.App.Saves;
+
+namespace Game.Ui.Shell;
+
+/// <summary>Starts from scratch: all that is stored here goes, the account begins anew, and the game restarts.</summary>
+public sealed class ProfileReset : Component
+{
+    const float RestartSeconds = 10;
+    const string ResetKey = "RESET_PROFILE";
+
+    /// <summary>The old career lives on in memory until the restart, and whatever it saves until then must go too.</summary>
+    static bool isUnderWay;
+
+    static ZVPopUpMNG PopUps => ZVPopUpMNG.Instance;
+
+    public void ResetProfilePopUp() => PopUps.ShowPopUpOkAndCancel("K_ResetConfirm", "K_ResetData", "K_Yes", "K_No", Answer);
+
+    void Answer(PopUpButtons button)
+    {
+        PopUps.DismissAndClear();
+        if (button != PopUpButtons.BT_OK) return;
+        isUnderWay = true;
+        Window.Closing += DeleteWhatCameBack;
+        DeleteLocalData();
+        PlayfabManager.Instance.InitializeEverything();
+        CallAfter(RestartSeconds, Restart);
+        // It has no button: it stays until the restart.
+        PopUps.ShowPopUpOk("K_ResetLoading", "K_ProfileResetting", null, null);
+    }
+
+    void Restart()
+    {
+        PopUps.DismissAndClear();
+        LockScreenHelper.LockScreen();
+        ZVGameManager.Instance.LaunchReloadGlobalPersistant(ZVGameManager.MainMenuScene);
+    }
+
+    [OnRestart]
+    static void DeleteWhatCameBack()
+    {
+        if (!isUnderWay) return;
+        isUnderWay = false;
+        Window.Closing -= DeleteWhatCameBack;
+        DeleteLocalData();
+    }
+
+    /// <summary>Passwords are kept elsewhere and stay, for their accounts live on.</summary>
+    static void DeleteLocalData()
+    {
+        SaveQueue.Finish();
+        Settings.DeleteAll();
+        Settings.Set(ResetKey, 1);
+        Settings.Save();
+        Storage.DeleteAll();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game.Ui.Shell;
+
+/// <summary>Hands the finger on its widget to one of two lists, for where they are not one inside the other.</summary>
+public sealed class CustomUIDragScrollView : Component
+{
+    public Scroll? horizontalScrollView { get; set; }
+    public Scroll? verticalScrollView { get; set; }
+    public bool HorizontalMode { get; private set; }
+    /// <summary>The finger that is down has been given its direction.</summary>
+    public bool forced { get; set; }
+
+    protected override void Created()
+    {
+        var pointer = Get<Widget>().Pointer;
+        pointer.DragStarted += drag => ForceOnPress(Math.Abs(drag.Place.X - drag.Start.X) >= Math.Abs(drag.Place.Y - drag.Start.Y));
+        pointer.Pressed += _ => forced = false;
+    }
+
+    protected override void Disabled() => forced = false;
+
+    public void ForceOnPress(bool phorizontal)
+    {
+        if (forced || !IsEnabled || !Object.ActiveInHierarchy) return;
+        (forced, HorizontalMode) = (true, phorizontal);
+        ((phorizontal ? horizontalScrollView : null) ?? verticalScrollView)?.TakeDrag();
+    }
+
+    /// <summary>Without a list across, the nearest around it.</summary>
+    public void FindScrollView() => horizontalScrollView ??= Object.AboveOrNone<Scroll>();
+}

@@ -1,0 +1,39 @@
+using System.Net;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+
+namespace GameServer;
+
+/// <summary>One request that has been let in, with its body read whole.</summary>
+sealed class Request(HttpContext http, long account, IFormCollection form, byte[] upload)
+{
+    public long Account => account;
+    public byte[] Upload => upload;
+    public IPAddress From => http.Connection.RemoteIpAddress ?? IPAddress.None;
+
+    /// <summary>What stands in the place of {id} in the path.</summary>
+    public string Id => http.Request.RouteValues["id"] as string ?? "";
+
+    /// <summary>Of the form, or else of the query.</summary>
+    public string? FieldOrNone(string name) => form[name].FirstOrDefault() ?? http.Request.Query[name].FirstOrDefault();
+
+    public string Field(string name, HttpErrorCodes ifMissing = USER_INCORRECT_PARAMETERS) => FieldOrNone(name) ?? throw new Refusal(ifMissing);
+
+    /// <summary>A whole number that is not negative.</summary>
+    public int Amount(string name) =>
+        !int.TryParse(Field(name, QUANTITY_NOT_FOUND), out var amount) ? throw new Refusal(QUANTITY_NOT_INTEGER)
+        : amount < 0 ? throw new Refusal(QUANTITY_LESS_THAN_ZERO)
+        : amount;
+
+    /// <summary>The JSON in the field "data".</summary>
+    public T Data<T>(HttpErrorCodes ifWrong) => Parse<T>(Field("data", ifWrong), ifWrong);
+
+    public static T Parse<T>(string json, HttpErrorCodes ifWrong)
+    {
+        try { return JsonSerializer.Deserialize<T>(json, Gate.Json) ?? throw new Refusal(ifWrong); }
+        catch (JsonException) { throw new Refusal(ifWrong); }
+    }
+
+    public void SetSession(string cookie) =>
+        http.Response.Headers.SetCookie = $"session={cookie}; Path=/; HttpOnly{(http.Request.IsHttps ? "; Secure" : "")}";
+}

@@ -1,0 +1,95 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace GameServer;
+
+/// <summary>The game server: it answers from the moment that it is made until it is disposed of.</summary>
+public sealed class Server : IDisposable
+{
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+    const int MostConnections = 2000;
+
+    readonly WebApplication app;
+    readonly Store store;
+
+    public Server(ServerOptions options)
+    {
+        Check(options);
+        if (!OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Folder, OwnerOnly);
+        var keys = Keys.In(options.Folder);
+        var catalogue = Catalogue.In(options.Folder);
+        store = new(options.Folder);
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options));
+        builder.Services.AddRoutingCore();
+        app = builder.Build();
+        Offer(options, keys, catalogue);
+        Task.Run(() => app.StartAsync()).GetAwaiter().GetResult();
+
+        // Port 0 asks for any that is free.
+        var address = new UriBuilder(options.Address) { Port = new Uri(app.Urls.First()).Port }.Uri.GetLeftPart(UriPartial.Authority);
+        Card = new(address, keys.SignatureKey, keys.PublicKey) { AllowPlainHttp = options.AllowPlainHttp };
+        Storage.WriteSafely(options.CardFile, Card.ToBytes());
+    }
+
+    public ServerCard Card { get; }
+    public Task Stopped => app.WaitForShutdownAsync();
+
+    static void Check(ServerOptions options)
+    {
+        if (!new ServerCard($"{options.Address}", "", "") { AllowPlainHttp = options.AllowPlainHttp }.IsSafe())
+            throw new ArgumentException("Beyond this machine the address must begin with https, unless you add --plain-http yes");
+        if (options.Address.Scheme == Uri.UriSchemeHttps != options.Certificate is not null)
+            throw new ArgumentException("An address with https and --certificate go together");
+    }
+
+    static void Listen(KestrelServerOptions kestrel, ServerOptions options)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxConcurrentConnections = MostConnections;
+        kestrel.Limits.MaxRequestBodySize = Gate.MostFormBytes;
+        kestrel.Listen(options.Address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, options.Address.Port, port =>
+        {
+            var password = Environment.GetEnvironmentVariable("TOUCHLINE_CERTIFICATE_PASSWORD");
+            if (options.Certificate is { } file) port.UseHttps(X509CertificateLoader.LoadPkcs12FromFile(file, password));
+        });
+    }
+
+    void Offer(ServerOptions options, Keys keys, Catalogue catalogue)
+    {
+        var sessions = new Sessions(options.Time);
+        var players = new Players(store, catalogue);
+        var week = new Week(store, catalogue, options.Time);
+        var gate = new Gate(app, keys, sessions, store, week);
+        var matches = new Matches(store, players, options);
+        IOperations[] all =
+        [
+            new AccountOperations(store, keys, sessions, options),
+            new ProfileOperations(store, players),
+            new FriendOperations(store, players, catalogue),
+            new LeagueOperations(store, players, catalogue),
+            new RankingOperations(store, players, catalogue),
+            new MatchOperations(matches, players),
+            new RoomOperations(matches, players),
+            new ItemOperations(store, players, catalogue),
+            new OtherOperations(catalogue, options),
+        ];
+        foreach (var operations in all) operations.Offer(gate);
+    }
+
+    public void Dispose()
+    {
+        Task.Run(async () =>
+        {
+            await app.StopAsync();
+            await app.DisposeAsync();
+        }).Wait();
+        store.Dispose();
+    }
+}

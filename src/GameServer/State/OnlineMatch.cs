@@ -1,0 +1,69 @@
+using System.Text.Json;
+
+namespace GameServer;
+
+/// <summary>A match between two players, who take turns. The creator begins.</summary>
+sealed class OnlineMatch
+{
+    public sealed record Side(string Id, string Name, int Team)
+    {
+        public int Goals { get; set; }
+        public bool IsReady { get; set; }
+
+        public static Side Of(Player player) => new(player.Id, player.Name, player.Number("club"));
+    }
+
+    /// <param name="Address">Empty when the creator sits at the server's machine.</param>
+    public sealed record Place(string Id, string Address, int Port, string Ticket);
+
+    const string PlayName = "Online_Shot";
+    const int Difficulty = 99;
+
+    public required string Id { get; init; }
+    /// <summary>Of the protocol. Only games that speak the same one are paired.</summary>
+    public required int Version { get; init; }
+    public required int Plays { get; init; }
+    public required Side Creator { get; init; }
+    public Side? Rival { get; set; }
+    public MatchStatus Status { get; set; } = MatchStatus.WAITING_RIVAL;
+    public MatchEndDescription EndStatus { get; set; }
+    public int CurrentPlay { get; set; }
+    public PlayResult Result { get; set; }
+    public List<JsonElement> Intermediates { get; set; } = [];
+    public Place? Room { get; set; }
+    /// <summary>The creator has told it: the rival may come.</summary>
+    public string RoomId { get; set; } = "";
+
+    public Side? OnTurn(int play) => play % 2 == 0 ? Creator : Rival;
+    public Side SideOf(Player player) => player.Id == Creator.Id ? Creator : Rival!;
+    public int PlaysOf(Side side) => Enumerable.Range(0, Plays).Count(play => OnTurn(play) == side);
+
+    /// <summary>As the protocol of this version tells it to one of the two.</summary>
+    public Dictionary<string, object> SeenBy(Player player, int version)
+    {
+        var other = player.Id == Creator.Id ? Rival : Creator;
+        Dictionary<string, object> view = new()
+        {
+            ["id"] = Id, ["status"] = Status, ["endstatus"] = EndStatus, ["playname"] = PlayName,
+            ["rival"] = other?.Id ?? "", ["goals"] = SideOf(player).Goals, ["rivalgoals"] = other?.Goals ?? 0,
+            ["creatorname"] = Creator.Name, ["creatorteam"] = Creator.Team,
+            ["rivalname"] = Rival?.Name ?? "", ["rivalteam"] = Rival?.Team ?? 0,
+        };
+        foreach (var (key, value) in version == 1 ? CurrentPlayFor(player) : AllPlays()) view[key] = value;
+        return view;
+    }
+
+    Dictionary<string, object> CurrentPlayFor(Player player) => new()
+    {
+        ["plays"] = Plays, ["currentplay"] = CurrentPlay, ["waitingyou"] = OnTurn(CurrentPlay)?.Id == player.Id,
+        ["playtype"] = PlayType.ATTACK, ["result"] = Result, ["difficulty"] = Difficulty, ["canbegoal"] = true,
+        ["creatorready"] = Creator.IsReady, ["rivalready"] = Rival?.IsReady ?? false, ["intermediates"] = Intermediates,
+    };
+
+    Dictionary<string, object> AllPlays() => new()
+    {
+        ["creatorid"] = Creator.Id, ["rivalid"] = Rival?.Id ?? "", ["roomid"] = RoomId,
+        ["plays"] = Enumerable.Range(0, Rival is null ? 0 : Plays)
+            .Select(play => new { PlayType = PlayType.ATTACK, PlayName, Difficulty, CanBeGoal = true, UserId = OnTurn(play)!.Id }).ToList(),
+    };
+}

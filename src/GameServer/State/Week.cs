@@ -1,0 +1,48 @@
+namespace GameServer;
+
+/// <summary>The rankings close at the start of each Monday, UTC: prizes are granted, players rise and fall, and all begin again at 0.</summary>
+sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
+{
+    const int DaysOfAWeek = 7;
+
+    volatile int known;
+
+    /// <summary>The calendar's first day was a Monday.</summary>
+    int Number => DateOnly.FromDateTime(time.GetUtcNow().UtcDateTime).DayNumber / DaysOfAWeek;
+
+    /// <summary>The first request of a week does it, however many weeks the server was off.</summary>
+    public void CloseIfOver()
+    {
+        var now = Number;
+        if (now == known) return;
+        store.Atomically(() =>
+        {
+            var last = store.Number("SELECT max(number) FROM weeks");
+            if (last != 0 && last < now) Close();
+            return store.Change("INSERT OR IGNORE INTO weeks VALUES ($1)", now);
+        });
+        known = now;
+    }
+
+    void Close()
+    {
+        var players = new Players(store, catalogue);
+        var tables = catalogue.Leagues.Select(league => (league, players.Top(league.Id, int.MaxValue))).ToList();
+        store.Change("DELETE FROM lastweek");
+        foreach (var (league, table) in tables)
+            foreach (var (index, player) in table.Index()) Settle(player, league, index + 1);
+        store.Change("DELETE FROM matches WHERE id NOT IN (SELECT match FROM profiles)");
+    }
+
+    void Settle(Player player, Catalogue.League league, int position)
+    {
+        var points = player.Number("points");
+        store.Change("INSERT INTO lastweek VALUES ($1, $2, $3, $4, $5, $6)",
+            league.Id, position, points, player.Name, player["clubname"], player["nation"]);
+        var prize = catalogue.Prizes.FirstOrDefault(prize => prize.League == league.Id && position <= prize.ToPosition);
+        if (prize is not null && points > 0) store.Change("INSERT INTO prizes VALUES ($1, $2)", player.Id, prize.Id);
+
+        var next = points < league.PointsToStay ? catalogue.Below(league) : points >= league.PointsToAscend ? catalogue.Above(league) : null;
+        store.Change("UPDATE profiles SET league = $2, points = 0 WHERE id = $1", player.Id, (next ?? league).Id);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Testing;
+
+namespace Tests.Visual;
+
+/// <summary>A scene that begins at Home, in a new career.</summary>
+abstract class MenuScene : VisualScene
+{
+    protected CareerTry Career { get; private set; } = null!;
+
+    protected static Menu_Production_LS Hub => Menu_Production_LS.Instance;
+    protected static MainNavigationGUI Navigation => Hub.MainNavigationGUI;
+
+    protected void StartAtHome()
+    {
+        Career = Use(new CareerTry());
+        Seconds(1);
+    }
+
+    protected static T InHud<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/Container_HUD/" + path);
+    protected static T OnHome<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/ScrollView/Table/Container_Home/" + path);
+}

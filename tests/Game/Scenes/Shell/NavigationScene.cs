@@ -1,0 +1,92 @@
+namespace Tests.Visual;
+
+/// <summary>Home shows the next match. All five pages are reached by tab, finger and wheel, and Escape asks once.</summary>
+sealed class NavigationScene : MenuScene
+{
+    protected override void Steps()
+    {
+        StartAtHome();
+        Home();
+        Pages();
+        Quitting();
+        Resize(1280, 720);
+        Seconds(0.5f);
+        CheckPage(MainNavContainer.HOME);
+        Picture("wide");
+        Tap("Button_TeamInfo");
+        Seconds(0.5f);
+        Picture("wide comparison");
+    }
+
+    void Home()
+    {
+        var fixture = CompetitionManager.Instance.TemporadaActual.GetSiguienteEncuentroJugador()!;
+        var teams = DataManager.Instance.Equipos;
+        Check("the home side stands on the left", () =>
+            OnHome<Label>("Container_NextMatch/Team_Left/Label_Team").Text == teams[fixture.EquipoLocalID].ShownName);
+        Expect(teams[fixture.EquipoVisitanteID].ShownName);
+        Expect("Button_Play/Base_Green");
+        Picture("home");
+        Tap("Button_TeamInfo");
+        Seconds(0.5f);
+        Check("the rival's skills are there", () =>
+            OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>().Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
+        Picture("comparison");
+        Until("the comparison closes by itself", () => Sight.PlaceOf("Panel_Info_Teams") is null, atMostSeconds: 3);
+        Tap("Button_Play/Base_Vurudu_State");
+        Expect(Texts.Get("K_TopForm_Popup"));
+        Until("the toast is gone", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup);
+    }
+
+    void Pages()
+    {
+        Expect("Button_Shop/Container_Label");
+        foreach (var page in MainNavigationGUI.Pages)
+        {
+            Tap($"Container_Resp/Button_{NameOf(page)}");
+            CheckPage(page);
+        }
+        Check("the shop's badge has gone", () => Sight.PlaceOf("Button_Shop/Container_Label") is null);
+        Running.Swipe(new(100, 400), new(460, 400));
+        CheckPage(MainNavContainer.SOCIAL);
+        Navigation.ContainerMainNavGui.LockButtons = true;
+        Tap("Container_Resp/Button_Home");
+        CheckPage(MainNavContainer.SOCIAL);
+        Navigation.ContainerMainNavGui.LockButtons = false;
+        Tap("Container_HUD/Container_Gem/Button_Add");
+        CheckPage(MainNavContainer.SHOP);
+        Hub.HideMainNavPanel();
+        Hub.ShowMainNavPanel();
+        CheckPage(MainNavContainer.SHOP);
+        Tap("Container_Resp/Button_Home");
+        CheckPage(MainNavContainer.HOME);
+    }
+
+    void Quitting()
+    {
+        var asked = 0;
+        Window.CloseAsked += () => asked++;
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Seconds(0.5f);
+        Picture("quit");
+        Tap("Button_Cancel");
+        Check("there was one question, and the game stays", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup && asked == 0);
+        Press(Key.Escape);
+        Seconds(0.5f);
+        Tap("Button_Accept");
+        Check("the window is asked to close", () => asked == 1);
+    }
+
+    static string NameOf(MainNavContainer page) => $"{page}"[0] + $"{page}"[1..].ToLowerInvariant();
+
+    void CheckPage(MainNavContainer page)
+    {
+        Seconds(1);
+        var tab = Navigation.Find<Button>($"Panel_MainNav/Container_MainNav/Container_Resp/Button_{NameOf(page)}");
+        var middle = Navigation.Find($"Panel_MainNav/ScrollView/Table/Container_{NameOf(page)}").Position.X * tab.Root!.Scale;
+        Check($"{page} is in the middle", () => Math.Abs(middle - Window.Size.X / 2) < 1);
+        Check("its tab is the wide one", () => tab is { Selected: true, Width: 296 });
+        Check("the game knows", () => ZVGameManager.Instance.CurrentCenteredNavContainer == page);
+    }
+}
