@@ -85,7 +85,7 @@ public sealed class HeaderMatchGUI : Component
         board.AwayShirt.Repaint();
     }
 
-    public void OnButtonCalendar() => Scenes.Root.Find<CompetitionsGUI>("/Menu_ROOT/UI Root/CompetitionsGUI").OpenCalendar();
+    public void OnButtonCalendar() => Menu_Production_LS.Instance.ScreenOf<CompetitionsGUI>().OpenCalendar();
 
     static void ShowName(Label label, string name, bool isOwn)
     {
