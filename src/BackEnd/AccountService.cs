@@ -69,7 +69,8 @@ public sealed class AccountService : IAccountService, IDisposable
     /// <summary>Answers at once. For tools that have no frames.</summary>
     public ServiceAnswer Answer(string operation, string arguments)
     {
-        if (Faults.Error != 0) return ServiceAnswer.Failed(Faults.Error, "switched on by a tester");
+        if (Faults.Error != 0 && $"{operation} {arguments}".Contains(Faults.Only, StringComparison.Ordinal))
+            return ServiceAnswer.Failed(Faults.Error, "switched on by a tester");
         try { return new(operations.Run(operation, arguments)); }
         catch (Refusal refusal) { return ServiceAnswer.Failed(refusal.Code, refusal.Message); }
         catch (JsonException error) { return ServiceAnswer.Failed(ServiceError.WrongArguments, error.Message); }

@@ -79,7 +79,7 @@ public sealed class CareerTry : IDisposable
         WaitForHome();
     }
 
-    /// <summary>As the window does it: no frame runs, and the next one is as long as the pause. From 15 minutes on the menu reloads.</summary>
+    /// <summary>As the window does it: no frame runs, and the next one is as long as the pause. After 15 minutes it reloads.</summary>
     public void Minimise(TimeSpan time)
     {
         Window.Minimised.Raise();
@@ -118,6 +118,14 @@ public sealed class CareerTry : IDisposable
         Settle();
     }
 
+    /// <summary>Closes the game and leaves its career in a folder that the real window takes as "--data".</summary>
+    public void CopyTo(string data)
+    {
+        Close();
+        foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories))
+            Storage.WriteSafely(Path.Combine(data, Path.GetRelativePath(Folder, file)), File.ReadAllBytes(file));
+    }
+
     public void Dispose()
     {
         SaveQueue.Finish();
@@ -126,5 +134,6 @@ public sealed class CareerTry : IDisposable
         Game.Dispose();
     }
 
-    static AccountService OpenService() => new(AccountService.FolderIn(Path.GetDirectoryName(Storage.Folder)!));
+    static string Folder => Path.GetDirectoryName(Storage.Folder)!;
+    static AccountService OpenService() => new(AccountService.FolderIn(Folder));
 }

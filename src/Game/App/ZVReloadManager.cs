@@ -15,7 +15,8 @@ public sealed class ZVReloadManager : Component, ISingle
 
     public void Reload()
     {
-        if (MatchGamePlay_LS.InstanceOrNone.Exists() || Training_LS.InstanceOrNone.Exists() || TutorialManager.Instance.PlayingTutorial) return;
+        var isOnPitch = MatchGamePlay_LS.InstanceOrNone.Exists() || Training_LS.InstanceOrNone.Exists();
+        if (isOnPitch || TutorialManager.Instance.PlayingTutorial) return;
         ZVGameManager.Instance.LaunchReloadGlobalPersistant(ZVGameManager.MainMenuScene);
     }
 }

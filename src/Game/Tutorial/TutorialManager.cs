@@ -32,7 +32,7 @@ public sealed partial class TutorialManager : Component, ISingle
     static SaveFile File => SaveFile.OfProfile("Tutorial.txt");
     static Signal MainNavigationShown => Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback;
 
-    /// <summary>The guided steps are over, and the account may not know yet. Without its knowing, the career could not be restored.</summary>
+    /// <summary>The guided steps are over, and the account may not know yet. Until it does, the career cannot be restored.</summary>
     static bool IsEndPending
     {
         get => Settings.Get(PlayerPrefKeys.TUTORIAL_END_PENDING, 0) == 1;

@@ -26,6 +26,14 @@ public class WindowTests
         Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
     }
 
+    [Fact]
+    public void The_window_starts_into_a_career_and_finds_it_again()
+    {
+        using var journey = new Journey();
+        Assert.True(journey.Play("expect Button_Play\nexpect Kim Okafor\nquit", "--career \"Kim Okafor\" --speed 20") == 0, journey.Errors);
+        Assert.True(journey.Play("expect Button_Play\nexpect Kim Okafor\nquit", "--speed 20") == 0, journey.Errors);
+    }
+
     [Theory]
     [InlineData("quit", "--scene Nowhere", null, "there is no scene 'Nowhere'")]
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]

@@ -18,7 +18,8 @@ static class CareerLoader
         PlayerPrefKeys.DeleteProfilePlayerPrefs(Slot);
         var folder = SaveFile.FolderOf(Slot);
         if (!Directory.Exists(folder)) return;
-        Directory.Move(folder, Enumerable.InfiniteSequence(1, 1).Select(number => $"{folder}-old{number}").First(name => !Path.Exists(name)));
+        var names = Enumerable.InfiniteSequence(1, 1).Select(number => $"{folder}-old{number}");
+        Directory.Move(folder, names.First(name => !Path.Exists(name)));
     }
 
     public static void Select(string name, int nation, int team, bool isCalledUp, int shirtNumber, int age)

@@ -96,7 +96,7 @@ public sealed class ShopMNG : Component, ISingle
         {
             Debugger.LogError("SHOP", "Error loading product catalog.");
             isCatalogueAsked = false;
-            ProductsLoaded();
+            m_OnProductsLoaded.Raise();
         });
         OnShopProductsLoadedCallback.Raise();
     }
@@ -107,11 +107,6 @@ public sealed class ShopMNG : Component, ISingle
         Replace(dComprableEnergy, products.OfType<ComprableEnergy>());
         Replace(dComprableMonedas, products.OfType<ComprableCoin>());
         Replace(dComprableGems, products.OfType<ComprableGems>());
-        ProductsLoaded();
-    }
-
-    void ProductsLoaded()
-    {
         IsCatalogueLoaded = true;
         m_OnProductsLoaded.Raise();
     }

@@ -30,7 +30,9 @@ public sealed class EnergyRecoveryMNG : Component, ISingle
     {
         Debugger.Log(LogTag, "Cargando EnergyRecovery desde el archivo JSON...");
         var text = JsonSerializer.DeserializeEnergyRecovery(node);
-        CounterFrom = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : DateTime.Parse(text, CultureInfo.CurrentCulture);
+        CounterFrom = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time)
+            ? time
+            : DateTime.Parse(text, CultureInfo.CurrentCulture);
     }
 
     public void SaveData()

@@ -79,7 +79,9 @@ static class ProfileTexts
 
     public static OrderedDictionary<string, CompetitionData> ReadCups(string json) => new(Nodes(json).Select(node =>
         KeyValuePair.Create(node["TLA"].Text, new CompetitionData(node["SpriteName"].Text, node["TLA"].Text,
-            [.. node["Copas"].Select(cup => new CupData(cup["Year"].Int, cup["Phase"].Int, cup["Team"].Text, cup["TeamNationTLA"].Text))]))));
+            [.. node["Copas"].Select(CupOf)]))));
+
+    static CupData CupOf(SaveNode cup) => new(cup["Year"].Int, cup["Phase"].Int, cup["Team"].Text, cup["TeamNationTLA"].Text);
 
     public static string WriteAwards(OrderedDictionary<PlayerAward, List<AwardData>> awards) => Text(awards.SelectMany(kind =>
         kind.Value.Select(award => new SaveNode { ["Type"] = kind.Key.ToString(), ["Team"] = award.team, ["Year"] = award.year })));

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Game.Online.Records;
+
 namespace Game.Career.Player;
 
 /// <summary>A player's public profile: his look, his figures and what he has won. The own one is gathered from the managers.</summary>
@@ -40,6 +43,15 @@ public sealed class UserProfileData
         UpdateProfileData();
         SetDefaultAppearance();
         Debugger.Log("TMP", "Usuario nuevo: guardar datos nuevos en PlayFab");
+    }
+
+    /// <summary>Another player's. Fails when something that every profile has is missing or unreadable.</summary>
+    public UserProfileData(Dictionary<string, string> data, BackEndProfile profile, bool likedByMe)
+    {
+        (ProfileViews, Likes, LikedByMe, BEId) = (profile.Views, profile.Likes, likedByMe, profile.Id ?? "");
+        (ChallengeEvent, ChallengeHistorical) = (profile.ChallengeEvent ?? "", profile.ChallengeEventHistorical ?? "");
+        (Club, ClubName) = (int.Parse(profile.Club ?? "", CultureInfo.InvariantCulture), profile.ClubName ?? "");
+        ParseAllData(data);
     }
 
     public void UpdateProfileData()

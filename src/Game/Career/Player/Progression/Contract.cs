@@ -58,7 +58,8 @@ public sealed class Contract
     }
 
     public void SetCurrentSalary(int salary) => CurrentSalary = salary == 0 ? BaseSalary : Math.Min(salary, MaxSalary);
-    public void SetCurrentGoalsBonus(int bonus) => CurrentGoalsBonus = BaseSalary == 0 ? GetBaseGoalBonus() : Math.Min(bonus, MaxGoalsBonus);
+    public void SetCurrentGoalsBonus(int bonus) =>
+        CurrentGoalsBonus = BaseSalary == 0 ? GetBaseGoalBonus() : Math.Min(bonus, MaxGoalsBonus);
     public void SetCurrentAssistsBonus(int bonus) =>
         CurrentAssistsBonus = BaseSalary == 0 ? GetBaseAssistBonus() : Math.Min(bonus, MaxAssistsBonus);
 

@@ -1,6 +1,6 @@
 namespace Game.Career.Player;
 
-/// <summary>The player's way from season to season and from club to club: what has just happened, his contract, and who wants him.</summary>
+/// <summary>The player's way through seasons and clubs: what has just happened, his contract, and who wants him.</summary>
 public sealed class ProgressionMNG : Component, ISingle
 {
     const int OldestAge = 45, CallUpWelcome = 50, NoCompetition = -1;
@@ -84,7 +84,8 @@ public sealed class ProgressionMNG : Component, ISingle
         var (popUps, title, accept) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"), Texts.Get("K_Accept"));
         if (FindTeamsByElo(halfseason: true).Count == 0)
             popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, accept, OnNoTeamsInterestedPopupButton);
-        else popUps.ShowDecoratedPopUpOkAndCancel(Texts.Get("K_TransfersPopUp"), title, accept, Texts.Get("K_Cancel"), OnTransferPopUpButton);
+        else popUps.ShowDecoratedPopUpOkAndCancel(
+            Texts.Get("K_TransfersPopUp"), title, accept, Texts.Get("K_Cancel"), OnTransferPopUpButton);
     }
 
     public void OnNoTeamsInterestedPopupButton(PopUpButtons button)

@@ -25,7 +25,8 @@ static class SeasonAwards
     }
 
     static bool IsOfNations(CompetitionHistory entry) => entry.CompetitionType is TipoCompeticion.FaseEliminatoriaInternacionalSelecciones
-        or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseEliminatoriaMundial or TipoCompeticion.FaseGruposMundial;
+        or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseEliminatoriaMundial
+        or TipoCompeticion.FaseGruposMundial;
 
     static bool IsInternationalTitle(CompetitionHistory entry) => entry.CompetitionWon && entry.CompetitionType
         is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseEliminatoriaInternacionalSelecciones

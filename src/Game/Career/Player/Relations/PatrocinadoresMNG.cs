@@ -1,6 +1,6 @@
 namespace Game.Career.Player;
 
-/// <summary>The companies that pay the player. They come in a fixed order, for fans, luxury and a good agent; the newest leaves first.</summary>
+/// <summary>The companies that pay the player. They come in a fixed order, for fans, luxury and a good agent.</summary>
 public sealed class PatrocinadoresMNG : Component, ISingle
 {
     public const string PlayfabSponsorsAmount = "SponsorsAmount", PlayfabLastMatchSponsorsCheck = "LastMatchSponsorsCheck",
@@ -94,7 +94,8 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         return Gained;
     }
 
-    public void ResetLastJornadaCambioEquipoSponsorCheck() => Store(PlayfabLastMatchTeamChangeCheck, LastPartidoCambioEquipoCheck = Matches);
+    public void ResetLastJornadaCambioEquipoSponsorCheck() =>
+        Store(PlayfabLastMatchTeamChangeCheck, LastPartidoCambioEquipoCheck = Matches);
 
     static void Store(string name, int match)
     {

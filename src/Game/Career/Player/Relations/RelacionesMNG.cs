@@ -105,7 +105,8 @@ public sealed class RelacionesMNG : Component, ISingle
     public bool HasGirlfriend() => getGirlfriend != 0;
     public int GetRemainingSocialAttempts() => PlayMinigamesMax;
     public bool CheckPlayRelacion() => PlayMinigamesMax > 0;
-    public List<string> getListRelacionesEnabled() => [.. lRelaciones.Where(key => key is not (SPONSORS or GIRLFRIEND) || getValue(key) > 0)];
+    public List<string> getListRelacionesEnabled() =>
+        [.. lRelaciones.Where(key => key is not (SPONSORS or GIRLFRIEND) || getValue(key) > 0)];
     public string GetActualGirlfriendSpriteName() => $"Girlfriend_0{getCurrentGirlfriendIndex + 1}_Top";
     public static string InternalIdToPlayfabId(string key) => accountNames.GetValueOrDefault(key, "");
 

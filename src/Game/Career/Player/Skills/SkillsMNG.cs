@@ -107,8 +107,11 @@ public sealed class SkillsMNG : Component, ISingle
 
     public void LoadData(ZVSkills record, bool updateTrainings)
     {
-        (TrainingType, ZVSkills.ZVSkillElement?)[] skills = [(TrainingType.Potencia, record.Power), (TrainingType.Tecnica, record.Technique),
-            (TrainingType.TirosLibres, record.FreeKicks), (TrainingType.Lucha, record.Fight), (TrainingType.Velocidad, record.Speed)];
+        (TrainingType, ZVSkills.ZVSkillElement?)[] skills =
+        [
+            (TrainingType.Potencia, record.Power), (TrainingType.Tecnica, record.Technique), (TrainingType.TirosLibres, record.FreeKicks),
+            (TrainingType.Lucha, record.Fight), (TrainingType.Velocidad, record.Speed),
+        ];
         foreach (var (type, skill) in skills)
         {
             if (skill is null) continue;
@@ -240,8 +243,8 @@ public sealed class SkillsMNG : Component, ISingle
 
     void TellOfAll()
     {
-        foreach (var signal in new[] { OnFreekicksUpdatedCallback, OnPowerUpdatedCallback, OnTechniqueUpdatedCallback, OnSpeedUpdatedCallback,
-            OnFightUpdatedCallback, OnHabilitiesUpdatedCallback })
+        foreach (var signal in new[] { OnFreekicksUpdatedCallback, OnPowerUpdatedCallback, OnTechniqueUpdatedCallback,
+            OnSpeedUpdatedCallback, OnFightUpdatedCallback, OnHabilitiesUpdatedCallback })
             signal.Raise();
     }
 }

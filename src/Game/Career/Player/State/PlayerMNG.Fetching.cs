@@ -146,31 +146,18 @@ partial class PlayerMNG
 
     void TakeOwnValues(Dictionary<string, string> data)
     {
-        CurrentProfileDataPlayfab = new(data.Whole(PlayfabTeamID, -1), data.Whole(PlayfabNationID, -1), data.Whole(PlayfabCompetitionID, -1),
-            data.Whole(PlayfabAge, FirstAge), data.Whole(PlayfabTShirtNumber, -1), data.Flag(PlayfabNationalSelectionConv));
+        CurrentProfileDataPlayfab = new(data.Whole(PlayfabTeamID, -1), data.Whole(PlayfabNationID, -1),
+            data.Whole(PlayfabCompetitionID, -1), data.Whole(PlayfabAge, FirstAge), data.Whole(PlayfabTShirtNumber, -1),
+            data.Flag(PlayfabNationalSelectionConv));
         CurEnergyPieces = data.Whole(PlayFabCurrentEnergyPieces, CurEnergyPieces);
-        if (TutorialManager.Instance is { PlayingTutorial: true } tutorial) CurEnergyPieces = tutorial.MinimumExpectedEnergy(CurEnergyPieces);
+        if (TutorialManager.Instance is { PlayingTutorial: true } tutorial)
+            CurEnergyPieces = tutorial.MinimumExpectedEnergy(CurEnergyPieces);
         deck = data.Record<ZVCurrentDeck>(PlayfabDeck);
-        (Level, CurExp, MaxExp) = (data.Whole(PlayfabLevel, Level), data.Whole(PlayfabCurrentExp, CurExp), data.Whole(PlayfabMaxExp, MaxExp));
+        (Level, CurExp) = (data.Whole(PlayfabLevel, Level), data.Whole(PlayfabCurrentExp, CurExp));
+        MaxExp = data.Whole(PlayfabMaxExp, ExperienceOf(Level));
         Elo = data.Whole(PlayfabELO, DEFAULT_ELO);
         hadFreeEnergy = data.ContainsKey(PlayfabFreeEnergyGranted);
         if (data.TryGetValue(PlayfabAppearance, out var look)) StylePreset = AgentStyleAndColor.FromJSON(look);
         else SetPlayerAgentStyle(StylePreset, updatePlayfab: true);
-    }
-
-    /// <summary>Takes level, experience and money from the public profile.</summary>
-    public void RestoreCloudSave()
-    {
-        OnUserProfileDataLoadedCallback -= RestoreCloudSave;
-        Debugger.Log("JSON", "Cargando datos del player con la informacion de PlayFab...");
-        var profile = UserProfileData;
-        Init(profile.Level, profile.Experience, ExperienceOf(profile.Level), profile.Coins, profile.Gems, getStrength, StatusPlayer.Normal,
-            fixturesToNegotiation: 0, negotiationRetries: 0, bestCompetitionValue);
-        EnergyDataUpdated();
-        ExperienceDataUpdated();
-        CoinsUpdated();
-        CorruptedData = false;
-        SaveData();
-        OnPlayerDataRestoredCallback.Raise();
     }
 }

@@ -82,16 +82,6 @@ public sealed partial class PlayerMNG : Component, ISingle
         (getprofileID, Nombre, EquipoID, NacionID, ConvocadoSeleccion, TShirtNumber, getAge) =
             (profileID, name, teamID, nationID, convocadoSeleccion, tshirt, age);
 
-    /// <summary>Takes over what an old save file holds.</summary>
-    public void Init(int level, int experience, int maxExperience, int coins, int gems, int strength, StatusPlayer status,
-        int fixturesToNegotiation, int negotiationRetries, int bestCompetition)
-    {
-        (Level, CurExp, MaxExp, getCoins, Gems, getStrength, getStatus) = (level, experience, maxExperience, coins, gems, strength, status);
-        (FixturesNegotiationRemaining, NegotiationRetriesRemaining) = (fixturesToNegotiation, negotiationRetries);
-        bestCompetitionValue = bestCompetition;
-        PlayerDataUpdated();
-    }
-
     public string getName() => Nombre;
     public void SetName(string name) => Nombre = name;
     public AgentStyleAndColor GetPlayerAgentStyle() => StylePreset;

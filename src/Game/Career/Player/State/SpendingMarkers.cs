@@ -13,7 +13,9 @@ static class SpendingMarkers
         var total = Settings.Has(PlayerPrefKeys.COINS_SPENT) ? Settings.Get(PlayerPrefKeys.COINS_SPENT, 0) + coins : 0;
         Settings.Set(PlayerPrefKeys.COINS_SPENT, total);
         (int From, string Key)[] markers =
-            [(HighCoins, PlayerPrefKeys.HIGH_SPENDER), (BigCoins, PlayerPrefKeys.BIG_SPENDER), (MediumCoins, PlayerPrefKeys.MEDIUM_SPENDER)];
+        [
+            (HighCoins, PlayerPrefKeys.HIGH_SPENDER), (BigCoins, PlayerPrefKeys.BIG_SPENDER), (MediumCoins, PlayerPrefKeys.MEDIUM_SPENDER),
+        ];
         if (Array.Find(markers, marker => total >= marker.From && !Settings.Has(marker.Key)).Key is { } key) Settings.Set(key, total);
     }
 }

@@ -1,0 +1,156 @@
+using Game.Testing;
+using static Game.Match.Core.SCTypes;
+
+namespace Tests.Career.Player;
+
+/// <summary>Energy, experience, skills and drinks, together with the account.</summary>
+public sealed class PlayerTests : IDisposable
+{
+    readonly CareerTry career = new();
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static SkillsMNG Skills => SkillsMNG.Instance;
+    static DrinksManager Drinks => DrinksManager.Instance;
+
+    public void Dispose() => career.Dispose();
+
+    void Buy(string item)
+    {
+        Drinks.PurchaseItem(item);
+        PlayfabManager.Instance.BuyEnergy(item, withGems: false, _ => Player.FetchEnergyStatus());
+        career.Settle();
+    }
+
+    [Theory]
+    [InlineData(4, true, 2)]
+    [InlineData(3, false, 0)]
+    public void A_match_needs_four_pieces(int pieces, bool mayPlay, int callUp)
+    {
+        career.Give(energy: pieces - 20);
+        Assert.Equal((mayPlay, callUp), (Player.CheckEnergyBeforeMatch(), Player.CheckStatusConvocado()));
+    }
+
+    [Fact]
+    public void A_forced_substitute_stays_on_the_bench_however_often_the_menu_asks()
+    {
+        Player.GetForzarSustituto = true;
+        Assert.Equal((1, true), (Player.CheckStatusConvocado(), RelationsINFO.FORCE_SUBSTITUTE));
+    }
+
+    [Fact]
+    public void With_a_slow_service_no_number_jumps_back()
+    {
+        career.Faults.Delay = 1;
+        List<int> levels = [], coins = [];
+        Player.OnExperienceUpdatedCallback += () => levels.Add(Player.Level);
+        Player.OnCoinsUpdatedCallback += () => coins.Add(Player.getCoins);
+        Player.UpdateExperience(20, "match", test: false);
+        career.Game.Seconds(1.5f);
+        Player.FetchCurrencyStatus();
+        Player.UpdateExperience(10, "card", test: false);
+        Skills.StartUnlock(TrainingType.Potencia);
+        career.Settle();
+        Assert.Equal(levels.Order(), levels);
+        Assert.All(coins, shown => Assert.Equal(75, shown));
+        Assert.Equal((2, 5), (Player.Level, Player.CurExp));
+    }
+
+    [Fact]
+    public void A_training_goes_on_while_the_game_is_closed_and_the_player_is_told()
+    {
+        Skills.StartUnlock(TrainingType.Tecnica);
+        Assert.Equal((59, 75, 19), (Skills.GetTimeRemaining(TrainingType.Tecnica), Player.getCoins, Player.getEnergyPieces()));
+        Assert.Equal(TrainingState.BlockLevel, Skills.GetState(TrainingType.Lucha));
+        career.Settle();
+        career.Restart(hours: 1);
+        Assert.Equal((21, 75, 20), (Skills.Technique, Player.getCoins, Player.getEnergyPieces()));
+        career.Game.Until(() => ZVFadePopUpMNG.Instance.ThereIsAnActivePopup);
+    }
+
+    [Fact]
+    public void Countdowns_are_right_after_the_window_was_minimised()
+    {
+        Skills.StartUnlock(TrainingType.Potencia);
+        career.Give(energy: -10);
+        career.Minimise(TimeSpan.FromMinutes(11));
+        career.Settle();
+        Assert.Equal((21, 13), (Skills.Power, Player.getEnergyPieces()));
+        Assert.InRange(EnergyOverTimeMNG.Instance.RemainingSeconds, 535, 540);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(57)]
+    public void Skipping_a_training_costs_the_same_here_and_on_the_account(int afterSeconds)
+    {
+        Skills.StartUnlock(TrainingType.Potencia);
+        career.Game.Seconds(afterSeconds);
+        Skills.PayUnlock(TrainingType.Potencia);
+        Player.FetchCurrencyStatus();
+        career.Settle();
+        Assert.Equal((21, 49), (Skills.Power, Player.Gems));
+        Assert.Equal(6, Skills.GetGemsToUnlock(remainingSeconds: 3600));
+    }
+
+    [Fact]
+    public void A_drink_keeps_its_point_over_a_kill_and_leaves_a_training_running()
+    {
+        Buy("DrinkSkill");
+        career.Restart(isKilled: true);
+        Assert.Equal(1, Drinks.UnspentSkillPoints);
+        Skills.StartUnlock(TrainingType.Potencia);
+        Skills.IncreaseSkillByDrink(TrainingType.Potencia);
+        career.Settle();
+        Assert.Equal((21, TrainingState.InProcess, 0), (Skills.Power, Skills.GetState(TrainingType.Potencia), Drinks.UnspentSkillPoints));
+        career.Restart(hours: 1);
+        Assert.Equal(22, Skills.Power);
+    }
+
+    [Fact]
+    public void Endless_energy_adds_up_and_ends_on_time_in_any_zone()
+    {
+        Clock.Now = Clock.Service.AddHours(9);
+        career.Give(gems: 100);
+        Buy("Energy24");
+        Buy("Energy24");
+        career.Restart(hours: 47.9);
+        Player.UpdateEnergyPieces(-4);
+        Assert.Equal((true, 20), (Drinks.EnergyBuffActive, Player.getEnergyPieces()));
+        Assert.InRange(Drinks.RemainingBuffDuration, 350, 360);
+        career.Minimise(TimeSpan.FromMinutes(6));
+        career.Game.Seconds(1.1f);
+        Assert.False(Drinks.EnergyBuffActive);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0)]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.7f, 3)]
+    [InlineData(0.9f, 3)]
+    [InlineData(1, 4)]
+    public void Boots_and_morale_reach_the_play(float moral, int state)
+    {
+        Settings.Set(PlayerPrefKeys.MORAL, moral);
+        ZVGameManager.Instance.ConfigureNextMatch();
+        Assert.Equal(state, MoralMNG.Instance.GetPlayerMoralState());
+        Assert.Equal(0.22f * (0.75f + moral / 2), PlayerSkillsINFO.BaseShoot, 0.0001f);
+        Assert.Equal(0.20f * (0.75f + moral / 2), PlayerSkillsINFO.BaseSpeed, 0.0001f);
+    }
+
+    [Fact]
+    public void A_lost_connection_stops_the_match_until_it_is_back()
+    {
+        var manager = ZVGameManager.Instance;
+        manager.StartMatch();
+        career.Game.Until(() => ZVGameManager.IsMatch() && !LoadingScreenHelper.Instance.IsLoading);
+        career.Game.Seconds(1);
+        career.Faults.IsAway = true;
+        PlayfabManager.Instance.OnEnemyGoal();
+        career.Game.Seconds(4);
+        Assert.Equal(0, Clock.Scale);
+        career.Faults.IsAway = false;
+        career.Game.Tap(Sight.PlaceOf("Button_RetryConnection")!.Value);
+        career.Game.Seconds(2);
+        Assert.Equal((1, true), (Clock.Scale, manager.Exists() && ZVGameManager.IsMatch()));
+    }
+}

@@ -1,0 +1,134 @@
+using Game.Testing;
+
+namespace Tests.Career.Player;
+
+/// <summary>Relationships, luxury, sponsors, contract, awards and the public profile.</summary>
+public sealed class StandingTests : IDisposable
+{
+    readonly CareerTry career = new();
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static RelacionesMNG Relations => RelacionesMNG.Instance;
+    static LujoMNG Luxury => LujoMNG.Instance;
+    static ProgressionMNG Progression => ProgressionMNG.Instance;
+    static CompetitionManager Competitions => CompetitionManager.Instance;
+
+    public void Dispose() => career.Dispose();
+
+    [Fact]
+    public void Luxury_counts_on_top_of_the_cap_and_survives_a_restart()
+    {
+        career.Give(coins: 100_000);
+        Relations.IncrementarRelacion(RelacionesMNG.COACH, 40, upload: true);
+        Assert.True(Luxury.ComprarItem("Gym_Treadmill", withGems: false) && Luxury.ComprarItem("SportsCar", withGems: false));
+        Assert.False(Luxury.ComprarItem("SportsCar", withGems: false));
+        Assert.True(Luxury.ComprarItem("Bungalow", withGems: false));
+        Luxury.RegalarItem("Motorbike");
+        Luxury.EliminarVehiculo("Motorbike");
+        var coins = Player.getCoins;
+        career.Settle();
+        career.Restart(isKilled: true);
+        Assert.Equal((85, 75, 59), (Relations.getEntrenadorClub, Relations.getEntrenadorClubWithoutBonus, Relations.getFansClub));
+        Assert.Equal((coins, 4, "SportsCar"), (Player.getCoins, Luxury.GetOwnedLuxury().Count, Luxury.GetRandomVehiculo()));
+    }
+
+    [Fact]
+    public void A_purchase_that_the_account_refuses_is_taken_back()
+    {
+        career.Give(coins: 100_000);
+        (career.Faults.Error, career.Faults.Only) = (ServiceError.Broken, "BuyLuxury");
+        Luxury.ComprarItem("SportsCar", withGems: false);
+        career.Game.Seconds(1);
+        Assert.Equal((100_100, 50), (Player.getCoins, Relations.getFansClub));
+        Assert.Empty(Luxury.GetOwnedLuxury());
+    }
+
+    [Fact]
+    public void Fans_bring_a_sponsor_who_pays_and_leaves_with_them()
+    {
+        var sponsors = PatrocinadoresMNG.Instance;
+        TrialCareer.Equip("Agent_Common_01", level: 2);
+        career.SkipMatchdays(9);
+        Assert.Equal(0, sponsors.CheckSponsors());
+        career.SkipMatchdays(1);
+        Assert.Equal((1, 25, 50), (sponsors.CheckSponsors(), MatchINFO.GetCoinsPatrocinio(), Relations.getPatrocinadores));
+        Player.FetchUserReadOnlyData(null, syncRelations: false);
+        career.Settle();
+        Assert.Equal((1, 10), (sponsors.getTotalDesbloqueados(), sponsors.LastPartidoSponsorCheck));
+        // A loss does not wait for ten more matches.
+        Relations.IncrementarRelacion(RelacionesMNG.FANS, -6, upload: true);
+        Assert.Equal((-1, 0, 0), (sponsors.CheckSponsors(), sponsors.getTotalBonus(), Relations.getPatrocinadores));
+    }
+
+    [Fact]
+    public void A_new_level_raises_the_ceilings_and_not_the_pay()
+    {
+        var first = Progression.Contract;
+        var (salary, goals, ceiling) = (first.CurrentSalary, first.CurrentGoalsBonus, first.MaxSalary);
+        career.RaiseToLevel(10);
+        var contract = Progression.Contract;
+        Assert.Equal((salary, goals), (contract.CurrentSalary, contract.CurrentGoalsBonus));
+        Assert.Equal((30, 15), (contract.MaxGoalsBonus, contract.MaxAssistsBonus));
+        Assert.True(contract.MaxSalary > ceiling);
+        Assert.Equal((12, 38), (new Contract(10, 1.25f).MaxSalary, new Contract(30, 1.25f).MaxSalary));
+        Assert.Equal(4, SkillsMNG.Instance.EntrenamientosMax);
+    }
+
+    [Fact]
+    public void Clubs_ask_in_the_middle_of_the_second_season_and_not_of_the_first()
+    {
+        Assert.False(PlayUntilWindowOpens());
+        career.Restart();
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
+        Assert.True(PlayUntilWindowOpens());
+        Assert.NotEmpty(Progression.TeamsWages);
+        Assert.DoesNotContain(Player.EquipoID, Progression.TeamsWages.Keys);
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_TransfersPopUp")) is not null);
+
+        bool PlayUntilWindowOpens()
+        {
+            var season = Competitions.TemporadaActual;
+            var isHalf = false;
+            season.OnMidSeasonCallback += () => isHalf = true;
+            while (!isHalf) Competitions.SimularSiguienteJornadaWithoutSave();
+            var manager = ZVGameManager.Instance;
+            LoadingScreenHelper.Instance.ShowLoading(ZVGameManager.MainMenuScene);
+            manager.LaunchLoadMenu(ZVGameManager.MainMenuScene);
+            career.Game.Until(() => !LoadingScreenHelper.Instance.IsLoading);
+            if (!Progression.LastMatchMidSeason) career.SkipMatchdays(int.MaxValue);
+            return Progression.LastMatchMidSeason;
+        }
+    }
+
+    [Theory]
+    [InlineData(24, 9, 8, true)]
+    [InlineData(25, 9, 8, false)]
+    [InlineData(24, 10, 8, false)]
+    [InlineData(24, 9, 7.9f, false)]
+    public void The_young_award_needs_youth_a_rating_of_eight_and_a_place_in_the_first_nine(int age, int place, float rating, bool wins)
+    {
+        Player.UpdateAge(age);
+        DataManager.Instance.CurrentSeasonStats = new() { Matches = 10, CumulativeScore = 10 * rating };
+        Competitions.AddCompetitionHistory(new() { CompetitionType = TipoCompeticion.Liga, CompetitionResult = place });
+        Progression.CalculatePlayerAwards();
+        Assert.Equal(wins ? [PlayerAward.POTY_Young] : [], DataManager.Instance.PlayerAwards.GetValueOrDefault(1, []));
+    }
+
+    [Fact]
+    public void The_public_profile_follows_goals_and_cups_and_can_be_read_back()
+    {
+        var profile = Player.UserProfileData;
+        var cup = new CompetitionHistory { CompetitionTLA = "CUP", CompetitionWon = true, TeamName = "Rovers" };
+        DataManager.Instance.SeasonsHistory[3] = [cup];
+        Competitions.AddCompetitionHistory(cup);
+        Competitions.UpdatePlayerStats(MatchINFO.CurrentCompetition!, DataManager.Instance.Equipos[Player.EquipoID], goals: 2, passes: 0,
+            assists: 0, PlayerMatchState.StartingPlayer, matchScore: 8, ResultType.Victory, bestGoal: 0, bestPass: 0);
+        Assert.Equal((2, 1, 8 * 25 * 50 / 2 + 2), (profile.Goals, profile.Matches, profile.TransferValue));
+
+        var texts = profile.GetDictionary();
+        (profile.Goals, profile.Cups) = (0, []);
+        profile.ParseAllData(texts);
+        Assert.Equal(2, profile.Goals);
+        Assert.Equal([1, 3], profile.Cups["CUP"].cups.Select(won => won.year).Order());
+    }
+}
