@@ -1,8 +1,10 @@
 namespace Game.Ui.Economy;
 
 [StandIn]
-public sealed class InventoryGUI : Component
+public sealed class InventoryGUI : Component, ISingle
 {
+    public void Subscribe() { }
+    public void UnSubscribe() { }
     public void LoadCardsInPreMatch() { }
     public void ResetScrollView() { }
     public void CenterOnSkills(bool smooth) { }

@@ -23,7 +23,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public SettingGUI SettingGUI => field ??= ScreenOf<SettingGUI>();
     public NewCareerGUI NewCareerGUI => field ??= ScreenOf<NewCareerGUI>();
     public AchievementsGUI AchievementsGUI => field ??= ScreenOf<AchievementsGUI>();
-    public RewardsGUI RewardsGUI => field ??= ScreenOf<RewardsGUI>();
+    public RewardsGUI RewardsGUI => RewardsGUI.Instance;
     /// <summary>The footballer in the luxury shop, who must not shine through other screens.</summary>
     public SceneObject? AvatarLuxuryShop { get; set; }
     /// <summary>False while the boxes are read anew after a match.</summary>

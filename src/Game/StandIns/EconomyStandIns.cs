@@ -1,6 +1,0 @@
-namespace Game.Economy;
-
-static class EconomyStandIns
-{
-    extension(ContainerHomeGUI home) { [StandIn] public void OnEnergyDataUpdated() { } }
-}

@@ -1,4 +1,0 @@
-namespace Game.Ui.Events;
-
-[StandIn]
-public sealed class RewardsGUI : Component;

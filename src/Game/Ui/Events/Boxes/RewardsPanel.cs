@@ -1,8 +1,0 @@
-namespace Game.Ui.Events;
-
-/// <summary>Plays the opening of a box.</summary>
-[StandIn]
-public sealed class RewardsPanel : Component
-{
-    public static Signal OnBoxPanelFinishedCallback = new();
-}

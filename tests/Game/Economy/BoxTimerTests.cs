@@ -1,0 +1,88 @@
+using static Game.Economy.BoxSlotsMNG;
+
+namespace Tests.Economy;
+
+public class BoxTimerTests : EconomyTest
+{
+    static RewardsMNG Timers => RewardsMNG.Instance;
+
+    [Fact]
+    public void A_countdown_goes_on_while_the_game_is_closed_or_minimised_or_stands_still()
+    {
+        Career.WinMatch();
+        Slots.StartUnlock(0);
+        Career.Settle();
+        var whole = Slots.UnlockSecondsOf(0);
+        Career.Restart(hours: 1);
+        Assert.InRange(Slots.RemainingSeconds[0], whole - 3605, whole - 3600);
+
+        var before = Slots.RemainingSeconds[0];
+        Career.Minimise(TimeSpan.FromSeconds(90));
+        Clock.Scale = 0;
+        Career.Game.Seconds(10);
+        Assert.InRange(before - Slots.RemainingSeconds[0], 100, 101);
+    }
+
+    [Theory]
+    [InlineData(1, 6)]
+    [InlineData(3599, 6)]
+    [InlineData(3600, 12)]
+    [InlineData(7201, 18)]
+    public void Each_begun_hour_of_a_countdown_costs_six_gems(int seconds, int gems)
+    {
+        Slots.LoadData(new() { Slots = [new() { State = "UNLOCKED", BoxType = "Gold", Level = 1, RemainingSeconds = seconds }] });
+        Assert.Equal(gems, Slots.OpenNowPrice(0));
+    }
+
+    [Fact]
+    public void Slots_that_make_no_sense_are_left_empty()
+    {
+        ZVSlotsResult.SlotItem silver = new() { State = "LOCKED", BoxType = "Silver", Level = 1 };
+        Slots.LoadData(new() { Slots = [new() { State = "GONE", BoxType = "Gold" }, new() { State = "LOCKED" }, silver, silver, silver] });
+        Assert.Equal([SlotState.EMPTY, SlotState.EMPTY, SlotState.LOCKED, SlotState.LOCKED], Slots.SlotStates);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_catalogue_holds_the_players_level_and_those_of_his_slots_whichever_comes_first(bool slotsFirst)
+    {
+        Career.RaiseToLevel(3);
+        BoxManager.Instance.InitData();
+        if (!slotsFirst) Shop.LoadBuyableBoxes();
+        Slots.LoadData(new() { Slots = [new() { State = "LOCKED", BoxType = "Silver", Level = 1 }] });
+        if (slotsFirst) Shop.LoadBuyableBoxes();
+
+        Assert.Equal([1, 3], BoxManager.Instance.BoxesDictionary.Values.Select(box => box.Level).Distinct().Order());
+        Assert.Equal(["BigBox3", "MagicBox3", "SuperBox3"], Shop.GetComprableBoxes().Keys.Order());
+    }
+
+    [Fact]
+    public void The_free_box_is_due_again_after_its_period_and_not_before()
+    {
+        var claims = 0;
+        for (var tap = 0; tap < 2; tap++) Timers.Run(Timers.GetQuick(() => claims++));
+        Career.Game.Frames(3);
+        Assert.Equal(1, claims);
+        Assert.True(Career.Call("OpenFreeBox", new { BoxId = "SmallBox1" }).Succeeded);
+
+        Career.Restart(hours: 3.99);
+        Assert.False(Timers.QuickReward);
+        Career.Game.Seconds(38);
+        Assert.True(Timers.QuickReward);
+    }
+
+    [Fact]
+    public void Goals_count_only_after_the_slow_timer_and_a_claim_takes_them_all()
+    {
+        Timers.AddGoals(3);
+        Assert.Equal(0, Timers.GoalCounter);
+        Career.Restart(hours: 24);
+        Timers.AddGoals(7);
+        Assert.True(Timers.IsGoalsBoxDue);
+
+        Timers.Run(Timers.GetSlow());
+        Career.Game.Frames(3);
+        Assert.Equal((false, 0), (Timers.SlowReward, Timers.GoalCounter));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Tests.Economy;
+
+public class InventoryTests : EconomyTest
+{
+    const string Boots = "Boots_Common_02";
+
+    [Fact]
+    public void Equipped_boots_add_to_the_skills_and_stay_on_after_a_kill()
+    {
+        var boots = Career.GiveCards(Boots, 1);
+        var without = SkillsMNG.Instance.GetPower() - Inventory.GetTotalEquipmentSkill(CardSkills.Power);
+        Inventory.AutoEquipCard(Boots);
+        Career.Settle();
+        Career.Restart(isKilled: true);
+
+        Assert.Equal(Boots, Inventory.EquippedBootsID);
+        Assert.Equal(without + boots.GetSkillValue(CardSkills.Power), SkillsMNG.Instance.GetPower());
+    }
+
+    [Fact]
+    public void Boots_and_trainer_strengthen_their_tactic_and_the_agent_does_not()
+    {
+        var tactic = Career.GiveCards("Tactic_Attack_Contra", 1);
+        (string Id, int Level)[] helpers = [(Boots, 4), ("Trainer_Common_01", 2), ("Agent_Common_01", 7)];
+        foreach (var helper in helpers) Career.GiveCards(helper.Id, 1);
+        foreach (var (id, level) in helpers)
+        {
+            Inventory.PlayerCards[id].SetProgress(level, 0);
+            Inventory.PlayerCards[id].TacticBonus = ["Attack_Contra"];
+            Inventory.EquipCard(id, notify: false, save: false, syncWithPlayfab: false, null);
+        }
+        Assert.Equal(0, Inventory.GetAttackTacticTotalPower());
+        Inventory.AutoEquipCardPurchaseGUI(tactic);
+        Assert.Equal(tactic.GetSkillValue(CardSkills.Power) + 4 + 2, Inventory.GetAttackTacticTotalPower());
+    }
+
+    [Fact]
+    public void Only_a_card_that_was_looked_at_is_seen_after_a_restart()
+    {
+        Career.GiveCards("Trainer_Common_01", 1);
+        Inventory.MarkSeen(Career.GiveCards(Boots, 1));
+        Career.Settle();
+        Career.Restart();
+        Assert.Equal((true, false), (Inventory.PlayerCards[Boots].Seen, Inventory.PlayerCards["Trainer_Common_01"].Seen));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_upgrade_counts_once_whether_or_not_the_account_is_read_during_its_show(bool isRead)
+    {
+        Career.Give(coins: 1000);
+        var card = Career.GiveCards(Boots, 30);
+        var coinsLeft = Player.getCoins - card.CoinsNeededForNextLevel;
+        Inventory.SendUpgrade(card, isTutorial: false, withGems: false);
+        if (isRead) ReadAccount();
+        Inventory.LevelUpCard(Boots);
+
+        Assert.Equal((2, coinsLeft), (card.CurrentLevel, Player.getCoins));
+        AssertAccountAgrees();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_experience_of_an_upgrade_comes_once_also_when_the_game_ends_before_its_panel(bool panelCame)
+    {
+        Career.Give(coins: 1000);
+        var card = Career.GiveCards(Boots, 30);
+        var experience = CardsManager.Instance.GetExpUpgradeReward(card.CardRarity, 0);
+        var expected = Player.getExperience() + experience;
+        Inventory.SendUpgrade(card, isTutorial: false, withGems: false);
+        if (panelCame) Player.UpdateExperience(experience, "", false);
+        Career.Settle();
+        for (var start = 0; start < 2; start++)
+        {
+            Career.Restart(isKilled: true);
+            Career.Settle();
+            Assert.Equal(expected, Player.getExperience());
+        }
+    }
+}
