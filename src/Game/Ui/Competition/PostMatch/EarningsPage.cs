@@ -49,7 +49,7 @@ public sealed class EarningsPage : Component
             yield return Run(SetEarningSingle(amount));
         }
         Label_EloTotal.Play(Player.Elo - Player.EloDelta, Player.Elo, SecondsToCount, "0", "", "");
-        yield return Run(Taps.WaitForSecondsOrTap(SecondsToCount, () => Label_EloTotal.ShowAtOnce(Player.Elo, "0")));
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(SecondsToCount, () => Label_EloTotal.ShowAtOnce(Player.Elo, "0")));
         PostMatchGUI.earningsAnimationFinished = true;
     }
 
@@ -58,7 +58,7 @@ public sealed class EarningsPage : Component
         amount.Label.Play(0, amount.Coins, SecondsToCountRow, "0", "", "");
         amount.Label.Object.Find("Icon_Coin").Active = true;
         if (amount.Coins > 0) FX.CoinsSmall(amount.Label.Object.Position, totalCoins.Position, amount.Coins >= highCoinValue ? maxCoinEffect : minCoinEffect);
-        return Taps.WaitForSecondsOrTap(SecondsToCount, () => amount.Label.ShowAtOnce(amount.Coins, "0"));
+        return UtilsGUI.WaitForSecondsOrTap(SecondsToCount, () => amount.Label.ShowAtOnce(amount.Coins, "0"));
     }
 
     public void ShowEarningValuesWithNoWait()

@@ -53,14 +53,14 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
         yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, "0.0", SecondsOnRating));
         ShowStarman();
-        yield return Run(Taps.WaitForSecondsOrTap(experience.Apply() + SecondsAfterBar, experience.ShowAtOnce));
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(experience.Apply() + SecondsAfterBar, experience.ShowAtOnce));
         if (!experience.HasRisen) StartSocialUpdaters();
     }
 
     static IEnumerator<Wait> Count(LabelLerper label, float value, string format, float seconds)
     {
         label.Play(0, value, SecondsToCount, format, "", "");
-        return Taps.WaitForSecondsOrTap(seconds, () => label.ShowAtOnce(value, format));
+        return UtilsGUI.WaitForSecondsOrTap(seconds, () => label.ShowAtOnce(value, format));
     }
 
     void ShowStarman()
@@ -84,7 +84,7 @@ public sealed class PerformancePage : Component
         foreach (var row in relationships)
         {
             var seconds = row.Apply(isHeard: true);
-            yield return Run(isExplained ? Taps.WaitForTap() : Taps.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.SetValue));
+            yield return Run(isExplained ? UtilsGUI.WaitForTap() : UtilsGUI.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.SetValue));
         }
         PostMatchGUI.wantToContinue = true;
     }

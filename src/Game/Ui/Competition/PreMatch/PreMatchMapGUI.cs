@@ -7,6 +7,9 @@ public sealed class PreMatchMapGUI : Component
     const float SecondsUntilMatch = 2, MostLongitude = 180, MostLatitude = 80, MapWidth = 4084, MapHeight = 3086;
     const int MuchStronger = 15, IdleAnimations = 4;
 
+    /// <summary>The pictures of the five moods, the worst first.</summary>
+    public List<string> emojiList = [];
+
     [Child("Panel_PreMatch")] readonly Widget m_panelPreMatch = null!;
     [Child("Panel_PreMatch/Container_Pre_Clasification/Button_Continue")] readonly Widget m_continueButton = null!;
     [Child(Page + "/Container_Map/MapScroll")] readonly MapView m_scrollMap = null!;
@@ -19,7 +22,9 @@ public sealed class PreMatchMapGUI : Component
     [Child(Controls + "/Button_ChangeKit")] readonly Button changeKit = null!;
     [Child(Controls + "/Button_ChangeKit/Sprite_Tshirt")] readonly Picture kit = null!;
     [Child(Controls + "/Container_Message")] readonly Widget warning = null!;
-    [Child(Controls + "/Container_Prematch")] readonly TeamComparison comparison = null!;
+    [Child(Controls + "/Container_Prematch/Container_Data_Player_Left")] readonly Widget m_containerBaseLeft = null!;
+    [Child(Controls + "/Container_Prematch/Container_Data_Player_Right")] readonly Widget m_containerBaseRight = null!;
+    [Child(Controls + "/Container_Prematch/Panel_Info_Teams")] readonly TeamSkillsPanel m_panelInfoTeams = null!;
     [Child(Controls + "/Container_Prematch/Button_Info_Teams")] readonly Button m_buttonInfoTeams = null!;
     [Child(Controls + "/Container_Prematch/Container_Match_Deck")] readonly Widget deck = null!;
     [Child(Controls + "/Container_Prematch/Container_Match_Deck/Button_Close")] readonly Button closeDeck = null!;
@@ -63,7 +68,11 @@ public sealed class PreMatchMapGUI : Component
     public void SetDataMatch(bool? playerlocal = null)
     {
         m_playerIsLocal = playerlocal ?? m_playerIsLocal;
-        comparison.Show(m_playerIsLocal);
+        var (own, rival) = m_playerIsLocal ? (m_containerBaseLeft, m_containerBaseRight) : (m_containerBaseRight, m_containerBaseLeft);
+        own.Find<Picture>("Resume_Skill/Icon_Moral").Source = emojiList[MoralMNG.Instance.GetPlayerMoralState()];
+        rival.Find<Picture>("Resume_Skill/Icon_Moral").Source = emojiList[MoralMNG.Instance.GetRivalMoralState()];
+        TeamSkillsPanel.ColorizeCircleProgressBars(own, rival);
+        m_panelInfoTeams.FillTeamsSkillsAndStars(m_playerIsLocal);
         var kits = MaterialsMNG.Instance;
         kit.Material = m_playerIsLocal ? kits.matTShirtSpriteHome : kits.matTShirtSpriteAway;
         kit.Source = kits.GetSpriteTShirt(kits.FriendClothesType);
@@ -108,7 +117,7 @@ public sealed class PreMatchMapGUI : Component
         button.Find("Base_Red").Active = activeRed;
     }
 
-    public void OnButtonTeamInfo() => comparison.Run(comparison.ShowSkills());
+    public void OnButtonTeamInfo() => m_panelInfoTeams.Show();
 
     /// <summary>For the fixture on this page, which in a challenge is not the season's next.</summary>
     public void OnChangeEquipacionClick() =>

@@ -11,8 +11,8 @@ static class MatchRow
         row.Find<Label>("Label_Team_01").Text = teams[match.EquipoLocalID].ShownName;
         row.Find<Label>("Label_Team_02").Text = teams[match.EquipoVisitanteID].ShownName;
         row.Find<Label>("Label_Result").Text = match.EncuentroJugado ? $"{match.GolesLocal} - {match.GolesVisitante}" : " - ";
-        if (match.EncuentroJugado) row.Find<Widget>("Base_Square_Fill_01").Tint = Colors.GetColor(Played);
-        if (match.Has(ownTeam)) row.Find<Widget>("Base_Square_Fill_02").Tint = Colors.GetColor(OwnTeam);
+        if (match.EncuentroJugado) row.Find<Widget>("Base_Square_Fill_01").Ground = Colors.GetColor(Played);
+        if (match.Has(ownTeam)) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(OwnTeam);
     }
 
     public static void FillLegs(Widget row, Encuentro first, Encuentro second, int ownTeam)

@@ -20,8 +20,8 @@ static class TeamRow
         Write("Label_DG", figures.GolesFavor - figures.GolesContra);
         ShowMove(row, figures.DiferenciaPosicion);
         ShowBand(row.Find<Widget>("Base_Square_Fill_03"), band);
-        if (isOwn) row.Find<Widget>("Base_Square_Fill_01").Tint = Colors.GetColor(OwnPlace);
-        if (isOwn || position % 2 == 0) row.Find<Widget>("Base_Square_Fill_02").Tint = Colors.GetColor(isOwn ? MatchRow.OwnTeam : EveryOther);
+        if (isOwn) row.Find<Widget>("Base_Square_Fill_01").Ground = Colors.GetColor(OwnPlace);
+        if (isOwn || position % 2 == 0) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isOwn ? MatchRow.OwnTeam : EveryOther);
 
         void Write(string label, int number) => row.Find<Label>(label).Text = $"{number}";
     }
@@ -39,7 +39,7 @@ static class TeamRow
     static void ShowBand(Widget mark, PromotionColor band)
     {
         mark.Active = band != PromotionColor.None;
-        mark.Tint = Colors.GetColor(band switch
+        mark.Ground = Colors.GetColor(band switch
         {
             PromotionColor.FirstGroup => "#3756FFFF",
             PromotionColor.SecondGroup => "#FBC63BFF",
