@@ -94,5 +94,11 @@ public sealed class AccountService : IAccountService, IDisposable
     static string Describe(string operation, string arguments) =>
         operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
 
-    public void Dispose() => store.Dispose();
+    /// <summary>What the game asked in its last frame is still done.</summary>
+    public void Dispose()
+    {
+        while (waiting.TryDequeue(out var question)) Answer(question.Operation, question.Arguments);
+        operations.Copy();
+        store.Dispose();
+    }
 }

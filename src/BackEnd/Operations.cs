@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Microsoft.Data.Sqlite;
 
 namespace BackEnd;
 
@@ -57,12 +58,15 @@ sealed class Operations(Store store)
             if (known is null && !createAccount) throw new Refusal(ServiceError.NoAccount, "this device has no account");
             var account = known is null ? new() { Id = id, IsTester = title == TestTitle, FirstLogin = Clock.Service } : Read(known);
             account.GoOn(Clock.Service);
+            account.Collection.SkipUnknownCards();
+            if (account.Shop.Cards.Values.Any(Collection.IsUnknown)) account.Shop.Ends = default;
             // The game may have ended between paying for a box, opening it and showing its cards.
             new BoxFunctions { Account = account }.OpenPaidBoxes();
             account.Collection.TakeAll();
             store.Write(id, Text(account));
             session = id;
-            return new { AccountId = id };
+            // Whoever only asks whether there is an account shows the player nothing.
+            return new { AccountId = id, WasRestored = createAccount && store.TakeNewsOfRestore() };
         });
     }
 
@@ -72,15 +76,32 @@ sealed class Operations(Store store)
         var id = session ?? throw new Refusal(ServiceError.NotLoggedIn, "nobody is logged in");
         // An account that cannot be read must not get into the copy.
         store.CopyOncePerDay(check: () => Load(id));
-        return store.InOneStep(() =>
+        var hasCareerBegun = false;
+        var result = store.InOneStep(() =>
         {
             var account = Load(id);
+            var hadCareer = account.Career.HasStarted;
             account.GoOn(Clock.Service);
             var answer = change(account);
+            hasCareerBegun = account.Career.HasStarted && !hadCareer;
             if (account.IsDeleted) store.Delete(id);
             else store.Write(id, Text(account));
             return answer;
         });
+        // The day's copy was taken of an empty account.
+        if (hasCareerBegun) Copy();
+        return result;
+    }
+
+    /// <summary>When this fails the older copy stays, and nothing else comes of it.</summary>
+    public void Copy()
+    {
+        if (session is not { } id) return;
+        try { store.Copy(check: () => Load(id)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException or Refusal)
+        {
+            Log.Write("ACCOUNTS", $"the store could not be copied: {error.Message}", LogLevel.Warning);
+        }
     }
 
     Account Load(string id) => Read(store.Read(id) ?? throw new Refusal(ServiceError.NoAccount, $"there is no account '{id}'"));
@@ -93,7 +114,7 @@ sealed class Operations(Store store)
 
     static object SetUserData(Account account, Dictionary<string, string> data)
     {
-        foreach (var (key, value) in data) account.UserData[key] = value;
+        foreach (var (key, value) in data) account.UserData[key] = value ?? throw Refusal.WrongArguments($"'{key}' is empty");
         return new { };
     }
 

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace BackEnd;
 
-/// <summary>The file with all accounts, each as one text. A copy is kept each day, and takes over when the file is damaged.</summary>
+/// <summary>The file with all accounts, each as one text. Its last copy takes over when the file is damaged.</summary>
 sealed class Store(string folder) : IDisposable
 {
     const int Corrupt = 11, NotADatabase = 26;
@@ -12,6 +12,7 @@ sealed class Store(string folder) : IDisposable
     readonly string file = Path.Combine(folder, "accounts.db"), copy = Path.Combine(folder, "accounts.copy.db");
     Database? database;
     DateTime dayOfCopy;
+    bool wasRestored;
 
     Database Open()
     {
@@ -89,13 +90,21 @@ sealed class Store(string folder) : IDisposable
         dayOfCopy = Clock.Service.Date;
         var today = dayOfCopy.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         if (Open().Rows("PRAGMA user_version")[0].Values.Single() == today && File.Exists(copy)) return;
-        Check(database!);
-        check();
+        Copy(check);
         database!.Execute($"PRAGMA user_version = {today}");
+    }
+
+    public void Copy(Action check)
+    {
+        Check(Open());
+        check();
         File.Delete(copy + ".new");
-        database.CopyTo(copy + ".new");
+        database!.CopyTo(copy + ".new");
         File.Move(copy + ".new", copy, overwrite: true);
     }
+
+    /// <summary>True once after the copy has taken over.</summary>
+    public bool TakeNewsOfRestore() => Interlocked.Exchange(ref wasRestored, false);
 
     /// <summary>Puts a damaged file aside, for whoever may still read it, and takes the last copy.</summary>
     public void Recover(SqliteException error)
@@ -110,6 +119,7 @@ sealed class Store(string folder) : IDisposable
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         var hasCopy = File.Exists(copy);
         if (hasCopy) File.Move(copy, file);
+        wasRestored = hasCopy;
         var outcome = hasCopy ? "the last copy was taken" : "there was no copy";
         Log.Write("ACCOUNTS", $"the store was damaged ({error.Message}) and is now {aside}; {outcome}");
     }

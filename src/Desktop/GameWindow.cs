@@ -58,7 +58,8 @@ sealed class GameWindow : IDisposable
         if (IsWindowMinimized() != IsMinimised)
         {
             IsMinimised = !IsMinimised;
-            (IsMinimised ? Window.Minimised : Window.Restored).Raise();
+            if (IsMinimised) Window.Minimise();
+            else Window.Restored.Raise();
         }
         if (IsWindowFocused() != isFocused)
         {

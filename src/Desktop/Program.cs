@@ -24,6 +24,7 @@ static class Program
         // Settings and log stand beside the data folder, not in it: that one is sent as a whole.
         Storage.Folder = Path.Combine(options.Data, "data");
         Storage.Prepare();
+        using var claim = Storage.Claim(options.Data);
         using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
         Settings.Open(Path.Combine(options.Data, "settings.json"));
         if (options.Seed is { } seed) Dice.Seed(seed);
@@ -32,6 +33,7 @@ static class Program
         GameServices.HandOver(accounts, accounts.DeviceId);
         GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
         GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
+        GameServices.Notifications = new TimedNotificationProvider(TimeProvider.System, Notifier.Show);
         GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;

@@ -43,7 +43,14 @@ public class ServiceTests
         Desk.Wait(hours: 24);
         // The first call of a day makes the copy, before it changes anything.
         desk.Give(coins: 1);
-        desk.Restart(Break);
+        var copy = Path.Combine(desk.Folder, "accounts.copy.db");
+        var ofTheDay = File.ReadAllBytes(copy);
+        desk.Restart(() =>
+        {
+            Break();
+            // A game that was killed has taken no copy at its end.
+            File.WriteAllBytes(copy, ofTheDay);
+        });
         Assert.Equal(500, desk.Coins);
         Assert.Single(Directory.GetFiles(desk.Folder, "*.damaged.db"));
 
@@ -81,6 +88,63 @@ public class ServiceTests
         });
 
         Assert.Equal(500, desk.Coins);
+    }
+
+    [Fact]
+    public void Damage_on_the_first_day_leaves_the_career()
+    {
+        using var desk = new Desk();
+        var copy = Path.Combine(desk.Folder, "accounts.copy.db");
+        var atTheStart = File.ReadAllBytes(copy);
+        desk.Give(coins: 400);
+        desk.Restart(() => File.Delete(Path.Combine(desk.Folder, "accounts.db")));
+        Assert.Equal(500, desk.Coins);
+
+        // A game that was killed has taken no copy at its end.
+        desk.Restart(() =>
+        {
+            File.Delete(Path.Combine(desk.Folder, "accounts.db"));
+            File.WriteAllBytes(copy, atTheStart);
+        });
+        Assert.Equal((100, 1), (desk.Coins, desk.Call("CheckIfNewProfile").GetProperty("Result").GetInt32()));
+    }
+
+    [Fact]
+    public void A_card_that_the_game_has_no_longer_is_skipped_and_comes_back_with_its_name()
+    {
+        using var desk = new Desk();
+        var before = desk.Call("GetPlayerInventory").ToString();
+        Rename("Boots_Common_01", "Boots_Gone");
+        Assert.DoesNotContain("Boots_Gone", desk.State);
+        Rename("Boots_Gone", "Boots_Common_01");
+        Assert.Equal(before.Length, desk.Call("GetPlayerInventory").ToString().Length);
+
+        void Rename(string from, string to) => desk.Restart(() =>
+        {
+            using var store = Database.OpenToWrite(Path.Combine(desk.Folder, "accounts.db"));
+            Assert.Contains(from, store.Rows("SELECT state FROM Account")[0]["state"]);
+            store.Change("UPDATE Account SET state = replace(state, $from, $to)", ("from", from), ("to", to));
+        });
+    }
+
+    [Fact]
+    public void Empty_user_data_is_refused_and_a_relationship_is_set_within_reason()
+    {
+        using var desk = new Desk();
+        var data = new Dictionary<string, string?> { ["Age"] = null };
+        Assert.Equal(ServiceError.WrongArguments, desk.Try(ServiceOperation.SetUserData, new { Data = data }).Error);
+        desk.Call("UpdateRelationship", new { relations = """["Trainer","Team"]""", amounts = """["9000","-40"]""", op = "set" });
+        Assert.Contains("\"Trainer\":150,\"Team\":0,", desk.Data["Relations"]);
+    }
+
+    [Fact]
+    public void A_free_retry_makes_the_next_one_dearer()
+    {
+        using var desk = new Desk();
+        var gems = desk.Gems;
+        desk.Call("CountFreeRetry");
+        desk.Call("PayForRetry");
+        Assert.Equal(gems - 3, desk.Gems);
     }
 
     [Fact]

@@ -118,6 +118,14 @@ public sealed class CareerTry : IDisposable
         Settle();
     }
 
+    /// <summary>While the game is closed, the service's folder is lost.</summary>
+    public void ForgetAccount()
+    {
+        Service.Dispose();
+        Directory.Delete(AccountService.FolderIn(Folder), recursive: true);
+        Service = OpenService();
+    }
+
     /// <summary>Closes the game and leaves its career in a folder that the real window takes as "--data".</summary>
     public void CopyTo(string data)
     {

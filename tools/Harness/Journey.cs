@@ -15,6 +15,8 @@ public sealed class Journey : IDisposable
     public string Output { get; private set; } = "";
     /// <summary>Changes to the environment that the game is started in.</summary>
     public Dictionary<string, string?> Variables { get; } = [];
+    /// <summary>Gets the game's process as soon as it runs.</summary>
+    public Action<Process>? Meanwhile { get; set; }
     public string Data => Path.Combine(folder, "data");
     public static string Pictures => Artifacts.PathOf("journeys");
 
@@ -47,6 +49,12 @@ public sealed class Journey : IDisposable
         using var game = Process.Start(start)!;
         var errors = game.StandardError.ReadToEndAsync();
         var output = game.StandardOutput.ReadToEndAsync();
+        try { Meanwhile?.Invoke(game); }
+        catch
+        {
+            game.Kill(entireProcessTree: true);
+            throw;
+        }
         if (!game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)))
         {
             game.Kill(entireProcessTree: true);

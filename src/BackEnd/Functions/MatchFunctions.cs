@@ -117,15 +117,20 @@ sealed class MatchFunctions : AccountFunctions
 
     public object ResetRetries()
     {
-        Match.PaidRetries = 0;
+        Match.Retries = 0;
         return Done;
     }
 
     /// <summary>1 gem, then 3, then 5.</summary>
     public object PayForRetry()
     {
-        Account.Wallet.PayGems(2 * Match.PaidRetries + 1);
-        Match.PaidRetries++;
+        Account.Wallet.PayGems(2 * Match.Retries + 1);
+        return CountFreeRetry();
+    }
+
+    public object CountFreeRetry()
+    {
+        Match.Retries++;
         return Done;
     }
 }

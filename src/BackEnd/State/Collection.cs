@@ -12,6 +12,9 @@ sealed class Collection
     /// <summary>Of upgrades whose screen has not claimed it yet.</summary>
     public List<int> OwedExperience { get; set; } = [];
 
+    /// <summary>Cards that the game has no longer under this name. They come back when it does.</summary>
+    public Dictionary<string, OwnedCard> Unknown { get; set; } = [];
+
     public sealed class OwnedCard
     {
         public int Level { get; set; } = 1;
@@ -23,6 +26,27 @@ sealed class Collection
     public OwnedCard Owned(string id) => Cards.GetValueOrDefault(id) ?? throw Refusal.NotFound($"card '{id}' in the collection");
     public int HighestTrainer =>
         Cards.Where(card => CardDatabase.Card(card.Key).Type == "Trainer").Select(card => card.Value.Level).DefaultIfEmpty(NoTrainer).Max();
+
+    public void SkipUnknownCards()
+    {
+        foreach (var id in InOpenBox.Keys.Where(IsUnknown).ToList()) Take(id);
+        foreach (var (id, card) in Cards.Where(card => IsUnknown(card.Key)).ToList())
+        {
+            Log.Write("ACCOUNTS", $"the card '{id}' is not in the game, and is skipped", LogLevel.Warning);
+            Cards.Remove(id);
+            Unknown[id] = card;
+        }
+        foreach (var (id, card) in Unknown.Where(card => !IsUnknown(card.Key)).ToList())
+        {
+            Unknown.Remove(id);
+            Cards.TryAdd(id, card);
+        }
+        foreach (var (type, _) in Equipped.Where(place => IsUnknown(place.Value)).ToList())
+            if (Cards.Keys.FirstOrDefault(id => CardDatabase.Card(id).Type == type) is { } other) Equipped[type] = other;
+            else Equipped.Remove(type);
+    }
+
+    public static bool IsUnknown(string id) => !CardDatabase.Cards.ContainsKey(id);
 
     public OwnedCard Add(string id, int copies)
     {

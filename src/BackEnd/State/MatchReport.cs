@@ -15,7 +15,7 @@ sealed class MatchReport
     /// <summary>The wages of the last match are still to come.</summary>
     public bool IsUnpaid { get; set; }
     /// <summary>Of the play that is on: each costs more than the one before.</summary>
-    public int PaidRetries { get; set; }
+    public int Retries { get; set; }
     public bool HadTutorialBox { get; set; }
     /// <summary>Decides the type of the next box.</summary>
     public int BoxesWon { get; set; }

@@ -3,6 +3,9 @@ namespace BackEnd;
 /// <summary>What people think of the footballer, 0 to 100, and three counters of the game.</summary>
 sealed class Relations
 {
+    /// <summary>A new club may set more than can be earned.</summary>
+    const float MostEarned = 100, MostSet = 150;
+
     static readonly string[] people =
     [
         "Trainer", "Team", "Fans", "Sponsor", "Girlfriend", "TrainerNationalTeam", "NationalTeam", "FansNationalTeam",
@@ -22,8 +25,7 @@ sealed class Relations
     {
         if (!Values.TryGetValue(name, out var value))
             throw Refusal.WrongArguments($"there is no relationship '{name}', only {string.Join(", ", Values.Keys)}");
-        // A club may set more than can be earned.
-        if (isSet) Values[name] = amount;
-        else Values[name] = counters.Contains(name) ? value + amount : Math.Clamp(value + amount, 0, 100);
+        var changed = isSet ? amount : value + amount;
+        Values[name] = counters.Contains(name) ? changed : Math.Clamp(changed, 0, isSet ? MostSet : MostEarned);
     }
 }

@@ -3,10 +3,10 @@ namespace Game.App;
 /// <summary>Measures for how long the window was minimised. No frames run meanwhile, so only the next one knows.</summary>
 public sealed class AppPause : Component, ISingle
 {
-    float? since;
+    DateTime? since;
     bool isBack;
 
-    /// <summary>With the seconds of real time that the pause took.</summary>
+    /// <summary>With the seconds that the pause took, those in which the computer slept too.</summary>
     public Signal<float> Ended = new();
 
     protected override void Created()
@@ -17,7 +17,7 @@ public sealed class AppPause : Component, ISingle
 
     void Begin()
     {
-        (since, isBack) = (since ?? Clock.Real, false);
+        (since, isBack) = (since ?? Clock.Now, false);
         Debugger.Log("TMP", $"Pausando aplicación -> {since}");
     }
 
@@ -25,7 +25,8 @@ public sealed class AppPause : Component, ISingle
 
     protected override void Frame()
     {
-        if (!isBack || Clock.Real - since is not { } seconds) return;
+        if (!isBack || Clock.Now - since is not { } pause) return;
+        var seconds = (float)pause.TotalSeconds;
         since = null;
         Debugger.Log("TMP", $"Resumiendo aplicación. Tiempo transcurrido -> {seconds}");
         Ended.Raise(seconds);

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game.Presentation;
 
 /// <summary>The palette: red, green, blue and alpha, two digits each.</summary>
@@ -75,11 +77,17 @@ public static class Colors
     public const string ColorTeams = "#141F5CFF";
     public const string ColorRivalTeam = "#8BBDE8FF";
 
-    /// <summary>A text that is no colour gives a transparent one.</summary>
+    /// <summary>Reads #RGB, #RGBA, #RRGGBB, #RRGGBBAA and names such as "red". Any other text gives a transparent colour.</summary>
     public static SKColor GetColor(string hexColor)
     {
+        if (!hexColor.StartsWith('#') && Named(hexColor) is { } named) return named;
         var digits = hexColor.TrimStart('#');
-        // The palette ends with the alpha; Skia wants it first.
-        return SKColor.TryParse(digits.Length == 8 ? digits[6..] + digits[..6] : digits, out var color) ? color : SKColor.Empty;
+        // Here the alpha comes last; Skia wants it first.
+        var alpha = digits.Length is 4 or 8 ? digits.Length / 4 : 0;
+        return SKColor.TryParse(digits[^alpha..] + digits[..^alpha], out var color) ? color : SKColor.Empty;
     }
+
+    static SKColor? Named(string name) => (SKColor?)typeof(SKColors)
+        .GetField(name.ToLowerInvariant().Replace("grey", "gray"), BindingFlags.Public | BindingFlags.Static | BindingFlags.IgnoreCase)
+        ?.GetValue(null);
 }

@@ -20,6 +20,7 @@ public static class GameServices
     /// <summary>Without them the records are dropped.</summary>
     public static IRecords? Analytics { get; set; }
     public static IRecords? Crashes { get; set; }
+    public static NotificationProvider? Notifications { get; set; }
 
     /// <summary>Where a game server on this machine leaves its card.</summary>
     public static string? LocalServerCard { get; set; }

@@ -57,6 +57,9 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     /// <summary>Whatever the error was, the game waits for a login: the player is asked to try again.</summary>
     protected override void LoginFailed() => ShowNoInternetConnection();
 
+    protected override void TellOfRestore() =>
+        ZVPopUpMNG.Instance.ShowPopUpOk("K_AccountRestored", null, "K_Ok", button => ZVPopUpMNG.Instance.DismissPopUp());
+
     public void ShowNoInternetConnection()
     {
         // A game that was given no service has nothing to connect to.

@@ -66,6 +66,7 @@ public abstract partial class PlayfabManagerBase : Component
     {
         PlayfabId = answer.GetProperty("AccountId").GetString()!;
         UpdateLoggedIn(true);
+        if (answer.TryGetProperty("WasRestored", out var restored) && restored.GetBoolean()) TellOfRestore();
         m_onLoggedInSuccessCallbackRef = null;
         onLoginSuccess?.Invoke();
         ProcessNextEnqueuedRequest();
@@ -78,6 +79,8 @@ public abstract partial class PlayfabManagerBase : Component
     });
 
     protected abstract void LoginFailed();
+    /// <summary>The account was damaged, and an older copy has taken its place.</summary>
+    protected abstract void TellOfRestore();
 
     /// <summary>Asks without creating an account or logging in.</summary>
     public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>

@@ -39,11 +39,14 @@ public static class PlayfabValues
         if (type == typeof(int)) return Say("Parseamos int.", int.Parse(value, CultureInfo.InvariantCulture));
         if (type == typeof(string)) return Say("Parseamos string.", value);
         if (type == typeof(bool)) return Say("Parseamos bool.", bool.Parse(value));
-        if (type == typeof(int[])) return Say("Parseamos int[].", JsonSerializer.Deserialize<int[]>(value)!);
-        if (type == typeof(float[])) return JsonSerializer.Deserialize<float[]>(value)!;
+        if (type == typeof(int[])) return Say("Parseamos int[].", Table<int>(value));
+        if (type == typeof(float[])) return Table<float>(value);
         Debugger.LogError(LogTag, $"TIPO NO RECONOCIDO: {type.Name}");
         return value;
     }
+
+    static T[] Table<T>(string text) =>
+        JsonSerializer.Deserialize<T[]>(text) is { Length: > 0 } table ? table : throw new FormatException("a table needs a value");
 
     static object Say(string line, object value)
     {

@@ -12,15 +12,10 @@ static class MenuStandIns
 
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
 
-    extension(TutorialManager tutorial) { public bool AlreadyNegotiating => false; }
-
     extension(MessagesMNG messages)
     {
         public void OnBackToMainNavigation() { }
         public NoMessage? PreMatch_GenerateMessages() => null;
     }
 
-    public static bool CanSend => false;
-    public static void ShowSupportPopup() { }
-    public static void SetNotificationsEnabled(bool enable) { }
 }

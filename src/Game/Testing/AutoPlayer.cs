@@ -19,7 +19,8 @@ public sealed class AutoPlayer : Component
 
     // Metres
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
-    const float ShirtHeight = 1.1f, IntoSpace = 4;
+    const float ShirtHeight = 1.1f, IntoSpace = 4, NearestAstray = 2.5f, FarthestAstray = 5;
+    const float NearPost = 2.4f, AtPost = 3.4f, ShortestRoll = 3.5f, LongestRoll = 6;
 
     readonly Subscriptions subscriptions = new();
     bool isAwaited;
@@ -33,6 +34,7 @@ public sealed class AutoPlayer : Component
     public float WildShare { get; set; }
     /// <summary>How it passes at first. After a swipe that was refused it does what the author meant.</summary>
     public PassHabit Habit { get; set; }
+    public ShotHabit Shots { get; set; }
     /// <summary>Told where each swipe will end, before the finger goes down.</summary>
     public Signal<Vector3> Aiming = new();
 
@@ -80,7 +82,7 @@ public sealed class AutoPlayer : Component
 
         var point = ball.ActionPointOfShooter;
         var goal = AIManager.Instance.GoalCenterReference.Position;
-        if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Corner(goal, point);
+        if (point is null || point.AutoplayShootPoint.Position.Z >= goal.Z) return Shot(goal, point);
         return Pass(point, ball.ShootingAgent!);
     }
 
@@ -92,15 +94,27 @@ public sealed class AutoPlayer : Component
         return ball.ForceSwipeTarget ?? ball.CurrentBallPositionXZ() + zone.Object.Forward * (zone.MinDist + zone.MaxDist) / 2;
     }
 
-    /// <summary>The one that the goalkeeper has left more open.</summary>
-    Vector3 Corner(Vector3 goal, ActionPoint? from)
+    Vector3 Shot(Vector3 goal, ActionPoint? from)
     {
         var ball = BallController.Instance.CurrentBallPositionXZ();
+        var habit = refusals == 0 ? Shots : ShotHabit.Corner;
+        var place = habit switch
+        {
+            ShotHabit.Corner => OpenCorner(ball, goal) + Vector3.UnitX * Stray(Scatter),
+            ShotHabit.Anywhere => goal + Vector3.UnitX * Stray(AtPost),
+            _ => goal + Vector3.UnitX * MathF.CopySign(Dice.Between(NearPost, AtPost), Stray(1)),
+        };
+        if (habit == ShotHabit.Rolled) return place + (ball - place).Unit() * Dice.Between(ShortestRoll, LongestRoll);
+        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : LowestShot;
+        return place + Vector3.UnitY * Dice.Between(lowest, HighestShot);
+    }
+
+    /// <summary>The one that the goalkeeper has left more open.</summary>
+    Vector3 OpenCorner(Vector3 ball, Vector3 goal)
+    {
         var keeper = AIManager.Instance.EnemyGoalkeeper?.Object.Position ?? goal;
         Vector3[] corners = [goal - Vector3.UnitX * InsidePost, goal + Vector3.UnitX * InsidePost];
-        var corner = corners.MaxBy(place => Vector3.Distance(keeper, KMath.GetClosestPointFromLine(ball, place, keeper)) + Stray(Scatter));
-        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : LowestShot;
-        return corner + new Vector3(Stray(Scatter), Dice.Between(lowest, HighestShot), 0);
+        return corners.MaxBy(place => Vector3.Distance(keeper, KMath.GetClosestPointFromLine(ball, place, keeper)) + Stray(Scatter));
     }
 
     Vector3 Pass(ActionPoint from, Agent passer)
@@ -113,10 +127,21 @@ public sealed class AutoPlayer : Component
             PassHabit.Body => mate with { Y = ShirtHeight },
             PassHabit.Feet => Around(mate),
             PassHabit.Space => Around(mate + IntoSpace * WayOn(mate)),
+            PassHabit.Astray => aim with { Y = 0 } + Turned(Dice.Between(NearestAstray, FarthestAstray), Dice.Between(0, 360)),
+            PassHabit.Anybody when MatesInReach(passer) is [_, ..] mates => Dice.Pick(mates) with { Y = ShirtHeight },
             // An aim above the grass means the team-mate himself.
             _ => aim.Y > 0 ? mate with { Y = aim.Y } : Around(aim),
         };
     }
+
+    static Vector3 Turned(float length, float degrees) => Vector3.Transform(Vector3.UnitZ * length, Turn.Degrees(0, degrees, 0));
+
+    /// <summary>Where those stand to whom a swipe would be accepted.</summary>
+    public static List<Vector3> MatesInReach(Agent passer) =>
+    [
+        .. AIManager.Instance.AttackAgents.Where(mate => mate != passer).Select(mate => mate.Object.Position)
+            .Where(place => BallController.Instance.ShootZone.FaultOf(place) is null),
+    ];
 
     /// <summary>The one whom the camera shows, or else the one nearest to the aim.</summary>
     static Agent? Receiver(ActionPoint from, Agent passer) =>

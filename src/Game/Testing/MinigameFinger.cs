@@ -39,13 +39,18 @@ public sealed class MinigameFinger(AutoPlayer player)
         var value = Balance;
         fight.OnCurrentValueChanged += now => value = now;
         var tapsLeft = Dice.Fraction() < player.WildShare ? Dice.Whole(0, MostTapsOfCareless) : int.MaxValue;
-        while (fight.Exists())
+        var isDown = false;
+        for (var nextTap = Clock.Real + BetweenTaps; fight.Exists() || isDown;)
         {
-            yield return Wait.RealSeconds(BetweenTaps);
+            // Between two frames, as the window does it: then everybody sees a tap exactly once.
+            yield return Wait.EndOfFrame;
+            var isDue = !isDown && Clock.Real >= nextTap;
+            if (isDue) nextTap += BetweenTaps;
             var isNeeded = fight is MinigameFightTapCount || value > Balance;
-            var isAwaited = Clock.Scale == 0;
-            if (fight.Exists() && isNeeded && (tapsLeft-- > 0 || isAwaited)) player.Run(Move([FreePlace, FreePlace], seconds: 0));
+            isDown = isDue && fight.Exists() && isNeeded && (tapsLeft-- > 0 || Clock.Scale == 0);
+            Touches.Set(FingerId, FreePlace, isDown);
         }
+        Touches.Set(FingerId, FreePlace, isDown: false);
     }
 
     IEnumerator<Wait> Save()

@@ -11,4 +11,8 @@ public enum PassHabit
     Feet,
     /// <summary>A few strides ahead of him.</summary>
     Space,
+    /// <summary>Badly: several metres beside the place that was meant.</summary>
+    Astray,
+    /// <summary>On the shirt of any team-mate whom he can reach.</summary>
+    Anybody,
 }

@@ -23,6 +23,8 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>A guided step is on.</summary>
     public bool PlayingTutorial { get; set; }
     public bool OnTutorialMatch => PlayingTutorial && CurrentStep == TutorialSteps.TutorialMatch;
+    /// <summary>The lesson in negotiating has begun, or must not.</summary>
+    public bool AlreadyNegotiating { get; set; }
     public bool Loaded { get; private set; }
 
     /// <summary>The match that the tutorial plays, which no season has.</summary>

@@ -63,4 +63,22 @@ public sealed class DebuggerTests : IDisposable
         Debugger.LogError("SEEN", "silence");
         Assert.DoesNotContain(seen, line => line.Tag == "SEEN");
     }
+
+    [Fact]
+    public void Without_its_tuning_the_log_has_the_default_tags()
+    {
+        var content = Content.Folder;
+        using var fresh = new TestGame();
+        Content.Folder = Storage.Folder;
+        try
+        {
+            Debugger.Init();
+            Assert.Contains(DebugTagsConfig.TagList, node => node is { Tag: "GAME_MANAGER", Enabled: false });
+        }
+        finally
+        {
+            Content.Folder = content;
+            Debugger.Init();
+        }
+    }
 }

@@ -38,6 +38,23 @@ public sealed class OverlayTests : IDisposable
         Assert.False(Overlay.LoadingPanel.Active);
     }
 
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 4f)]
+    public void Who_waits_for_the_cover_gets_it_however_quick_the_switch_and_long_the_frames(float frameSeconds)
+    {
+        Overlay.ShowLoading();
+        Overlay.SetLoadFinished();
+        var waiting = Overlay.Run(UntilCovered());
+        while (Overlay.IsLoading) Loop.RunFrame(frameSeconds);
+        Assert.False(waiting.IsRunning);
+
+        static IEnumerator<Wait> UntilCovered()
+        {
+            yield return Wait.Until(() => Overlay.IsCovered);
+        }
+    }
+
     [Fact]
     public void A_second_switch_under_the_same_cover_unloads_its_scene_too()
     {

@@ -24,7 +24,8 @@ public sealed class SceneFlowTests : IDisposable
     public void The_level_scripts_that_exist_decide_the_mode()
     {
         Assert.Equal("none", Mode);
-        var menu = Scenes.Active.Add(new SceneObject("Menu")).Add<Menu_Production_LS>();
+        game.Load(ZVGameManager.MainMenuScene);
+        var menu = Menu_Production_LS.Instance;
         Assert.Equal(("menu", "Menu", true), (Mode, menu.SceneName, menu.IsLoaded));
         var match = Scenes.Active.Add(new SceneObject("Match")).Add<MatchGamePlay_LS>();
         Assert.Equal("match", Mode);
@@ -46,6 +47,8 @@ public sealed class SceneFlowTests : IDisposable
         Assert.False(Scenes.IsLoaded(ZVGameManager.MainMenuScene));
         Assert.True(Scenes.IsLoaded(ZVGameManager.MatchArtScene) && Scenes.IsLoaded(ZVGameManager.MatchGamePlayScene));
 
+        // Also when the lists of played plays cannot be written.
+        Storage.WriteText("Resources", "in the way of their folder");
         Clock.Scale = 0;
         ZVGameManager.Instance.Run(ZVGameManager.Instance.FinishMatch());
         game.Until(() => !LoadingScreenHelper.Instance.IsLoading);

@@ -116,6 +116,79 @@ public sealed class SaveTests : IDisposable
         Assert.Contains(career.Lines("JSON"), line => line.Contains($"{name}:1: "));
     }
 
+    [Theory, MemberData(nameof(Files))]
+    public void A_file_that_is_missing_brings_its_copy(string name)
+    {
+        File.Delete(PathOf(name));
+        Load();
+
+        Assert.Equal(saved, Everything());
+        Assert.True(File.Exists(PathOf(name)));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_opened_brings_its_copy()
+    {
+        using var other = File.Open(PathOf("Temporada.txt"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        career.AllowErrors();
+        Load();
+
+        Assert.Equal(saved, Everything());
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_career_loads_from_its_copies()
+    {
+        career.AllowErrors();
+        Cut("Temporada.txt");
+        File.WriteAllText(PathOf("damaged1"), "");
+        var obstacle = Directory.CreateDirectory(PathOf("Equipos.txt.next"));
+        Load();
+        Assert.Equal(saved, Everything());
+
+        obstacle.Delete();
+        career.Save();
+        Assert.Equal(File.ReadAllBytes(PathOf("Temporada.txt_bkp")), File.ReadAllBytes(PathOf("Temporada.txt")));
+    }
+
+    [Fact]
+    public void An_older_season_beside_newer_competitions_brings_the_copies()
+    {
+        var older = File.ReadAllBytes(PathOf("Temporada.txt"));
+        CareerGame.Play(1);
+        career.Save();
+        var newest = Everything();
+        File.WriteAllBytes(PathOf("Temporada.txt"), older);
+        Load();
+
+        Assert.Equal(newest, Everything());
+    }
+
+    [Fact]
+    public void The_settings_are_written_with_the_career()
+    {
+        Settings.Set("MORAL_0", 0.75f);
+        career.Save();
+        Settings.Open(Settings.File);
+
+        Assert.Equal(0.75f, Settings.Get("MORAL_0", 0f));
+    }
+
+    [Fact]
+    public void The_player_is_told_once_that_his_career_is_not_saved()
+    {
+        career.AllowErrors();
+        var popups = ZVPopUpMNG.InstanceOrNone ?? Scenes.Active.Add(new SceneObject("Popups")).Add<ZVPopUpMNG>();
+        Directory.CreateDirectory(PathOf("Temporada.txt.next"));
+        career.Save();
+        career.Save();
+        career.Frames(30);
+
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_SaveFailed")));
+        popups.DismissPopUp();
+        Assert.False(popups.ThereIsAnActivePopup);
+    }
+
     /// <summary>The competitions are plain text, where a changed letter of a name cannot be told from the truth.</summary>
     [Theory, MemberData(nameof(Files))]
     public void A_flipped_bit_never_costs_the_career(string name)

@@ -20,6 +20,16 @@ public class SettingsTests
         Assert.Equal(480, ZVValues.GOLD_TIME);
     }
 
+    [Fact]
+    public void An_empty_table_is_refused_and_cards_take_the_price_of_the_title_data()
+    {
+        using var game = new TestGame();
+        game.Load("Global_Persistant");
+        ZVValues.SetGameConfig(new() { ["EXP_PER_LEVEL"] = "[]", ["TRAINING_GEMS_PRICE"] = "null", ["COMMON_CARD_PRICE"] = "17" });
+        Assert.Equal((25, 0.1f), (ZVValues.EXP_PER_LEVEL[0], ZVValues.TRAINING_GEMS_PRICE[0]));
+        Assert.Equal(17, CardsManager.Instance.GetRandomCard(CardRarity.Common)!.Price);
+    }
+
     [Theory]
     [InlineData(999, 0.06f)]
     [InlineData(1000, 0.05f)]

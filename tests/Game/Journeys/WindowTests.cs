@@ -34,6 +34,20 @@ public class WindowTests
         Assert.True(journey.Play("expect Button_Play\nexpect Kim Okafor\nquit", "--speed 20") == 0, journey.Errors);
     }
 
+    [Fact]
+    public void The_window_shows_level_coins_and_gems_as_they_were_left()
+    {
+        using var journey = new Journey();
+        using (var career = new CareerTry())
+        {
+            career.RaiseToLevel(4);
+            career.Give(coins: 677, gems: 33, energy: -9);
+            career.CopyTo(journey.Data);
+        }
+        const string Script = "expect 0/140\nexpect 777\nexpect 83\nwait 1\npicture career-again\nquit";
+        Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
+    }
+
     [Theory]
     [InlineData("quit", "--scene Nowhere", null, "there is no scene 'Nowhere'")]
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
@@ -68,5 +82,34 @@ public class WindowTests
         Assert.Equal(1, journey.Start(options == "" ? $"--data {journey.Data}" : options, display: null));
         Assert.Contains(reason, journey.Errors);
         Assert.DoesNotContain('\n', journey.Errors);
+    }
+
+    [Fact]
+    public void One_game_runs_on_a_folder_and_saves_its_settings_when_the_system_ends_it()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using Journey first = new(), second = new();
+        var (log, settings) = (Path.Combine(first.Data, "log.txt"), Path.Combine(first.Data, "settings.json"));
+        void WaitForTheStart() => Assert.True(SpinWait.SpinUntil(
+            () => File.Exists(log) && File.ReadAllText(log).Contains("RemoteConfig configured"), TimeSpan.FromSeconds(90)));
+
+        first.Meanwhile = game =>
+        {
+            WaitForTheStart();
+            Assert.Equal(1, second.Start($"--data {first.Data}", display: null));
+            Assert.Contains("another game is running on", second.Errors);
+            game.Kill();
+        };
+        first.Play("wait 1000");
+
+        File.Delete(log);
+        first.Meanwhile = game =>
+        {
+            WaitForTheStart();
+            File.Delete(settings);
+            System.Diagnostics.Process.Start("sh", ["-c", $"kill -TERM {game.Id}"]).Dispose();
+        };
+        Assert.True(first.Play("wait 1000") == 0, first.Errors);
+        Assert.True(File.Exists(settings));
     }
 }

@@ -24,6 +24,9 @@ public class TextTests
     [Theory]
     [InlineData(Colors.ColorShadow01, 20, 31, 92, 100)]
     [InlineData("#FF0000", 255, 0, 0, 255)]
+    [InlineData("#F008", 255, 0, 0, 136)]
+    [InlineData("#0F0", 0, 255, 0, 255)]
+    [InlineData("Grey", 128, 128, 128, 255)]
     [InlineData("no colour", 0, 0, 0, 0)]
     [InlineData("", 0, 0, 0, 0)]
     public void The_palette_writes_its_alpha_last(string text, byte red, byte green, byte blue, byte alpha) =>

@@ -135,4 +135,16 @@ public class SessionTests
 
         Assert.True(ZVPopUpMNG.Instance.NoConnectionPopUp);
     }
+
+    [Fact]
+    public void The_player_is_told_when_his_account_was_restored()
+    {
+        using var account = new AccountGame();
+        account.Service.Dispose();
+        File.Delete(Storage.PathOf("../account/accounts.db"));
+        AccountGame.Facade.Reconnect();
+        account.Game.Seconds(1);
+
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_AccountRestored")));
+    }
 }

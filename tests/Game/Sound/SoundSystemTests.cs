@@ -15,6 +15,20 @@ public sealed class SoundSystemTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void An_event_leaves_also_when_nothing_is_logged()
+    {
+        sounds.SoundEvent_FadeIn(Amb, "id", first, loop: true, fadeDuration: 1);
+        Debugger.DebugEnabled = false;
+        try
+        {
+            sounds.StopEventFadeOut("id", 0.1f);
+            game.Seconds(1);
+        }
+        finally { Debugger.DebugEnabled = true; }
+        Assert.False(sounds.SoundEventExists("id"));
+    }
+
+    [Fact]
     public void An_event_that_is_being_stopped_exists_but_does_not_run()
     {
         sounds.SoundEvent_FadeIn(Amb, "id", first, loop: true, fadeDuration: 1);

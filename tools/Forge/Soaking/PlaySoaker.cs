@@ -13,27 +13,40 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     /// <summary>The share of the picture's width at each side that a thumb hardly finds.</summary>
     const float Edge = 0.03f;
 
+    static readonly Vector3 HalfGoal = Vector3.UnitX * Plays.PlayPlan.HalfGoal;
+
     PlayTry? table;
     Outcome outcome;
-    bool isBuilt, stoodStill, cameToShot, isAimHidden, wasRefused;
+    bool isBuilt, stoodStill, cameToShot, wasRefused, wentToAnother;
+    /// <summary>What was not in the picture at a stop.</summary>
+    string? hidden;
+    /// <summary>The team-mate nearest to the end of the last swipe.</summary>
+    Agent? meant;
     float widestTouch;
+    int luck;
 
     /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
     public int? OurPower { get; init; }
     public int? TheirPower { get; init; }
-    public int FramesASecond { get; init; } = 30;
+    public int FramesASecond { get; init; } = 60;
     public PassHabit Habit { get; init; }
+    public bool IsWide { get; init; }
+    public ShotHabit Shots { get; init; }
+    /// <summary>0 to 100, of the user's footballer alone.</summary>
+    public int? Anticipation { get; init; }
 
     public List<Attempt> Attempts { get; } = [];
     public List<Fault> Faults { get; } = [];
 
-    /// <summary>The try with a number has the same swipes at each difficulty.</summary>
+    /// <summary>The try with a number has the same swipes at each difficulty and frame rate.</summary>
     public void Try(StoredPlay play, SCSequenceDifficulty difficulty, int number)
     {
         table ??= Open();
-        Dice.Seed(seed * 1000 + number);
+        Dice.Seed(luck = seed * 100_000 + number * 10);
         outcome = Outcome.Lost;
-        isBuilt = stoodStill = cameToShot = isAimHidden = wasRefused = false;
+        isBuilt = stoodStill = cameToShot = wasRefused = wentToAnother = false;
+        hidden = null;
+        meant = null;
         widestTouch = 0;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
@@ -61,7 +74,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         game.Game.Until(() => game.IsOver || IsRetryOffered, LongestPlaySeconds);
         var result = SequenceMNG.Instance.SequenceResultData;
         if (result.playerGoal) outcome = Outcome.Goal;
-        return new(play, difficulty, outcome, Clock.Game - start, cameToShot, KickOf(result), widestTouch);
+        return new(play, difficulty, outcome, Clock.Game - start, cameToShot, KickOf(result), widestTouch, wentToAnother);
     }
 
     static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
@@ -81,6 +94,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         if (request.playSequenceType is SCTypes.SequenceType.Divided or SCTypes.SequenceType.DividedFail) return request;
         if (TheirPower is { } theirs) request.EnemyTeamPower = theirs;
+        if (Anticipation is { } reading) request.PlayerSkills = request.PlayerSkills with { Anticipation = reading / 100f };
         if (OurPower is not { } ours) return request;
         var skill = ours / 100f;
         return request with { PlayerTeamPower = ours, PlayerSkills = new(skill, skill, skill, skill, skill) };
@@ -98,8 +112,8 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
-        if (isCareful && isAimHidden) return "the receiver or the place to play to was not in the picture";
-        if (isCareful && wasRefused) return "a good swipe was refused";
+        if (isCareful && hidden is not null) return $"{hidden} was not in the picture";
+        if (isCareful && wasRefused && Shots != ShotHabit.Rolled && Habit != PassHabit.Astray) return "a good swipe was refused";
         var isGoal = attempt.Outcome == Outcome.Goal;
         if (attempt.Play.MustMiss && isGoal) return "must miss, and scored";
         return attempt.Play.MustScore && !isGoal ? "must score, and did not" : null;
@@ -109,17 +123,22 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         var opened = new PlayTry(seed, 1f / FramesASecond);
         var player = opened.AddAutoPlayer();
+        if (IsWide) Window.Resize(new(1280, 720));
         player.Habit = Habit;
+        player.Shots = Shots;
         if (!isCareful)
         {
             player.WildShare = WildShare;
             player.Scatter = Scatter;
         }
-        player.Aiming += target => isAimHidden |= !IsInPicture(target) || !AreReceiversInPicture();
+        player.Aiming += OnAiming;
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
+        SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => Dice.Seed(++luck));
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () => cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot);
         SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => wasRefused = true);
-        SCEvents.Subscribe(SCEventTypes.AgentControl, MeasureTouch);
+        SCEvents.Subscribe(SCEventTypes.AgentControl, () => player.Run(MeasureTouch()));
+        SCEvents.Subscribe(SCEventTypes.AgentControl, CheckReceiver);
+        SCEvents.Subscribe(SCEventTypes.AgentInterceptionKick, CheckReceiver);
         SCEvents.Subscribe(SCEventTypes.BallOut, OnBallOut);
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
@@ -129,9 +148,11 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         return opened;
     }
 
-    void MeasureTouch()
+    IEnumerator<Wait> MeasureTouch()
     {
-        if (AIManager.Instance.AgentWithBall is not { } receiver) return;
+        if (AIManager.Instance.AgentWithBall is not { } receiver) yield break;
+        // The body is told of a step before the ball has made it.
+        yield return Wait.PhysicsStep;
         var gap = BallController.Instance.CurrentBallPosition() - receiver.Object.Position;
         widestTouch = Math.Max(widestTouch, (gap with { Y = 0 }).Length());
     }
@@ -142,11 +163,23 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         if (outcome != Outcome.Saved) outcome = Outcome.Out;
     }
 
-    static bool AreReceiversInPicture()
+    void CheckReceiver()
     {
-        var passer = BallController.Instance.ShootingAgent!;
-        var receivers = BallController.Instance.ActionPointOfShooter?.MustBeVisibleAgents ?? [];
-        return receivers.All(receiver => receiver == passer || IsInPicture(receiver.Object.Position));
+        if (AIManager.Instance.AgentWithBall is { IsAttacker: true } receiver && meant is not null) wentToAnother |= receiver != meant;
+        meant = null;
+    }
+
+    void OnAiming(Vector3 target)
+    {
+        var ball = BallController.Instance;
+        var passer = ball.ShootingAgent!;
+        var mates = AIManager.Instance.AttackAgents.Where(mate => mate != passer);
+        meant = ball.AllowPass ? mates.MinBy(mate => Vector3.Distance(mate.Object.Position, target)) : null;
+        var goal = AIManager.Instance.GoalCenterReference.Position;
+        if (!IsInPicture(ball.CurrentBallPosition())) hidden = "the ball";
+        else if (Habit != PassHabit.Astray && !IsInPicture(target)) hidden = "the place to play to";
+        else if (!IsInPicture(goal - HalfGoal) || !IsInPicture(goal + HalfGoal)) hidden = "the goal";
+        else if (ball.AllowPass && !AutoPlayer.MatesInReach(passer).TrueForAll(IsInPicture)) hidden = "a team-mate in reach";
     }
 
     static bool IsInPicture(Vector3 place) =>

@@ -4,6 +4,8 @@ namespace Forge.Soaking;
 static class SoakReport
 {
     const int NameWidth = 36, CellWidth = 12;
+    /// <summary>Metres between man and ball from which on a first touch looks like none.</summary>
+    const float WideTouch = 0.8f;
 
     public static void ByKind(List<Attempt> attempts)
     {
@@ -30,7 +32,7 @@ static class SoakReport
     public static void ByPlay(List<Attempt> attempts)
     {
         Outcome[] told = [Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside];
-        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "seconds", "touch, m"]);
+        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "other man", "seconds", "touch, m"]);
         foreach (var play in attempts.GroupBy(attempt => attempt.Play))
         {
             List<Attempt> tries = [.. play];
@@ -41,10 +43,30 @@ static class SoakReport
                 $"{play.Key.Difficulty}",
                 Share(tries, attempt => attempt.CameToShot),
                 .. told.Select(outcome => Share(tries, outcome)),
+                Share(tries, attempt => attempt.WentToAnother),
                 $"{tries.Average(attempt => attempt.Seconds):0.0}",
                 $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
                 string.Join(", ", kicks),
             ]);
+        }
+    }
+
+    /// <summary>The same tries at several frame rates. A play's figures should be alike in all columns.</summary>
+    public static void ByRate(List<(int Rate, List<Attempt> Attempts)> soaks)
+    {
+        Line("shots/goals, % at", [.. soaks.Select(soak => $"{soak.Rate}"), "apart by"]);
+        foreach (var play in soaks[0].Attempts.Select(attempt => attempt.Play).Distinct()) Row(play.Name, attempt => attempt.Play == play);
+        Row("all", _ => true);
+        Line("plays with a wide touch", soaks.Select(soak =>
+            $"{soak.Attempts.Where(attempt => attempt.WidestTouch > WideTouch).DistinctBy(attempt => attempt.Play).Count()}"));
+
+        void Row(string name, Predicate<Attempt> belongs)
+        {
+            var tries = soaks.ConvertAll(soak => soak.Attempts.FindAll(belongs));
+            var shots = tries.ConvertAll(some => Percent(some, attempt => attempt.CameToShot));
+            var goals = tries.ConvertAll(some => Percent(some, attempt => attempt.Outcome == Outcome.Goal));
+            var apart = Math.Max(shots.Max() - shots.Min(), goals.Max() - goals.Min());
+            Line(name, [.. shots.Zip(goals, (shot, goal) => $"{shot:0}/{goal:0}"), $"{apart:0}"]);
         }
     }
 
@@ -56,7 +78,8 @@ static class SoakReport
 
     static string Share(List<Attempt> attempts, params Outcome[] outcomes) =>
         Share(attempts, attempt => outcomes.Contains(attempt.Outcome));
-    static string Share(List<Attempt> attempts, Func<Attempt, bool> counts) => $"{100f * attempts.Count(counts) / attempts.Count:0} %";
+    static string Share(List<Attempt> attempts, Func<Attempt, bool> counts) => $"{Percent(attempts, counts):0} %";
+    static float Percent(List<Attempt> attempts, Func<Attempt, bool> counts) => 100f * attempts.Count(counts) / attempts.Count;
 
     static void Line(string name, IEnumerable<string> cells) =>
         Console.WriteLine((name.PadRight(NameWidth) + string.Concat(cells.Select(cell => cell.PadRight(CellWidth)))).TrimEnd());

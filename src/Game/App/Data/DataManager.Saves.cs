@@ -5,6 +5,8 @@ namespace Game.App;
 /// <summary>The career's files: what is saved together reaches the disk together, at the latest with the end of the frame.</summary>
 public sealed partial class DataManager
 {
+    const string ProgressKey = "CompetitionsProgress";
+
     readonly CareerFiles files = new();
 
     protected override void LateFrame() => files.Write();
@@ -16,13 +18,21 @@ public sealed partial class DataManager
 
     public static bool ExistingBackUps() => CareerFiles.HaveCopies;
 
+    internal void RestoreBackUps() => files.RestoreCopies();
+
     public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) =>
         files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));
 
     public void SaveCompeticionesJson(OrderedDictionary<int, CompeticionBase> competiciones) =>
         files.Put(CareerFile.Competitions, SaveNode.List(competiciones.Values.Select(JsonSerializer.SerializeCompeticion)));
 
-    public void SaveTemporadaJson(Temporada temporada) => files.Put(CareerFile.Season, JsonSerializer.SerializeTemporada(temporada));
+    /// <summary>It notes how far its competitions have got, so that it is never taken together with those of another day.</summary>
+    public void SaveTemporadaJson(Temporada temporada)
+    {
+        var content = JsonSerializer.SerializeTemporada(temporada);
+        content[ProgressKey] = SeasonFaults.ProgressOf(temporada);
+        files.Put(CareerFile.Season, content);
+    }
 
     public void SaveSeasonHistoryJson() => files.Put(CareerFile.History, SaveNode.List(SeasonsHistory.Select(season => new SaveNode
     {
@@ -74,6 +84,7 @@ public sealed partial class DataManager
     public Temporada? LoadTemporadaJson() => LoadOrNone(CareerFile.Season, "la", content =>
     {
         var season = JsonSerializer.DeserializeTemporada(content);
+        season.SavedProgress = content[ProgressKey].Text;
         Debugger.Log("JSON", "Temporada cargada correctamente.");
         return season.AñoActual > 0 ? season : null;
     });
@@ -124,7 +135,7 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");
         SeasonsHistory.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.History) ?? SaveNode.Missing)
+        foreach (var season in files.ReadRecordOrNone(CareerFile.History) ?? SaveNode.Missing)
             SeasonsHistory.Add(season["Year"].Int, [.. season["History"].Select(JsonSerializer.DeserializeCompetitionHistory)]);
         Debugger.Log("JSON", "Season history cargado correctamente");
     }
@@ -133,7 +144,7 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando player career stats desde el archivo JSON...");
         TeamsHistoryStats.Clear();
-        if (files.ReadOrNone(CareerFile.Figures) is { } figures)
+        if (files.ReadRecordOrNone(CareerFile.Figures) is { } figures)
         {
             CurrentSeasonStats = JsonSerializer.DeserializeStatistics(figures["CurrentSeason"]);
             ClubCareerStats = JsonSerializer.DeserializeStatistics(figures["ClubCareer"]);
@@ -148,7 +159,7 @@ public sealed partial class DataManager
     {
         Debugger.Log("JSON", "Cargando player awards desde el archivo JSON...");
         PlayerAwards.Clear();
-        foreach (var season in files.ReadOrNone(CareerFile.Awards) ?? SaveNode.Missing)
+        foreach (var season in files.ReadRecordOrNone(CareerFile.Awards) ?? SaveNode.Missing)
             PlayerAwards.Add(season["Year"].Int, [.. season["Awards"].Select(award => (PlayerAward)award.Int)]);
         Debugger.Log("JSON", "Player awards cargado correctamente");
     }

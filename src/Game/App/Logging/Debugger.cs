@@ -44,7 +44,7 @@ public static class Debugger
     public static void Init()
     {
         Engine.Log.Write("LOG", "Initializing debugger...");
-        Tuning.Load<DebugTagsConfig>("DebugConfig/DebugTagsConfig").Init();
+        (Tuning.LoadOrNone<DebugTagsConfig>("DebugConfig/DebugTagsConfig") ?? new()).Init();
         Tuning.LoadOrNone<DebugTagsConfig>("DebugConfig/ProjectDebugTagsConfig")?.Init();
         init = true;
         Engine.Log.Write("LOG", "Debugger initialized successfully!");

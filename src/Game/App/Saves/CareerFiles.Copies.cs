@@ -15,24 +15,29 @@ sealed partial class CareerFiles
         var key = Encryption.Password;
         return SaveQueue.Add(() =>
         {
-            var files = ContentsIn(folder, file => file.Name);
+            var files = ContentsIn(folder);
             foreach (var (file, content) in files)
                 if (!CanBeRead(content, key)) throw new IOException($"{Path.Combine(folder, file.Name)} does not read back");
             FileSet.Write(folder, [.. files.Select(file => (file.Key.Copy, file.Value))]);
         });
     }
 
-    /// <summary>Puts the copies in the places of the files. One that is damaged itself replaces nothing.</summary>
-    public static void RestoreCopies()
+    /// <summary>
+    /// Puts the copies in the places of the files. One that is damaged itself replaces nothing.
+    /// Where the disk refuses, they are read in their place and go with the next save.
+    /// </summary>
+    public void RestoreCopies()
     {
+        foreach (var file in CareerFile.All)
+            try { Put(file, SaveFile.OfProfile(file.Copy).Read()); }
+            catch (Exception error) when (SaveFile.IsDamage(error)) { Debugger.Log("DATA", $"{file.Copy}: {error.Message}"); }
+        Write();
         SaveQueue.Finish();
-        var copies = ContentsIn(Folder, file => file.Copy).Where(copy => CanBeRead(copy.Value, Encryption.Password));
-        FileSet.Write(Folder, [.. copies.Select(copy => (copy.Key.Name, copy.Value))]);
     }
 
-    static Dictionary<CareerFile, byte[]> ContentsIn(string folder, Func<CareerFile, string> nameOf) => CareerFile.All
-        .Where(file => File.Exists(Path.Combine(folder, nameOf(file))))
-        .ToDictionary(file => file, file => File.ReadAllBytes(Path.Combine(folder, nameOf(file))));
+    static Dictionary<CareerFile, byte[]> ContentsIn(string folder) => CareerFile.All
+        .Where(file => File.Exists(Path.Combine(folder, file.Name)))
+        .ToDictionary(file => file, file => File.ReadAllBytes(Path.Combine(folder, file.Name)));
 
     static bool CanBeRead(byte[] content, string key)
     {
@@ -54,7 +59,11 @@ sealed partial class CareerFiles
 
         var number = 1;
         while (Directory.Exists(PathOf($"damaged{number}"))) number++;
-        var aside = Directory.CreateDirectory(PathOf($"damaged{number}"));
-        foreach (var name in names) File.Copy(PathOf(name), Path.Combine(aside.FullName, name));
+        foreach (var name in names)
+            try { File.Copy(PathOf(name), Path.Combine(Directory.CreateDirectory(PathOf($"damaged{number}")).FullName, name)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Debugger.LogError("DATA", $"{name} could not be kept aside: {error.Message}");
+            }
     }
 }

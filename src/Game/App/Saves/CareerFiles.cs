@@ -5,7 +5,7 @@ namespace Game.App.Saves;
 /// <summary>The files of the selected career. They are written together, so that they always tell of the same moment.</summary>
 sealed partial class CareerFiles
 {
-    /// <summary>By folder, what the disk has not taken yet. It goes with the next save. Only the queue's jobs touch it.</summary>
+    /// <summary>By folder, what the disk has not taken yet. It goes with the next save. Touch it only in a job or after all.</summary>
     readonly Dictionary<string, Dictionary<CareerFile, SaveNode>> unwritten = [];
     Dictionary<CareerFile, SaveNode> waiting = [];
     string folderOfWaiting = "";
@@ -31,15 +31,26 @@ sealed partial class CareerFiles
     Task HandOver(Dictionary<CareerFile, SaveNode> files, string folder, string? key)
     {
         waiting = [];
+        Settings.SaveChanges();
         return SaveQueue.Add(() =>
         {
+            var hasFailedBefore = unwritten.ContainsKey(folder);
             foreach (var (file, content) in unwritten.GetValueOrDefault(folder, [])) files.TryAdd(file, content);
             unwritten[folder] = files;
-            FileSet.Write(folder, [.. files.Select(file => (file.Key.Name, Encode(file.Key, file.Value, key)))]);
+            try { FileSet.Write(folder, [.. files.Select(file => (file.Key.Name, Encode(file.Key, file.Value, key)))]); }
+            catch when (!hasFailedBefore)
+            {
+                Loop.Post(TellOfFailure);
+                throw;
+            }
             unwritten.Remove(folder);
             foreach (var file in files.Keys) Loop.Post(() => Debugger.Log("JSON", file.Saved));
         });
     }
+
+    /// <summary>Once, until a save has succeeded again.</summary>
+    static void TellOfFailure() =>
+        ZVPopUpMNG.InstanceOrNone?.ShowPopUpOk("K_SaveFailed", "K_Error", "K_Ok", button => ZVPopUpMNG.Instance.DismissPopUp());
 
     /// <summary>The competitions have always been plain text.</summary>
     static byte[] Encode(CareerFile file, SaveNode content, string? key)
@@ -57,5 +68,14 @@ sealed partial class CareerFiles
     }
 
     /// <summary>None when there is no such file. Fails when it is damaged.</summary>
-    public SaveNode? ReadOrNone(CareerFile file) => Exists(file) ? SaveFile.OfProfile(file.Name).Read() : null;
+    public SaveNode? ReadOrNone(CareerFile file)
+    {
+        var exists = Exists(file);
+        if (unwritten.GetValueOrDefault(Folder)?.GetValueOrDefault(file) is { } newer) return newer;
+        return exists ? SaveFile.OfProfile(file.Name).Read() : null;
+    }
+
+    /// <summary>The same for a file that a young career does not have yet. With a copy beside it, it was there and is lost.</summary>
+    public SaveNode? ReadRecordOrNone(CareerFile file) =>
+        ReadOrNone(file) ?? (File.Exists(PathOf(file.Copy)) ? throw new FileNotFoundException("the file is missing") : null);
 }

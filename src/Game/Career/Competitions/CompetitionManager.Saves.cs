@@ -48,7 +48,7 @@ public sealed partial class CompetitionManager
     {
         Debugger.Log("COMPETITIONS", "Se produjo un error en la carga de datos, restaurando copias de seguridad");
         Debugger.Log("DATA", "RESTAURANDO BACKUPS DE COMPETICIONES");
-        CareerFiles.RestoreCopies();
+        World.RestoreBackUps();
         Debugger.Log("DATA", "BACKUPS DE COMPETICIONES RESTAURADAS");
 
         // A list of awards that is lost for good must not cost the season, now or at every later start.

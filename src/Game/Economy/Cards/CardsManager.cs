@@ -16,7 +16,21 @@ public sealed partial class CardsManager : Component, ISingle
     public bool CardsLoaded { get; private set; }
     public int TotalCards => m_allCardsDictionary.Count;
 
-    protected override void Created() => LoadCards();
+    protected override void Created()
+    {
+        LoadCards();
+        ZVValues.OnConfigLoadedCallback += TakePrices;
+    }
+
+    /// <summary>The cards are there before the title data is.</summary>
+    void TakePrices()
+    {
+        foreach (var card in m_allCardsDictionary.Values)
+        {
+            card.OriginalPrice = GetPriceByRarity(card.CardRarity);
+            card.UpdateIncreasingPrice();
+        }
+    }
 
     /// <summary>The catalogue's own card, or a copy of it.</summary>
     public CardBase? GetCardByID(string id, bool clone = false)

@@ -77,7 +77,7 @@ public sealed class ShopHelper
         Player.FetchEnergyStatus();
         Player.FetchCurrencyStatus();
         if (answer is ZVBuyEnergyResult sold) Shop.SyncPurchaseCounterWithPlayfab(sold.ItemId, sold.PurchaseCounter, fullRefresh: true);
-    });
+    }, onFailed: () => DrinksManager.Instance.TakeBackPoints(ShopMNG.Instance.GetEnergyItems()[itemID]));
 
     public void BuyResource(string itemID, IOnBuyListener? plistener, bool withGems)
     {

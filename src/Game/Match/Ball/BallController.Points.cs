@@ -84,6 +84,17 @@ public sealed partial class BallController
         return toRest;
     }
 
+    /// <summary>Where and when the ball rolls or bounces through an upright plane. Nothing if it flies that far, or rests before.</summary>
+    public BallPoint? PassingAfterFlight(Vector3 onPlane, Vector3 normal)
+    {
+        var way = FinalBallPosition - PathEndPoint;
+        var share = Vector3.Dot(onPlane - PathEndPoint, normal) / Vector3.Dot(way, normal);
+        if (share is not (> 0 and < 1)) return null;
+        var seconds = 2 * way.Length() / BallVelocityPostPathEnd * (1 - MathF.Sqrt(1 - share));
+        var height = BallPositionOffset.Y + (m_lowShoot ? 0 : HeightOfFirstBounce(seconds));
+        return new(BallPoint.PointType.POST_PATH_END, (PathEndPoint + way * share) with { Y = height }, PathDuration + seconds, 0);
+    }
+
     /// <summary>Who meets it this early must begin his touch before the unseen ball ahead has told how high it is.</summary>
     static float HeightOfFirstBounce(float seconds) =>
         Math.Max(0, (PhysicsWorld.Gravity.Y / 2 * seconds - FallAtPathEnd) * seconds);

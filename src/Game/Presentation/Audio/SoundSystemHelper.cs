@@ -22,8 +22,11 @@ public sealed class SoundSystemHelper
         m_SoundEvents.Add(eventID, soundEvent);
     }
 
-    public void RemoveEvent(string eventID) =>
-        Debugger.Log(SoundSystem.LogTag, $"Remove SoundEvent: {eventID} {m_SoundEvents.Remove(eventID)} TimeStamp: {Clock.Game}");
+    public void RemoveEvent(string eventID)
+    {
+        var wasThere = m_SoundEvents.Remove(eventID);
+        Debugger.Log(SoundSystem.LogTag, $"Remove SoundEvent: {eventID} {wasThere} TimeStamp: {Clock.Game}");
+    }
 
     public bool EventExits(string eventID) => m_SoundEvents.ContainsKey(eventID);
     public bool EventRunning(string eventID) => m_SoundEvents.GetValueOrDefault(eventID) is { StopCoroutine: null };

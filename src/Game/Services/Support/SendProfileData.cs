@@ -1,10 +1,111 @@
+using System.Globalization;
+
 namespace Game.Services;
 
-/// <summary>Sends a damaged career to the support.</summary>
-[StandIn]
-public static class SendProfileData
+/// <summary>Mails the player's saves to the support: when he writes to us, and by itself when a season is damaged.</summary>
+public sealed class SendProfileData : Component, ISingle
 {
-    /// <summary>What was asked for, newest last. There is no mail yet.</summary>
-    public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo) =>
-        Log.Write("SUPPORT", $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
+    const int SENDINGS_BEFORE_BLOCK = 2, SECONDS_BLOCKED = 55, NeverSent = -1;
+    const string ZIP_FILENAME = "Profiles.zip", DateFormat = "MM/dd/yyyy HH:mm:ss.fff", NoMessage = "<Sin mensaje>";
+
+    /// <summary>The causes for which this run has mailed by itself.</summary>
+    static readonly HashSet<string> reported = [];
+
+    SupportPopupConfigurer? supportPopupConfigurer;
+    /// <summary>Since the last pause.</summary>
+    int m_sendings;
+    DateTime m_lastEmailSent;
+
+    /// <summary>The build has a mail account.</summary>
+    public static bool CanSend => MailSettings.OfTheBuild.IsComplete;
+
+    static ZVPopUpMNG Popups => ZVPopUpMNG.Instance;
+
+    public void ShowSupportPopup()
+    {
+        if (!CanSend) Popups.ShowFadeInFadeOutPopUp("K_SupportCannotSend");
+        else if (!CheckEmailSending()) Popups.ShowFadeInFadeOutPopUp("K_SupportMailsLimitReached", plock: true);
+        else
+        {
+            var form = supportPopupConfigurer = Popups.ShowInputSupportPopUp("", "", "", "", OnPopUpButton);
+            form.inputFieldEmailLabel.Changed += text => form.SetEmailEmpty(false);
+        }
+    }
+
+    public void OnPopUpButton(PopUpButtons button, string email, string body)
+    {
+        if (button != PopUpButtons.BT_OK) CloseForm();
+        else if (string.IsNullOrWhiteSpace(email)) supportPopupConfigurer?.SetEmailEmpty(true);
+        else
+        {
+            CloseForm();
+            Run(TellOutcome(SendData(email, string.IsNullOrWhiteSpace(body) ? NoMessage : body)));
+        }
+    }
+
+    void CloseForm()
+    {
+        if (supportPopupConfigurer.OrNone() is { } form) Popups.Withdraw(form.Object);
+    }
+
+    static IEnumerator<Wait> TellOutcome(Task<bool> sending)
+    {
+        yield return sending;
+        Popups.ShowFadeInFadeOutPopUp(sending.Result ? "K_SupportCentreThankYou" : "K_SupportCannotSend");
+    }
+
+    public bool CheckEmailSending()
+    {
+        LoadData();
+        if (m_sendings < SENDINGS_BEFORE_BLOCK) return true;
+        // A date that lies ahead, after the clock was put back, blocks nobody.
+        if ((Clock.Now - m_lastEmailSent).TotalSeconds is >= 0 and < SECONDS_BLOCKED) return false;
+        m_sendings = 0;
+        return true;
+    }
+
+    /// <summary>A date that cannot be read is long ago.</summary>
+    public void LoadData()
+    {
+        m_sendings = Settings.Get(PlayerPrefKeys.SETTINGS_EMAILS_SENT, NeverSent);
+        DateTime.TryParse(Settings.Get(PlayerPrefKeys.SETTINGS_LAST_DATE_EMAIL_SENT, ""), CultureInfo.InvariantCulture, out m_lastEmailSent);
+    }
+
+    public void SaveData()
+    {
+        Settings.Set(PlayerPrefKeys.SETTINGS_LAST_DATE_EMAIL_SENT, Clock.Now.ToString(DateFormat, CultureInfo.InvariantCulture));
+        Settings.Set(PlayerPrefKeys.SETTINGS_EMAILS_SENT, m_sendings);
+    }
+
+    /// <summary>It counts whatever comes of it.</summary>
+    public Task<bool> SendData(string email, string body)
+    {
+        m_sendings++;
+        SaveData();
+        return CompressFiles() is { } archive ? MailUtils.SendSaveData(archive, email, body, new()) : Task.FromResult(false);
+    }
+
+    /// <summary>Once for each cause in a run.</summary>
+    public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo)
+    {
+        Log.Write(MailUtils.LogTag, $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
+        // The report of wrong data differs from time to time, and its cause is the same.
+        if (!CanSend || !reported.Add(wrongData ? nameof(wrongData) : extraInfo)) return;
+        if (CompressFiles() is { } archive) MailUtils.SendSaveData(archive, "", "", new(), loadFailure, wrongData, extraInfo);
+    }
+
+    /// <summary>None when a file cannot be read or written.</summary>
+    static SupportArchive? CompressFiles()
+    {
+        try
+        {
+            DataManager.Instance.SavePlayerPrefs();
+            return new(ZIP_FILENAME);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Write(MailUtils.LogTag, $"the saves could not be packed: {error.Message}", LogLevel.Error);
+            return null;
+        }
+    }
 }

@@ -103,6 +103,46 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_service_that_never_answers_does_not_keep_the_splash_for_ever()
+    {
+        var left = Play();
+        career.Close();
+        career.Faults.LosesAnswers = true;
+        career.Launch();
+        career.Game.Seconds(1);
+        career.Faults.LosesAnswers = false;
+        Tap("K_Retry");
+        career.WaitForHome();
+        Assert.Equal(left, Owned);
+    }
+
+    [Fact]
+    public void With_the_clock_set_back_a_year_nothing_is_lost_and_energy_still_comes()
+    {
+        var left = Play();
+        career.Close();
+        Clock.Now = Clock.Service = Clock.Service.AddYears(-1);
+        career.Launch();
+        career.WaitForHome();
+        Assert.Equal(left, Owned);
+        career.Restart(hours: 1);
+        Assert.Equal(20, Player.getEnergyPieces());
+    }
+
+    [Fact]
+    public void A_career_whose_account_is_lost_goes_on_with_its_season()
+    {
+        Play();
+        var club = Player.EquipoID;
+        career.Close();
+        career.ForgetAccount();
+        career.Launch();
+        career.WaitForHome();
+        Assert.Equal(("Kim Okafor", club, 3), (Player.Nombre, ProfileManager.Instance.CurrentProfile.TeamID, Season.PartidosAcumulados));
+        Assert.NotNull(InventoryManager.Instance.EquippedBoots);
+    }
+
+    [Fact]
     public void A_failed_login_is_not_taken_for_a_missing_account()
     {
         var left = Play();

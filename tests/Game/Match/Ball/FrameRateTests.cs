@@ -1,3 +1,4 @@
+using Game.Testing;
 using static Tests.Match.Ball.ShotTry;
 
 namespace Tests.Match.Ball;
@@ -27,6 +28,25 @@ public sealed class FrameRateTests
 
         Assert.InRange(goals[0].Count(isGoal => isGoal), 20, 60);
         Assert.All(goals, scored => Assert.InRange(scored.Zip(goals[^1]).Count(pair => pair.First != pair.Second), 0, 1));
+    }
+
+    [Theory]
+    [InlineData("one-two")]
+    [InlineData("far-post")]
+    public void Everybody_stands_in_the_same_place_when_time_stops_after_a_pass(string name)
+    {
+        var places = AtEachRate(shot =>
+        {
+            shot.Play.Launch(StoredPlay.Named(name).Request());
+            shot.Play.Continue();
+            shot.Game.Seconds(1);
+            shot.Play.Swipe(Controller.ActionPointOfShooter!.AutoplayShootPoint.Position);
+            shot.Play.Continue();
+            Assert.True(shot.Play.IsWaitingForSwipe);
+            return AIManager.Instance.AttackAgents.Concat(AIManager.Instance.DefenseAgents).Select(man => man.Object.Position).ToList();
+        });
+
+        Assert.All(places, all => Assert.InRange(all.Zip(places[^1], Vector3.Distance).Max(), 0, 0.5f));
     }
 
     [Fact]

@@ -30,6 +30,14 @@ public sealed class GoalkeeperTests(Xunit.Abstractions.ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_ball_that_is_rolled_at_him_scores_no_more_than_a_shot()
+    {
+        var request = From(BoxEdge, VERY_HARD);
+        var rolled = targets.Select(target => Vector3.Lerp(BoxEdge, target with { Y = 0 }, 0.67f));
+        Assert.InRange(rolled.Count(end => shot.Scores(request, end)), 0, Goals(request) + 1);
+    }
+
+    [Fact]
     public void A_good_shooter_scores_clearly_more_than_a_poor_one()
     {
         var poor = Goals(From(Front) with { PlayerSkills = new(0, 0, 0, 0, 0) });

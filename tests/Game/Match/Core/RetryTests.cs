@@ -82,6 +82,27 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_in_a_play_that_was_launched_again_has_its_replay()
+    {
+        shot.Freeze(InFull(From(Front)));
+        VuruduCore.RelaunchCurrentSequence();
+        shot.Game.Seconds(5);
+        shot.Game.Until(() => Controller.IsAwaitingSwipe);
+        shot.Swipe(TopCorner);
+        shot.Game.Until(() => Replay.IsShowingGoal, atMostSeconds: 30);
+        Assert.InRange(Replay.GoalLength, 0.5f, 10);
+    }
+
+    [Fact]
+    public void The_remote_configuration_can_make_a_retry_free()
+    {
+        Tests.Services.RemoteConfigTests.Fetch(shot.Game, """{ "free_retry": 1 }""");
+        MissInAMatch(gems: 5);
+        Retry();
+        Assert.Equal(5, PlayerMNG.Instance.Gems);
+    }
+
+    [Fact]
     public void A_ball_that_the_goalkeeper_held_can_be_shot_again()
     {
         Assert.False(shot.Scores(InFull(From(Front)), new(1, 1, GoalLine)));

@@ -12,9 +12,15 @@ public sealed class UnusualMatchTests : IDisposable
     const int UnknownTeam = 987_654;
 
     readonly PaperMatch paper = new();
-    readonly RecordedLine line = new(GameServices.Nobody);
+    readonly RecordedLine line = new(new Agreeing());
 
     public UnusualMatchTests() => GameServices.HandOver(line, "");
+
+    sealed class Agreeing : IAccountService
+    {
+        public void Ask(string operation, string arguments, Action<ServiceAnswer> answered) => Loop.Post(() => answered(
+            arguments.Contains("Receipt") ? new("""{ "Result": {} }""") : ServiceAnswer.Failed(ServiceError.NotLoggedIn, "it only books")));
+    }
 
     public void Dispose()
     {

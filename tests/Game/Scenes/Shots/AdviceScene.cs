@@ -3,19 +3,16 @@ using Tests.Match.Ball;
 
 namespace Tests.Visual;
 
-/// <summary>What a newcomer is told: whom he can pass to, what to do when he hesitates, and why his swipe did not count.</summary>
+/// <summary>What a newcomer is told: why his swipe did not count.</summary>
 sealed class AdviceScene : ShotScene
 {
     protected override void Shoot()
     {
         Begin(StoredPlay.Named("behind-the-line").Request());
-        Advised("Swipe to a team-mate or into space");
-        Check("his team-mate stands in a ring", () => Rings == 1);
         Aim(new(20, 0, 50));
         Advised("Too far. Let go sooner");
 
         Begin(ShotTry.From(ShotTry.Front));
-        Advised("Swipe from the ball to the goal");
         Running.Swipe(new(100, 780), new(130, 300));
         Advised("Start your swipe on the ball");
         Aim(ShotTry.Front + new Vector3(1, 0, 6));
@@ -25,8 +22,6 @@ sealed class AdviceScene : ShotScene
         Aim(ShotTry.TopCorner);
         Check("the advice is gone", () => Sight.PlaceOf("Aim inside the golden zone") is null);
     }
-
-    static int Rings => AIManager.Instance.AttackAgents.Count(mate => mate.Find("PassMarker").Active);
 
     void Advised(string words)
     {

@@ -5,8 +5,19 @@ sealed class SeasonFaults(Temporada season)
 {
     public string? First => Counters().Concat(Calendars()).Concat(season.CompeticionesTemporada.Values.SelectMany(Named)).FirstOrDefault();
 
+    /// <summary>Matchdays and league goals so far. Two days of a career hardly share both.</summary>
+    public static string ProgressOf(Temporada season)
+    {
+        var competitions = season.CompeticionesTemporada.Values;
+        var matchdays = competitions.Sum(competition => competition.JornadaActual + (competition.CompeticionFinalizada ? 1L : 0));
+        var rows = competitions.OfType<Liga>().SelectMany(league => league.Clasificacion?.DatosClasificacion ?? []);
+        return $"{matchdays}/{rows.Sum(row => (long)row.GolesFavor)}";
+    }
+
     IEnumerable<string> Counters()
     {
+        if (season.SavedProgress != "" && season.SavedProgress != ProgressOf(season))
+            yield return "the season and its competitions were saved on different days";
         if (season.SemanaActualTemporada < 1 || season.SemanaActualJugador < 1) yield return "the season is before its first week";
         if (season.IndiceSiguienteCompeticionTemporada < 0 || season.IndiceSiguienteCompeticionJugador < 0)
             yield return "the place in the week is below 0";

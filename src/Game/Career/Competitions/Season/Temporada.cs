@@ -24,6 +24,8 @@ public sealed partial class Temporada
     public SortedDictionary<int, List<int>> CalendarioTemporada { get; init; } = [];
     /// <summary>Week by week, the competitions that the player is in.</summary>
     public SortedDictionary<int, List<int>> CalendarioJugador { get; init; } = [];
+    /// <summary>What its file says of its competitions. Empty in a season that was not loaded, and in older files.</summary>
+    internal string SavedProgress { get; set; } = "";
     public List<PromocionPendiente> PromocionesPendientes { get; init; } = [];
     /// <summary>By NameID.</summary>
     public OrderedDictionary<int, CompetitionsGroup> CompetitionGroups { get; init; } = [];

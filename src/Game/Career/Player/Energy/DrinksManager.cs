@@ -69,6 +69,13 @@ public sealed class DrinksManager : Component, ISingle
         }
     }
 
+    /// <summary>The account has not sold it. Coins, gems and energy are read anew, but it does not keep all the points.</summary>
+    public void TakeBackPoints(ComprableEnergy drink)
+    {
+        UnspentSkillPoints -= drink.SkillPoints;
+        UnspentSocialPoints -= drink.SocialPoints;
+    }
+
     static void Refill(int pieces, int refills)
     {
         Settings.Set(PlayerPrefKeys.TOTAL_REFILL_BOUGHT, Settings.Get(PlayerPrefKeys.TOTAL_REFILL_BOUGHT, 0) + refills);

@@ -27,7 +27,10 @@ public sealed class ProfileDataUpdater : Component, ISingle
         Skills.OnFreekicksUpdatedCallback += UpdateStatFreeKicks;
         Skills.OnSpeedUpdatedCallback += UpdateStatSpeed;
         Skills.OnFightUpdatedCallback += UpdateStatFight;
-        InventoryManager.Instance.OnEquipmentChangedCallback += UpdateEquipment;
+        InventoryManager.Instance.OnEquippedBootsChangedCallback += UpdateBoots;
+        InventoryManager.Instance.OnEquippedTrainerChangedCallback += UpdateTrainer;
+        InventoryManager.Instance.OnEquippedAgentChangedCallback += UpdateAgent;
+        InventoryManager.Instance.OnCardLevelUp += card => UpdateData();
     }
 
     public void UpdateData() => Profile?.UpdateProfileData();
@@ -36,7 +39,9 @@ public sealed class ProfileDataUpdater : Component, ISingle
     public void UpdateCups() => RefreshIf(true);
     public void UpdateTransferValue() => RefreshIf(true);
     public void UpdateClub() => UpdateData();
-    public void UpdateEquipment() => Profile?.UpdateEquipment();
+    public void UpdateBoots() => Profile?.UpdateEquipment();
+    public void UpdateTrainer() => Profile?.UpdateEquipment();
+    public void UpdateAgent() => Profile?.UpdateEquipment();
     public void UpdateCoins() => RefreshIf(Profile?.Coins != Player.getCoins);
     public void UpdateGems() => RefreshIf(Profile?.Gems != Player.Gems);
     public void UpdateExperience() => RefreshIf(Profile?.Experience != Player.getExperience());

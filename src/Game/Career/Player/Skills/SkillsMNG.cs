@@ -181,7 +181,8 @@ public sealed class SkillsMNG : Component, ISingle
     /// <summary>A training of the same skill runs on.</summary>
     public void IncreaseSkillByDrink(TrainingType type)
     {
-        Account.IncreaseSkillByDrink(type, TakeAnswer());
+        // A point that has not reached the account is still there to be given.
+        Account.IncreaseSkillByDrink(type, TakeAnswer(), () => DrinksManager.Instance.UnspentSkillPoints += Account.LoggedIn ? 0 : 1);
         DrinksManager.Instance.UnspentSkillPoints--;
         Raise(type);
         TellOfAll();

@@ -113,7 +113,7 @@ public sealed partial class Agent
         for (var elapsed = 0f; elapsed < data.AnimDelay && !IHaveTheBall; elapsed += Clock.Frame)
         {
             Position = Vector3.Lerp(start, end, elapsed / data.AnimDelay);
-            yield return Wait.NextFrame;
+            yield return Wait.Beat;
         }
         Position = end;
         if (IsAttacker && kick?.IsRightLeg is { } right && !SequenceMNG.Instance.Autoplay)
@@ -179,7 +179,7 @@ public sealed partial class Agent
         for (var elapsed = 0f; elapsed < 1; elapsed += Clock.Frame)
         {
             Position = Vector3.Lerp(Position, Position with { Y = 0 }, elapsed);
-            yield return Wait.NextFrame;
+            yield return Wait.Beat;
         }
     }
 

@@ -60,7 +60,7 @@ public sealed partial class Agent
         var startTime = Clock.Game;
         for (var part = 0f; part < 1;)
         {
-            yield return Wait.NextFrame;
+            yield return Wait.Beat;
             part = duration > 0 ? Math.Min((Clock.Game - startTime) / duration, 1) : 1;
             Position = Vector3.Lerp(start, goal, part);
         }

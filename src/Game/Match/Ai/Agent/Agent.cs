@@ -155,10 +155,8 @@ public sealed partial class Agent : Component
         MaxSpeed = SCPublicParams.Instance.AGENT_MAX_SPEED * (Stats is null ? 1 : Stats.Speed);
     }
 
-    /// <summary>Above this many frames a second the body keeps time with the physics.</summary>
-    const float FewestFramesForSteps = 31;
-
-    public void SetUpdateMode() => Animator.InSteps = Clock.RealFrame > 0 && 1 / Clock.RealFrame > FewestFramesForSteps;
+    /// <summary>The body keeps time with the physics, also on a slow machine: its touches must come at the same moments there.</summary>
+    public void SetUpdateMode() => Animator.InSteps = true;
     /// <summary>No steps are made while time stands still.</summary>
     void OnTimeOff() => Animator.InSteps = false;
     void OnTimeOn() => SetUpdateMode();

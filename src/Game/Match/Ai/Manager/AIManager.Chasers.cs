@@ -71,7 +71,7 @@ public sealed partial class AIManager
             {
                 ReleaseUnstruckBall(ball);
                 ChooseChasers(ball.GetRelevantBallPosition());
-                while (!HaveChasersStarted) yield return Wait.NextFrame;
+                while (!HaveChasersStarted) yield return Wait.Beat;
                 if (ChasingAttacker is not null) SetChosenOne();
             }
             yield return Wait.RealSeconds(RealSecondsBetweenLooks);

@@ -54,13 +54,13 @@ public sealed partial class OnInterceptTargetReached
     }
 
     /// <summary>
-    /// Seconds by which he begins early, for a fast ball goes half a metre in a step. His body hears of it only in the next one,
-    /// and a falling ball meets the grass one step before its curve ends.
+    /// Seconds by which he begins early, for a fast ball goes half a metre in a step. Measured by the soak's column of touches:
+    /// a falling ball meets the grass before its curve ends, and is ahead of its plan from there on.
     /// </summary>
     static float HeadStart(BallPoint point)
     {
         var hasBounced = !Ball.IsLowShoot && point.Type != PointType.PRE_PATH_END;
-        return Clock.StepLength * (hasBounced ? 2 : 1);
+        return Clock.StepLength * (hasBounced ? 2 : 0.5f);
     }
 
     /// <summary>Where he stands when his foot meets a ball at a place.</summary>

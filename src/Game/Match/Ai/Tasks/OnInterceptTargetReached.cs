@@ -4,7 +4,7 @@ using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 namespace Game.Match.Ai;
 
 /// <summary>
-/// Follows his run to the ball frame by frame, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.
+/// Follows his run to the ball beat by beat, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.
 /// </summary>
 public sealed partial class OnInterceptTargetReached : ZVConditional
 {

@@ -15,7 +15,7 @@ public sealed partial class PorteroIA
     Vector3 m_targetSalida;
     bool m_salidaPorteroLejana, m_targetSalidaReached;
 
-    protected override void Frame()
+    protected override void Beat()
     {
         if (m_accionPortero is AccionPortero.DISABLED or AccionPortero.PARADA || ReplayMNG.Instance.Playing) return;
         if (Ball.IsDone)
@@ -114,6 +114,7 @@ public sealed partial class PorteroIA
     {
         if (m_accionPortero is not (AccionPortero.PARADA or AccionPortero.SALIDA)) return;
         m_cogerPelota = false;
+        StopRoutines(nameof(DiveAfter));
         StopPortero();
         m_animator.InSteps = false;
         m_animator.Play("ParadoSinBalon");

@@ -20,6 +20,8 @@ public sealed partial class PorteroIA
     static readonly Vector3 hands = new(0.275f, 0.3f, 0.125f), superHands = new(0.5f, 0.6f, 0.125f);
 
     Vector3 m_targetParada;
+    /// <summary>Where and when a ball passes him that comes down before him.</summary>
+    BallController.BallPoint? rolledBall;
     bool isWatching;
     float m_paradaDistance, m_paradaEventTime, m_currentFailDistance = MAX_DISTANCE_FALLO_PARADA_NORMAL;
 
@@ -29,11 +31,13 @@ public sealed partial class PorteroIA
     /// <summary>The ball was launched: does it come at him?</summary>
     public void CalcularInterseccionPorteria(SwipeMode mode)
     {
+        rolledBall = null;
         if (mode == SwipeMode.Pass || m_accionPortero == AccionPortero.DISABLED) return;
         if (mode == SwipeMode.Shoot && IsClearlyWide(Ball.PathEndPoint)) WatchItGo();
         else if (WhereBallCrossesHisPlane() is { } crossing)
         {
-            m_targetParada = Ball.GetClosestPointFromCurve(crossing);
+            rolledBall = mode == SwipeMode.Shoot ? null : Ball.PassingAfterFlight(m_planeCollider.Object.Position, Object.Forward);
+            m_targetParada = rolledBall?.Point ?? Ball.GetClosestPointFromCurve(crossing);
             Debugger.Log(LogTag, $"m_targetParada:{m_targetParada}");
             m_planeCollider.IsEnabled = false;
             CalcularParada(ParadaMode.DEFAULT);
@@ -82,7 +86,7 @@ public sealed partial class PorteroIA
         m_animator[distancia] = MathF.Abs(local.X);
         m_animator[mirror] = local.X < 0 ? 1 : 0;
         m_paradaEventTime = CalculateParadaEventTime(MathF.Abs(local.X), local.Y);
-        var arrival = Ball.PathLength > 0 ? length * Ball.PathDuration / Ball.PathLength : 0;
+        var arrival = rolledBall?.BallTimeToReach ?? (Ball.PathLength > 0 ? length * Ball.PathDuration / Ball.PathLength : 0);
         return Math.Max(arrival - Ball.ElapsedTimeFromStart - m_paradaEventTime, 0);
     }
 

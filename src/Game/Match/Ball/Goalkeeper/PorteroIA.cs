@@ -119,6 +119,7 @@ public sealed partial class PorteroIA : Component
         Object.Position = m_configPosition;
         Object.Rotation = m_configRotation;
         m_targetParada = m_targetSalida = Vector3.Zero;
+        rolledBall = null;
         m_cogerPelota = m_despejarPelota = m_salidaPorteroLejana = m_targetSalidaReached = m_firstShootCompleted = false;
         // A dive of the last attempt must not come in the next one.
         StopRoutines(nameof(DiveAfter));

@@ -1,7 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>Shows that the play waits for a swipe: the picture's ends darken, rings leave the ball until a finger is on it,
-/// and team-mates who can take a pass stand in a ring.</summary>
+/// <summary>Shows that the play waits for a swipe: the picture's ends darken, and rings leave the ball until a finger is on it.</summary>
 public sealed class FrozenMoment : Component
 {
     const float FrostSeconds = 0.25f, RingSeconds = 1.25f;
@@ -13,7 +12,6 @@ public sealed class FrozenMoment : Component
     [Child("Fingertip")] readonly Widget fingertip = null!;
 
     Widget[] rings = [];
-    bool wasAwaiting;
 
     protected override void Created() => rings = [.. hint.Parts];
 
@@ -27,14 +25,6 @@ public sealed class FrozenMoment : Component
         if (hint.Active) SpreadRings(ball.Ball.Object.DrawnPlace.Translation);
         fingertip.Active = ball.BallSwipe.ShootEnabled && Touches.First is { Phase: TouchPhase.Held };
         if (fingertip.Active) fingertip.PlaceAtPixel(Touches.First!.Value.Position);
-        if (ball.IsAwaitingSwipe != wasAwaiting) MarkReceivers(ball.IsAwaitingSwipe);
-        wasAwaiting = ball.IsAwaitingSwipe;
-    }
-
-    static void MarkReceivers(bool shown)
-    {
-        foreach (var mate in AIManager.Instance.AttackAgents.Where(mate => mate.Exists()))
-            mate.Find("PassMarker").Active = shown && mate.Find("InteractionPlane").Active && !mate.IsInOffside;
     }
 
     void SpreadRings(Vector3 ball)

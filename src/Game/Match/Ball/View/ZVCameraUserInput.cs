@@ -3,18 +3,17 @@ namespace Game.Match.Ball;
 /// <summary>A finger dragged sideways turns the view, up to an angle to either side.</summary>
 public sealed class ZVCameraUserInput : Component
 {
-    /// <summary>While time runs the camera asks only once in a physics step.</summary>
-    const int LongestGapInFrames = 6;
+    /// <summary>Real time, beyond that of the frame. While time runs the camera asks only once in a physics step.</summary>
+    const float LongestGapSeconds = 0.1f;
 
     SceneObject m_touchLancher = null!;
-    float startX, angleY;
-    int lastDragFrame;
+    float startX, angleY, lastDragTime = float.NegativeInfinity;
 
     public bool InvertControl { get; set; } = true;
     /// <summary>Degrees to each side.</summary>
     public float dragAmount { get; set; } = 30;
 
-    bool IsDragging => Clock.FrameNumber - lastDragFrame <= LongestGapInFrames;
+    bool IsDragging => Clock.Real - lastDragTime <= LongestGapSeconds + Clock.RealFrame;
 
     protected override void Started()
     {
@@ -45,7 +44,7 @@ public sealed class ZVCameraUserInput : Component
             angleY = camera.CurrentYaw;
             startX = x;
         }
-        lastDragFrame = Clock.FrameNumber;
+        lastDragTime = Clock.Real;
         var displacement = (Math.Clamp(x, -1, 1) - startX) * (InvertControl ? -1 : 1);
         camera.CurrentYaw = ClampAngle(angleY + displacement * dragAmount, camera.BaseYaw - dragAmount, camera.BaseYaw + dragAmount);
     }

@@ -12,7 +12,12 @@ public sealed partial class SequenceDB
     public void SavePlayedSequences()
     {
         foreach (var (file, played) in PlayedLists)
-            Storage.WriteText(file, string.Concat(played.Select(name => name + Environment.NewLine)));
+            try { Storage.WriteText(file, string.Concat(played.Select(name => name + Environment.NewLine))); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // Some plays will come again sooner. That must not keep the player from his menu.
+                Debugger.LogError("JUGADAS", $"{file} could not be written: {error.Message}");
+            }
     }
 
     /// <summary>A missing or empty file leaves its list as it is.</summary>

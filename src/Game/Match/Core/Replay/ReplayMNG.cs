@@ -65,6 +65,9 @@ public sealed partial class ReplayMNG : Component, ISingle
     public void OnSequenceLoaded()
     {
         if (m_recordableCount > 0) Debugger.LogError(LogTag, "Esto no debería ser mayor que 0 en este punto.");
+        // A play that is launched again has dropped all who listened for a goal.
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, NoteGoal);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, NoteGoal);
         BreakOff();
         SequenceRetryCount = 0;
         ForgetRecordedTime();

@@ -99,6 +99,7 @@ public sealed class RetryGUI : Component, ISingle
                 return;
             }
             if (m_retryCost > 0) Pay();
+            else if (IsAccountTold) PlayfabManager.Instance.CountFreeRetry();
         }
         ReplayMNG.Instance.LaunchRetry();
         CloseRetryPanel();

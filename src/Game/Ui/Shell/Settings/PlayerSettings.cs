@@ -19,7 +19,7 @@ public static class PlayerSettings
         set
         {
             Store(PlayerPrefKeys.SETTINGS_NOTIFICATIONS, value);
-            MenuStandIns.SetNotificationsEnabled(value);
+            ZVNotifications.Instance.SetNotificationsEnabled(value);
         }
     }
 

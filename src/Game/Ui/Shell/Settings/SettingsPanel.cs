@@ -39,7 +39,7 @@ public sealed class SettingsPanel : Component
         BtNextUd.Tapped += () => ChooseUnit(metres: false);
         BtPrevLang.Tapped += () => ChooseLanguage(idioma - 1);
         BtNextLang.Tapped += () => ChooseLanguage(idioma + 1);
-        support.Tapped += () => MenuStandIns.ShowSupportPopup();
+        support.Tapped += SendProfileData.Instance.ShowSupportPopup;
     }
 
     protected override void Enabled()
@@ -50,7 +50,7 @@ public sealed class SettingsPanel : Component
         (oSwitchSonido.Selected, oSwitchEfectos.Selected) = (PlayerSettings.Music, PlayerSettings.Effects);
         oSwitchNotificaciones.Selected = PlayerSettings.Notifications;
         SliderCalidad.Value = QualityChoice.Position / (float)QualityChoice.Best;
-        support.Active = MenuStandIns.CanSend;
+        support.Active = SendProfileData.CanSend;
         ShowUnit();
         var stored = LanguageChoice.PlaceOf(Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, ""));
         ShowLanguage(stored >= 0 ? stored : LanguageChoice.PlaceOf(Texts.Language));

@@ -1,6 +1,6 @@
 namespace Game.Match.Flow;
 
-/// <summary>A ring under the player's own footballer, or under one he can pass to. It breathes, also while time stands still.</summary>
+/// <summary>A ring under the player's own footballer. It breathes, also while time stands still.</summary>
 public sealed class GroundRing : Component
 {
     const float BreathSeconds = 1.4f, BreathShare = 0.06f;

@@ -67,7 +67,7 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
     {
         while (MinigameStarted && !OnDefenderTap.IsEmpty)
         {
-            yield return Wait.GameSeconds(m_defenderTapTime);
+            for (var due = Clock.Game + m_defenderTapTime; Clock.Game < due;) yield return Wait.Beat;
             NumTaps++;
             OnDefenderTap.Raise();
         }
