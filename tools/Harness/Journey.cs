@@ -20,16 +20,15 @@ public sealed class Journey : IDisposable
     public string Data => Path.Combine(folder, "data");
     public static string Pictures => Artifacts.PathOf("journeys");
 
+    static string Program => Built("src/Desktop", "Touchline.dll");
+
     /// <summary>Built as this program was, in the same folder of its own project.</summary>
-    static string Program
+    public static string Built(string project, string file)
     {
-        get
-        {
-            var own = AppContext.BaseDirectory;
-            var build = own[own.LastIndexOf($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}")..];
-            var program = Path.GetFullPath(Path.Join(Content.Folder, "..", "src", "Desktop", build, "Touchline.dll"));
-            return File.Exists(program) ? program : throw new ContentException($"{program} is missing: build src/Desktop first");
-        }
+        var own = AppContext.BaseDirectory;
+        var build = own[own.LastIndexOf($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}")..];
+        var program = Path.GetFullPath(Path.Join(Content.Folder, "..", project, build, file));
+        return File.Exists(program) ? program : throw new ContentException($"{program} is missing: build {project} first");
     }
 
     /// <summary>Plays a script and answers the game's exit code.</summary>

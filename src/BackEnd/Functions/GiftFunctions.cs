@@ -13,7 +13,7 @@ sealed class GiftFunctions : AccountFunctions
         return Done;
     }
 
-    /// <summary>A card waits like those of a box, and a box like one that was bought: the game shows them, or the next login gives them.</summary>
+    /// <summary>Cards and boxes wait until the game shows them, or until the next login.</summary>
     internal void Give(string gift)
     {
         if (gift?.Split(',') is not [var kind, var value]) throw Refusal.WrongArguments($"'{gift}' is no gift");
@@ -23,7 +23,9 @@ sealed class GiftFunctions : AccountFunctions
             case "Gems": Account.Wallet.Change(gems: Amount(value)); break;
             case "Item": Account.Collection.PutInOpenBox(CardDatabase.Card(value).Id, 1); break;
             case "Box": Account.Shop.PaidBoxes.Add(CardDatabase.Box(value).Id); break;
-            case "Luxury": Account.Luxury.Add(Catalog.Luxury.ContainsKey(value) ? value : throw Refusal.NotFound($"luxury '{value}'")); break;
+            case "Luxury":
+                Account.Luxury.Add(Catalog.Luxury.ContainsKey(value) ? value : throw Refusal.NotFound($"luxury '{value}'"));
+                break;
             case "Energy24": Account.Energy.MakeEndless(TimeSpan.FromMinutes(Amount(value, MostEndlessMinutes)), Account.Now); break;
             default: throw Refusal.WrongArguments($"there is no gift of the kind '{kind}'");
         }

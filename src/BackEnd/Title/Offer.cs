@@ -20,8 +20,8 @@ sealed record Offer(string Id, Product Product, bool IsWeekend, DateTime? Ends, 
     static Offer? Read(JsonElement entry)
     {
         var rules = JsonSerializer.Deserialize<Dictionary<string, string>>(entry.GetProperty("CustomData").GetString()!)!;
-        var product = Catalog.Products.Values.FirstOrDefault(product =>
-            product is { ItemClass: "Offer", Bundle: not null } && product.ItemId.Split('.') is [_, _, _, var id, _] && id == rules["ItemId"]);
+        var product = Catalog.Products.Values.FirstOrDefault(product => product is { ItemClass: "Offer", Bundle: not null }
+            && product.ItemId.Split('.') is [_, _, _, var id, _] && id == rules["ItemId"]);
         var hasEnd = DateTime.TryParse(rules.GetValueOrDefault("EndDate"), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal,
             out var end);
         return product is null ? null : new(rules["ItemId"], product, Says("IsWeekend"), hasEnd ? end : null, Says("BuyOnlyOnce"));

@@ -105,13 +105,16 @@ public sealed partial class ZVGameManager
     /// <summary>Leaves the menu for an online match, without an overlay.</summary>
     public void StartOnlineMatch(Action? onSceneLoaded)
     {
+        QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
+        SoundMNG.Instance.StopMusica();
         OnMenuUnloadCallback.Raise();
+        Touches.TakesSeveral = true;
         Run(OpenOnlineMatch(onSceneLoaded));
     }
 
     IEnumerator<Wait> OpenOnlineMatch(Action? onSceneLoaded)
     {
-        yield return Run(Load(MatchArtScene, MatchGamePlayScene));
+        yield return Run(Load(matchScenes));
         Scenes.Unload(MainMenuScene);
         yield return Wait.NextFrame;
         EnterPitch();

@@ -16,7 +16,7 @@ using SmtpServer.Storage;
 namespace Tests.Services;
 
 /// <summary>A real mail server on loopback that asks for TLS and a login, and the game's settings for it.</summary>
-sealed class MailServer : MessageStore, IDisposable
+sealed class MailServer : IDisposable
 {
     public const string Password = "only-for-this-test";
     const string Sender = "game@touchline.test";
@@ -29,7 +29,7 @@ sealed class MailServer : MessageStore, IDisposable
         var options = new SmtpServerOptionsBuilder().ServerName("localhost")
             .Endpoint(point => point.Endpoint(new(IPAddress.Loopback, port)).AuthenticationRequired().Certificate(certificate)).Build();
         var services = new ServiceProvider();
-        services.Add((IMessageStore)this);
+        services.Add((IMessageStore)new Inbox(Received));
         services.Add((IUserAuthenticator)new DelegatingUserAuthenticator((user, password) => (user, password) == (Sender, Password)));
         _ = new SmtpServer.SmtpServer(options, services).StartAsync(end.Token);
         Assert.True(SpinWait.SpinUntil(() => IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(open => open.Port == port),
@@ -54,11 +54,14 @@ sealed class MailServer : MessageStore, IDisposable
     public static void WaitForSends(int count) =>
         WaitUntil(() => TestGame.Current.Lines("SUPPORT").Count(line => line.StartsWith("Liberando")) >= count);
 
-    public override Task<SmtpResponse> SaveAsync(
-        ISessionContext context, IMessageTransaction transaction, ReadOnlySequence<byte> buffer, CancellationToken cancellationToken)
+    sealed class Inbox(ConcurrentQueue<MimeMessage> received) : MessageStore
     {
-        Received.Enqueue(MimeMessage.Load(new MemoryStream(buffer.ToArray()), cancellationToken));
-        return Task.FromResult(SmtpResponse.Ok);
+        public override Task<SmtpResponse> SaveAsync(
+            ISessionContext context, IMessageTransaction transaction, ReadOnlySequence<byte> buffer, CancellationToken cancellationToken)
+        {
+            received.Enqueue(MimeMessage.Load(new MemoryStream(buffer.ToArray()), cancellationToken));
+            return Task.FromResult(SmtpResponse.Ok);
+        }
     }
 
     static int FreePort()

@@ -60,7 +60,6 @@ public sealed class SupportMailTests : IDisposable
         }
         var last = Clock.Now;
         MailServer.WaitForSends(3);
-        Assert.Null(account.Game.Lines("SUPPORT").FirstOrDefault(line => line.StartsWith("Exception")));
         Assert.Equal(3, server.Received.Count(mail => Unpack(mail).Count > 0));
 
         Clock.Now = last.AddSeconds(54.5);

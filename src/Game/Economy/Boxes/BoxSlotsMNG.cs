@@ -100,8 +100,9 @@ public sealed class BoxSlotsMNG : Component, ISingle
     public int UnlockSecondsOf(int index) => Boxes[index] is { } box ? GetBoxUnlockTimeInSeconds(box.BoxType) : 0;
 
     /// <summary>The gems for not waiting: what is shown, checked and taken. Of a running countdown, a begun hour counts.</summary>
-    public int OpenNowPrice(int index) => GemNeededPerHour
-        * (SlotStates[index] == SlotState.UNLOCKED ? RemainingSeconds[index] / SecondsPerHour + 1 : UnlockSecondsOf(index) / SecondsPerHour);
+    public int OpenNowPrice(int index) => GemNeededPerHour * (SlotStates[index] == SlotState.UNLOCKED
+        ? RemainingSeconds[index] / SecondsPerHour + 1
+        : UnlockSecondsOf(index) / SecondsPerHour);
 
     public void StartUnlock(int index)
     {

@@ -4,7 +4,7 @@ namespace Game.Economy;
 
 public readonly record struct KamunoReward(float Coins, string? Type, string? Item);
 
-/// <summary>Two lists of fixed rewards, A for goals boxes and B for free ones. After its end a list goes on at the line with a star.</summary>
+/// <summary>Fixed rewards: list A for goals boxes, B for free ones. After its end a list goes on at the line with a star.</summary>
 public static class Rewards
 {
     public sealed record List(IReadOnlyList<KamunoReward> Entries, int LoopIndex);

@@ -50,7 +50,8 @@ public sealed class InventoryManager : Component, ISingle
     void ClaimOwedExperience(int profile)
     {
         if (!PlayfabManager.Instance.LoggedIn) return;
-        PlayfabManager.Instance.GrantOwedExperience(() => PlayerMNG.Instance.FetchUserReadOnlyData(ShopMNG.Instance.LoadBuyableBoxes, false));
+        PlayfabManager.Instance.GrantOwedExperience(() =>
+            PlayerMNG.Instance.FetchUserReadOnlyData(ShopMNG.Instance.LoadBuyableBoxes, false));
     }
 
     public CardBase? Equipped(CardTypes slot) => equipped.GetValueOrDefault(slot);

@@ -30,7 +30,8 @@ public sealed class OfferData(string id, string titleKey, List<ItemOfferData> it
 
     public bool TryLoadAsEndDate(StoreItemModel entry)
     {
-        var hasEnd = DateTime.TryParse(entry.EndDatePurchasable, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var end);
+        var hasEnd = DateTime.TryParse(entry.EndDatePurchasable, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal,
+            out var end);
         if (hasEnd) SetEndDateOffer(end);
         return hasEnd;
     }

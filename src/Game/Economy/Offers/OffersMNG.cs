@@ -86,10 +86,11 @@ public sealed class OffersMNG : Component, ISingle
 
     public void InitializePacks()
     {
-        var reached = Packs.Values.Where(pack => pack is { Initialized: false, Owned: false } && pack.Level <= PlayerMNG.Instance.getLevel())
-            .ToList();
+        var level = PlayerMNG.Instance.getLevel();
+        var reached = Packs.Values.Where(pack => pack is { Initialized: false, Owned: false } && pack.Level <= level).ToList();
         if (reached.Count == 0) return;
-        foreach (var pack in reached) (pack.Start, pack.ExpirationDate, pack.Initialized) = (Clock.Now, Clock.Now.AddHours(pack.Duration), true);
+        foreach (var pack in reached)
+            (pack.Start, pack.ExpirationDate, pack.Initialized) = (Clock.Now, Clock.Now.AddHours(pack.Duration), true);
         m_availablePacks.AddRange(reached);
         OnPacksUpdatedCallback.Raise();
         SavePlayerPacks();
@@ -111,7 +112,7 @@ public sealed class OffersMNG : Component, ISingle
         SavePlayerPacks();
     }
 
-    /// <summary>Gives what a bought pack holds, here and on the account. With a box, the callback waits for the end of its opening.</summary>
+    /// <summary>Gives what a bought pack holds, here and on the account. With a box, the callback waits for its opening.</summary>
     public void OnPackPurchase(ComprableOfferPack boughtPack, Action? callback)
     {
         PlayerMNG.Instance.UpdateCoins(boughtPack.CoinsAmount, true);

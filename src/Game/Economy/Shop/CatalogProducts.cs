@@ -8,8 +8,9 @@ static class CatalogProducts
     const int UsualLimit = 999;
 
     /// <summary>None for what the shop does not sell from the catalogue.</summary>
-    public static Comprable? From(CatalogItem item, ShopDataContent looks) => item.Tags.Contains("NotPurchasable") ? null : item.ItemClass switch
+    public static Comprable? From(CatalogItem item, ShopDataContent looks) => item.ItemClass switch
     {
+        _ when item.Tags.Contains("NotPurchasable") => null,
         "EnergyItem" or "Energy" => Energy(item),
         "Coins" => new ComprableCoin(item.ItemId, PriceOf(item), AmountOf(item)),
         "Gems" when looks.GetLocalData(item.ItemId) is { } look => new ComprableGems(item.ItemId, AmountOf(item), look.SpriteName,

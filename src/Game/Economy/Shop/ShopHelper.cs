@@ -84,7 +84,7 @@ public sealed class ShopHelper
         switch (Shop.GetAllComprables().GetValueOrDefault(itemID))
         {
             case CardBase card:
-                PlayfabManager.Instance.BuyCard(itemID, 1, withGems, sold => InventoryManager.InstanceOrNone?.AutoEquipCardPurchaseGUI(card));
+                PlayfabManager.Instance.BuyCard(itemID, 1, withGems, sold => InventoryManager.Instance.AutoEquipCardPurchaseGUI(card));
                 CardsManager.Instance.PurchaseCard(itemID, 1);
                 break;
             case BoxBase: BoxManager.Instance.PurchaseBox(itemID); break;

@@ -4,13 +4,11 @@ using MimeKit;
 
 namespace Game.Services;
 
-/// <summary>Builds a support mail on the game's thread, and sends one after the other beside the running game.</summary>
+/// <summary>Builds a support mail on the game's thread, and sends it beside the running game.</summary>
 public static class MailUtils
 {
     internal const string LogTag = "SUPPORT";
     const int PatienceMilliseconds = 30_000;
-
-    static Task<bool> last = Task.FromResult(true);
 
     /// <summary>A test's client trusts the test's own server.</summary>
     internal static Func<SmtpClient> NewClient { get; set; } = () => new();
@@ -31,7 +29,7 @@ public static class MailUtils
         };
         var html = autoRecovery ? $"{header}<br>{extraInfo}<br>{MailBody.Of("", "", device)}" : MailBody.Of(email, body, device);
         var (account, password, disposition) = (MailSettings.OfTheBuild, MailSettings.Password, Disposition());
-        return last = last.ContinueWith(_ => SendMail(account, password, archive, () =>
+        return Task.Run(() => SendMail(account, password, archive, () =>
         {
             var attachment = new MimePart("application", "octet-stream")
             {
@@ -42,7 +40,7 @@ public static class MailUtils
             };
             var parts = new Multipart("mixed") { new TextPart("html") { Text = html }, attachment };
             return new([MailboxAddress.Parse(account.Sender)], [MailboxAddress.Parse(account.Support)], subject, parts);
-        }), TaskScheduler.Default);
+        }));
     }
 
     /// <summary>With the dates of the list of careers, or of now.</summary>

@@ -56,7 +56,8 @@ class BoxSlotsScene : BoxScene
         Player.FetchCurrencyStatus();
         var counts = TapThrough("box");
         var cards = opened!.RewardedCards.Count;
-        Check("the pile counts down to 0", () => counts.Distinct().SequenceEqual(Enumerable.Range(0, cards + 1).Reverse().Select(n => $"{n}")));
+        Check("the pile counts down to 0",
+            () => counts.Distinct().SequenceEqual(Enumerable.Range(0, cards + 1).Reverse().Select(n => $"{n}")));
         var expected = (coins + opened.RewardedCoins, gems + opened.RewardedGems, copies + opened.RewardedCards.Values.Sum());
         Check("what was shown is the player's, once", () => (Player.getCoins, Player.Gems, Copies) == expected);
         Career.Restart(isKilled: true);

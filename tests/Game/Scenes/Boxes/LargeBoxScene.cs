@@ -21,8 +21,9 @@ sealed class LargeBoxScene : BoxScene
         Seconds(2);
         TapThrough("box");
         Check("the price is paid", () => Player.Gems == box.RewardedGems);
-        Check("the last card of its kind fills each empty slot", () => box.RewardedCards.Keys.Where(card => card.CardType != CardTypes.Boots)
-            .GroupBy(card => card.CardType).All(kind => Inventory.Equipped(kind.Key) == kind.Last()));
+        Check("the last card of its kind fills each empty slot", () => box.RewardedCards.Keys
+            .Where(card => card.CardType != CardTypes.Boots).GroupBy(card => card.CardType)
+            .All(kind => Inventory.Equipped(kind.Key) == kind.Last()));
         Check("the boots stay on", () => Inventory.EquippedBootsID == "Boots_Common_01");
     }
 }

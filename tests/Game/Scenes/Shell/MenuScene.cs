@@ -16,6 +16,26 @@ abstract class MenuScene : VisualScene
         Seconds(1);
     }
 
+    /// <summary>Waits until what the tap has opened stands still.</summary>
+    protected void TapAndWait(string pathOrText)
+    {
+        Tap(pathOrText);
+        Seconds(0.6f);
+    }
+
+    /// <summary>The menu goes and comes as it does around a match.</summary>
+    protected void ReloadMenu(Action? meanwhile = null)
+    {
+        Hub.DeactivateMainNavPanel();
+        ZVGameManager.Instance.OnMenuUnloadCallback.Raise();
+        Scenes.Unload(ZVGameManager.MainMenuScene);
+        Running.Frames();
+        meanwhile?.Invoke();
+        ZVGameManager.Instance.LaunchLoadMenu(ZVGameManager.MainMenuScene);
+        Expect("Button_Play");
+        Seconds(0.5f);
+    }
+
     protected static T InHud<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/Container_HUD/" + path);
     protected static T OnHome<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/ScrollView/Table/Container_Home/" + path);
 }

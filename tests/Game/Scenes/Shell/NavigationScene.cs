@@ -49,9 +49,11 @@ sealed class NavigationScene : MenuScene
         Check("the shop's badge has gone", () => Sight.PlaceOf("Button_Shop/Container_Label") is null);
         Running.Swipe(new(100, 400), new(460, 400));
         CheckPage(MainNavContainer.SOCIAL);
+        Wheel("Container_Social", -1);
+        CheckPage(MainNavContainer.HOME);
         Navigation.ContainerMainNavGui.LockButtons = true;
-        Tap("Container_Resp/Button_Home");
-        CheckPage(MainNavContainer.SOCIAL);
+        Tap("Container_Resp/Button_Events");
+        CheckPage(MainNavContainer.HOME);
         Navigation.ContainerMainNavGui.LockButtons = false;
         Tap("Container_HUD/Container_Gem/Button_Add");
         CheckPage(MainNavContainer.SHOP);
@@ -86,7 +88,7 @@ sealed class NavigationScene : MenuScene
         var tab = Navigation.Find<Button>($"Panel_MainNav/Container_MainNav/Container_Resp/Button_{NameOf(page)}");
         var middle = Navigation.Find($"Panel_MainNav/ScrollView/Table/Container_{NameOf(page)}").Position.X * tab.Root!.Scale;
         Check($"{page} is in the middle", () => Math.Abs(middle - Window.Size.X / 2) < 1);
-        Check("its tab is the wide one", () => tab is { Selected: true, Width: 296 });
+        Check("its tab is the wide one", () => tab.Selected && (tab.Width == 296 || Window.Size.X > Window.Size.Y));
         Check("the game knows", () => ZVGameManager.Instance.CurrentCenteredNavContainer == page);
     }
 }

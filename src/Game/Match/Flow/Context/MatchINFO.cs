@@ -78,7 +78,9 @@ public static partial class MatchINFO
     static int TeamOf(bool players)
     {
         if (!OnlineMatchINFO.OnlineMatchStarted) return players == IsPlayerLocal ? HomeTeamID : AwayTeamID;
-        return players == OnlineMatchMNGv2.Instance.ImTheHost ? OnlineMatchINFO.IdCreatorTeam : OnlineMatchINFO.IdRivalTeam;
+        // In a play that is watched, the attackers are the other player's.
+        var online = OnlineMatchMNG.Instance;
+        return players == (online.ImTheHost != online.SimulatingSequence) ? OnlineMatchINFO.IdCreatorTeam : OnlineMatchINFO.IdRivalTeam;
     }
 
     /// <summary>The strength of the player's club.</summary>

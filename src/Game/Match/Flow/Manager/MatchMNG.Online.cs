@@ -7,12 +7,15 @@ public sealed partial class MatchMNG
     public const string OnlinePlay = "Online_Shot";
     const string OnlineTag = "BACKENDMNG";
     /// <summary>Real seconds.</summary>
-    const float SecondsBeforeOnlineResult = 1, SecondsBeforeLastFade = 0.1f;
+    const float SecondsBeforeOnlineResult = 1;
+
+    bool isOnlinePlayOn;
 
     public IEnumerator<Wait> StartOnlineMatch(Action? onMatchTransitionEnd)
     {
         Debugger.Log("TUTORIAL", "Online Match Intro");
         KickOff(isTutorialMatch: false);
+        IsFinal = false;
         Debugger.Log(OnlineTag, "StartMatchTransition started");
         yield return Run(StartMatchTransitionAndWait(onMatchTransitionEnd));
         Debugger.Log(OnlineTag, "StartMatchTransition finished");
@@ -24,8 +27,25 @@ public sealed partial class MatchMNG
     {
         if (TrainingAgent.InstanceOrNone is not null) return;
         var description = SequenceDB.Instance.GetSequence(OnlinePlay);
-        Pitch.LaunchSequence(new() { sequenceJson = description, ReplayEnabled = true, useTimeStop = true }, null);
+        // No skills and no difficulty, which would differ between the devices, and no retry.
+        var config = new SCSequenceConfig
+        {
+            sequenceJson = description, useTimeStop = true, skipGoalReplay = true,
+            PlayerTeamAspectId = MatchINFO.GetPlayerTeamId(), EnemyTeamAspectId = MatchINFO.GetEnemyTeamId(),
+        };
+        BaseChance.SetMaterials(ref config);
+        EndOnlinePlay();
+        isOnlinePlayOn = true;
+        Pitch.LaunchSequence(config, null);
         Run(OpenOnlinePlay());
+    }
+
+    /// <summary>Takes away a play that is still on the pitch: its time is up, or the match is.</summary>
+    public void EndOnlinePlay()
+    {
+        if (isOnlinePlayOn) Pitch.Abandon();
+        isOnlinePlayOn = false;
+        Pitch.MakeReady();
     }
 
     IEnumerator<Wait> OpenOnlinePlay()
@@ -55,9 +75,16 @@ public sealed partial class MatchMNG
         OnlineMatchMNG.Instance.OnSequenceFinished(result);
     }
 
-    public void OnlineMatchEnd(ResultType result)
+    /// <param name="onOver">Hears that the final cut scene has been shown.</param>
+    public void OnlineMatchEnd(ResultType result, Action? onOver = null)
     {
         Debugger.Log(LogTag, "OnlineMatchEnd");
-        ZVCamera.Instance.FadeIn(m_fadeInTime, SecondsBeforeLastFade);
+        EndOnlinePlay();
+        LaunchTransition(result switch
+        {
+            ResultType.Victory => SCTransitionType.MatchEndVictory,
+            ResultType.Draw => SCTransitionType.MatchEndDraw,
+            _ => SCTransitionType.MatchEndDefeat,
+        }, _ => onOver?.Invoke());
     }
 }

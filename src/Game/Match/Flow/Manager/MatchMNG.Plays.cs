@@ -112,14 +112,14 @@ public sealed partial class MatchMNG
             TutorialManager.Instance.OnFail();
         }
         else OnFailCallback.Raise();
-        if (!DevelopmentINIT) Difficulty.OnFail();
         if (OnlineMatchINFO.OnlineMatchStarted) ReportOnlinePlay(OnlineMatchMNGv2.ImPlaying ? null : PlayResult.OUT);
+        else if (!DevelopmentINIT) Difficulty.OnFail();
     }
 
     /// <summary>The failed play is not tried again.</summary>
     void ReplayCancel()
     {
-        if (!Pitch.Autoplay && !DevelopmentINIT) Difficulty.OnFail();
+        if (!Pitch.Autoplay && !DevelopmentINIT && !OnlineMatchINFO.OnlineMatchStarted) Difficulty.OnFail();
         // Half time comes with a cut of its own.
         var fades = !OnlineMatchINFO.OnlineMatchStarted && CurrentMatch?.NextChanceAfterHalftime() == false;
         Pitch.GiveUp(fadeOut: fades && !Pitch.Autoplay);

@@ -3,6 +3,9 @@ namespace Game.Match.Flow;
 /// <summary>The pitch of the match's scenes, with its ball, camera and footballers.</summary>
 public sealed class LivePitch : IPitch
 {
+    /// <summary>The match's record has none.</summary>
+    const int OnlineRivalsNumber = 9;
+
     static SequenceMNG Play => SequenceMNG.Instance;
     static BallController Ball => BallController.Instance;
     static Agent? LastWithBall => AIManager.Instance.LastAgentWithBall.OrNone();
@@ -32,7 +35,10 @@ public sealed class LivePitch : IPitch
     public void ShowPlayer(Template? marker)
     {
         if (!Autoplay && marker is not null) Play.PlayerAgent?.Add(marker);
-        if (PlayerMNG.InstanceOrNone is { } player)
+        if (OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true } online)
+            MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(
+                online.ImTheHost ? OnlineMatchINFO.RivalPlayerName : OnlineMatchINFO.CreatorPlayerName, OnlineRivalsNumber);
+        else if (PlayerMNG.InstanceOrNone is { } player)
             MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(player.Nombre, player.TShirtNumber);
     }
 

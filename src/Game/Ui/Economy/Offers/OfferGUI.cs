@@ -32,7 +32,8 @@ public abstract class OfferGUI : Component
         ItemContent.Clear();
         ItemOfferGUICollection.Clear();
         foreach (var item in OfferData.Items.Take(MaxRepresentedItems))
-            if (ItemOfferGUICollection.ContainsKey(item.ID)) Debugger.LogError("SHOP", $"ERROR: Item duplicado en la oferta: {OfferData.ID}");
+            if (ItemOfferGUICollection.ContainsKey(item.ID))
+                Debugger.LogError("SHOP", $"ERROR: Item duplicado en la oferta: {OfferData.ID}");
             else (ItemOfferGUICollection[item.ID] = ItemContent.Add<ItemOfferGUI>(ItemOfferGUIPrefab)).Init(item);
     }
 

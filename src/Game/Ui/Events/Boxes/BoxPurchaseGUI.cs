@@ -2,7 +2,7 @@ using static Game.Economy.BoxSlotsMNG;
 
 namespace Game.Ui.Events;
 
-/// <summary>The panel about one box: what it promises, and the one thing that can be done with it. Buy it, unlock it, or open it now.</summary>
+/// <summary>The panel about one box: what it promises, and a key to buy it, unlock it or open it now.</summary>
 public sealed class BoxPurchaseGUI : Component, ISingle
 {
     const string Data = "Container_Box_Data", AtLeast = Data + "/Container_ContainsAtLeast";

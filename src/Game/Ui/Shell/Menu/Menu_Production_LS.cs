@@ -8,11 +8,9 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
 {
     const float TutorialCheckSeconds = 0.1f;
 
-    [Child("UI Root/MainNavigationGUI")] public readonly SceneObject MainNavPanel = null!;
-    [Child("UI Root/MainNavigationGUI/Panel_MainNav")] readonly SceneObject navigation = null!;
-
     Routine? returning;
 
+    public SceneObject MainNavPanel => MainNavigationGUI.Object;
     public MainNavigationGUI MainNavigationGUI => field ??= ScreenOf<MainNavigationGUI>();
     public ContainerHomeGUI ContainerHomeGUI => field ??= ScreenOf<ContainerHomeGUI>();
     public InventoryGUI InventoryGUI => field ??= ScreenOf<InventoryGUI>();
@@ -30,6 +28,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public bool AllFetched { get; set; } = true;
 
     static TutorialManager Tutorial => TutorialManager.Instance;
+    SceneObject navigation => MainNavPanel.Find("Panel_MainNav");
     SceneObject PostMatch => PostMatchGUI.InstantiatePostMatchGUI();
 
     public override void OnLoad() => IsLoaded = true;

@@ -9,7 +9,6 @@ public sealed class SettingGUI : Component
     /// <summary>What lies over the menu.</summary>
     public enum GUILocation { ACHIEVEMENTS = 1, TRAININGLEVELS, OTHER }
 
-    [Child("../MainNavigationGUI/Panel_MainNav/Container_HUD/Button_Settings")] readonly Button cogwheel = null!;
     [Child("Container_Settings")] readonly SceneObject ContainerSettings = null!;
     [Child("Container_Settings/" + DropDown + "Button_Sound")] readonly Button sound = null!;
     [Child("Container_Settings/" + DropDown + "Button_Help")] readonly Button help = null!;
@@ -17,11 +16,13 @@ public sealed class SettingGUI : Component
     [Child("Container_Settings/" + DropDown + "Button_Reset")] readonly Button reset = null!;
     [Child("Panel_Settings")] readonly SettingsPanel oPanelSetting = null!;
 
+    /// <summary>Opens the list. It stands in the head-up display.</summary>
+    public Button? cogwheel { get; set; }
     public GUILocation currentLocation { get; set; } = GUILocation.OTHER;
 
     protected override void Created()
     {
-        cogwheel.Tapped += ToggleDropDown;
+        cogwheel?.Tapped += ToggleDropDown;
         sound.Tapped += OnClickContainerSettingsSound;
         help.Tapped += OnClickContainerSettingsHelp;
         options.Tapped += OnClickSetting;

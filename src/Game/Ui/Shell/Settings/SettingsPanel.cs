@@ -55,7 +55,6 @@ public sealed class SettingsPanel : Component
         var stored = LanguageChoice.PlaceOf(Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, ""));
         ShowLanguage(stored >= 0 ? stored : LanguageChoice.PlaceOf(Texts.Language));
         Menu_Production_LS.Instance.AvatarLuxuryShop?.Active = false;
-        EscapeKey.Claim(this, OnClickExit);
     }
 
     public void OnClickExit()

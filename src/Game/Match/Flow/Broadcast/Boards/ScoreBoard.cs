@@ -70,13 +70,15 @@ public sealed class ScoreBoard : Component
         ownRight.Active = !ownLeft.Active;
     }
 
-    void ShowShirts(int homeID, int awayID)
+    void ShowShirts(int homeID, int awayID) => ShowShirts(TShirtLeft, TShirtRight, homeID, awayID);
+
+    public static void ShowShirts(Picture left, Picture right, int homeID, int awayID)
     {
         var kits = MaterialsMNG.Instance;
-        TShirtLeft.Source = kits.GetSpriteTShirt(PatternOf(homeID));
-        TShirtLeft.Material = kits.matTShirtSpriteHome;
-        TShirtRight.Source = kits.GetSpriteTShirt(PatternOf(awayID));
-        TShirtRight.Material = kits.matTShirtSpriteAway;
+        left.Source = kits.GetSpriteTShirt(PatternOf(homeID));
+        left.Material = kits.matTShirtSpriteHome;
+        right.Source = kits.GetSpriteTShirt(PatternOf(awayID));
+        right.Material = kits.matTShirtSpriteAway;
     }
 
     void ShowNames(string home, string away)

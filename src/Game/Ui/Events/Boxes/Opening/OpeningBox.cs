@@ -17,17 +17,14 @@ public sealed class OpeningBox : Component
     }
 
     /// <summary>How many different cards are still inside.</summary>
-    public void Count(int cards)
-    {
-        pile.Active = true;
-        cardsLeft.Text = $"{cards}";
-    }
+    public void Count(int cards) => cardsLeft.Text = $"{cards}";
 
     public void Open()
     {
         if (open.Active) return;
         closed.Active = false;
         open.Active = true;
+        pile.Active = cardsLeft.Text != "";
         SoundMNG.Instance.SoundAbrirCaja();
     }
 

@@ -3,7 +3,8 @@ namespace Game.Ui.Events;
 /// <summary>The things that come out of a box, one at a time and each over the whole window.</summary>
 public sealed class RewardItems : Component
 {
-    const string Front = "Container_Base/Base_Front", Amount = Front + "/Container_Num_Open/Label_Num_Open", Data = Front + "/Container_Data";
+    const string Front = "Container_Base/Base_Front", Amount = Front + "/Container_Num_Open/Label_Num_Open",
+        Data = Front + "/Container_Data";
 
     [Child("Item_Coins")] public readonly Widget Coins = null!;
     [Child("Item_Gems")] public readonly Widget Gems = null!;

@@ -4,7 +4,7 @@ namespace Game.Ui.Events;
 public sealed class RewardSummary : Component
 {
     /// <summary>In units. A tile is laid out at one size and scaled, so that a card keeps its proportions.</summary>
-    const float TileWidth = 300, TileHeight = 560, Gap = 36, LargestScale = 1.7f;
+    const float TileWidth = 300, TileHeight = 560, Gap = 36, LargestScale = 2.1f;
 
     [Child("../Label_Summary")] readonly Label title = null!;
 

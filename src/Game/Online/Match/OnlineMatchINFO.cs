@@ -1,0 +1,25 @@
+namespace Game.Online;
+
+/// <summary>The online match that is being prepared or played.</summary>
+public static class OnlineMatchINFO
+{
+    /// <summary>From the start of a search until the player is back in the menu.</summary>
+    public static bool OnlineMatchStarted { get; set; }
+    public static int IdCreatorTeam { get; set; }
+    public static int IdRivalTeam { get; set; }
+    public static string CreatorPlayerName { get; set; } = "";
+    public static string RivalPlayerName { get; set; } = "";
+    /// <summary>Of the last match that was played to its end.</summary>
+    public static ResultType Result { get; set; }
+
+    public static void SetSides(int creatorTeam, int rivalTeam, string? creatorName, string? rivalName) =>
+        (IdCreatorTeam, IdRivalTeam, CreatorPlayerName, RivalPlayerName) =
+        (creatorTeam, rivalTeam, Label.Verbatim(creatorName), Label.Verbatim(rivalName));
+
+    [OnRestart]
+    static void Reset()
+    {
+        SetSides(0, 0, "", "");
+        (OnlineMatchStarted, Result) = (false, ResultType.Draw);
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Online.Records;
+using static Game.Online.KamunoAPIResponseHelper;
+using static Protocol.KamunoAPIBackendTypes;
+
+namespace Game.Online;
+
+/// <summary>One search for a rival, until both are in a room. Who searched first opens the room; the other asks until he learns of it.</summary>
+sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
+{
+    /// <summary>The first is real time, the second game time.</summary>
+    const float PollSeconds = 1, SecondsBeforeRoomId = 1;
+
+    bool isOver, isJoining;
+
+    /// <summary>As the server told it last.</summary>
+    public MatchV2? Match { get; private set; }
+
+    static ZVBaseAPIClientMNG Client => ZVBaseAPIClientMNG.Instance;
+
+    public void Begin() => OnlineAccount.Connect(_ =>
+    {
+        if (!isOver) Client.FindOrCreateAMatchV2(Hearing(OnFound, "No se puedo crear el partido"));
+    }, Failure("No se pudo conectar"));
+
+    /// <summary>Answers that are still on their way change nothing any more.</summary>
+    public void End() => isOver = true;
+
+    void OnFound(MatchV2 match)
+    {
+        Write("Partido creado en el servidor");
+        manager.ImTheHost = string.IsNullOrEmpty(match.RivalId);
+        if (manager.ImTheHost) OpenRoom(match);
+        if (!isOver) OnNews(match);
+    }
+
+    void OpenRoom(MatchV2 match)
+    {
+        Write("Hay que crear una sala de red");
+        matchMaker.CreateInternetMatch(match.Id ?? "", roomId => manager.CallAfter(SecondsBeforeRoomId, () =>
+        {
+            if (!isOver) Client.SetMatchRoomIdV2($"{roomId}", CreateResponseHelper(null as Action, Failure("No se pudo setear el RoomId")));
+        }), () => GiveUp($"No se ha podido crear el {match.RoomId}", "K_GameServerRefused"));
+    }
+
+    /// <summary>The creator asks too: the server pairs only those of whom it has just heard.</summary>
+    void OnNews(MatchV2 match)
+    {
+        if (match.Status == MatchStatus.ENDED)
+        {
+            Write("Algún usuario canceló la partida");
+            manager.StartMatch();
+            return;
+        }
+        // Waiting for a rival has no end. Waiting for one who was found has.
+        if (string.IsNullOrEmpty(Match?.RivalId)) manager.KeepWaiting();
+        if (string.IsNullOrEmpty(Match?.RivalId) && !string.IsNullOrEmpty(match.RivalId)) manager.OnRivalFoundCallback.Raise();
+        Match = match;
+        if (!manager.ImTheHost && !isJoining)
+        {
+            if (string.IsNullOrEmpty(match.RoomId)) Write("No hay room id todavia, esperamos.");
+            else JoinToMatchRoom(match.RoomId);
+        }
+        manager.Run(AskAgain());
+    }
+
+    IEnumerator<Wait> AskAgain()
+    {
+        yield return Wait.RealSeconds(PollSeconds);
+        if (!isOver) Ask(OnNews);
+    }
+
+    public void Ask(Action<MatchV2> hear) => Client.GetCurrentMatch(Hearing(hear, "Hubo un error al recibir match"));
+
+    void JoinToMatchRoom(string roomId)
+    {
+        isJoining = true;
+        Write($"Hay jugador a la espera, conéctate a roomid: {roomId}");
+        matchMaker.JoinInternetMatch(roomId, () => Write($"Cliente ha accedido a match con roomid {roomId}"),
+            () => GiveUp($"No se ha podido acceder a match con roomid {roomId}", OnlineMatchMNGv2.RivalLost));
+    }
+
+    KamunoAPIResponseHelper Hearing(Action<MatchV2> hear, string failure) =>
+        CreateResponseHelper<MatchAPIDataMessageV2>(answer => { if (!isOver) hear(answer.Match); }, Failure(failure));
+
+    Action<long, string> Failure(string what) => (code, text) => GiveUp($"{what}: [{code}] {text}", OnlineAccount.Excuse(code));
+
+    void GiveUp(string logLine, string notice)
+    {
+        Debugger.LogError(OnlineMatchMNG.LogTag, logLine);
+        if (!isOver) manager.BreakOff(notice);
+    }
+
+    static void Write(string line) => Debugger.Log(OnlineMatchMNG.LogTag, line);
+}

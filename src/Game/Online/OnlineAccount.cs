@@ -1,0 +1,93 @@
+using System.Globalization;
+using Game.Online.Records;
+using static Game.Online.KamunoAPIResponseHelper;
+
+namespace Game.Online;
+
+/// <summary>
+/// Brings the player onto the game server: logs in, with a new account if need be, tells how his footballer stands today, and enters him
+/// in a league. It is done before each search and each visit to the ranking, and never otherwise.
+/// </summary>
+public sealed class OnlineAccount
+{
+    /// <summary>In a profile's data: which of the account's careers it stands for.</summary>
+    const string CareerKey = "Career";
+
+    readonly ZVBaseAPIClientMNG client = ZVBaseAPIClientMNG.Instance;
+    readonly Action<string> onReady;
+    readonly Action<long, string> onFailed;
+
+    OnlineAccount(Action<string> onReady, Action<long, string> onFailed) => (this.onReady, this.onFailed) = (onReady, onFailed);
+
+    static string CareerNumber => $"{ZVGameManager.Instance.SelectedProfile}";
+
+    /// <summary>The career in use, in the list of careers.</summary>
+    public static Profile? Career => ProfileManager.Instance.Profiles.GetValueOrDefault(ZVGameManager.Instance.SelectedProfile);
+
+    /// <param name="onReady">Hears the player's league.</param>
+    public static void Connect(Action<string> onReady, Action<long, string> onFailed)
+    {
+        if (ZVBaseAPIClientMNG.Instance.FindServer()) new OnlineAccount(onReady, onFailed).LogIn();
+        else onFailed((long)HttpErrorCodes.NO_ANSWER, "the game knows no server");
+    }
+
+    /// <summary>The key of the one line that tells the player why it did not work.</summary>
+    public static string Excuse(long code) => (HttpErrorCodes)code switch
+    {
+        HttpErrorCodes.NO_ANSWER => "K_NoGameServer",
+        HttpErrorCodes.USER_PROFILE_BANNED => "K_Banned",
+        _ => "K_GameServerRefused",
+    };
+
+    void LogIn() => client.Login(CreateResponseHelper(FindProfile, (code, text) =>
+    {
+        if (code == (long)HttpErrorCodes.USER_DOESNT_EXIST) CreateAccount();
+        else onFailed(code, text);
+    }));
+
+    /// <summary>A password that is there already opens the account on another server, and must stay.</summary>
+    void CreateAccount()
+    {
+        var thenLogIn = CreateResponseHelper(() => client.Login(CreateResponseHelper(FindProfile, onFailed)), onFailed);
+        if (ZVBaseAPIClientMNG.StoredPassword is { Length: > 0 } password) client.CreateUser(client.UserName, password, thenLogIn);
+        else client.CreateUser(thenLogIn);
+    }
+
+    void FindProfile() => client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer =>
+    {
+        var today = Describe(PlayerMNG.Instance.UserProfileData);
+        var known = answer.Profile.Find(profile => profile.Name == today.Name)
+            ?? answer.Profile.Find(profile => profile.Data.GetValueOrDefault(CareerKey) == CareerNumber);
+        var thenUse = CreateResponseHelper((string id) => Use(id, known?.CurrentLeagueId), onFailed);
+        if (known?.Id is { } id) client.SetProfileData(id, today, thenUse);
+        else client.CreateProfile(today, thenUse);
+    }, onFailed));
+
+    void Use(string profileId, string? league) => client.SetCurrentProfile(profileId, CreateResponseHelper((string _) =>
+    {
+        Career?.BEID = profileId;
+        if (string.IsNullOrEmpty(league)) JoinLowestLeague();
+        else onReady(league);
+    }, onFailed));
+
+    void JoinLowestLeague() => client.GetLeaguesList(CreateResponseHelper<LeaguesAPIDataMessage>(answer =>
+    {
+        var lowest = answer.Leagues.Values.MinBy(league => league.Index)?.Id ?? "";
+        client.AddUserToLeague(lowest, CreateResponseHelper(() => onReady(lowest), onFailed));
+    }, onFailed));
+
+    static BackEndProfile Describe(UserProfileData player)
+    {
+        var data = player.GetDictionary();
+        // What another's profile screen reads, and the usual form lacks or names otherwise.
+        (string Key, object Value)[] more =
+        [
+            (CareerKey, CareerNumber), ("StatSpeed", player.StatSpeed), ("StatFight", player.StatFight),
+            ("EquippedBoots", player.EquippedBoots), ("EquippedBootsLevel", player.EquippedBootsLevel),
+            ("EquippedTrainer", player.EquippedTrainer), ("EquippedTrainerLevel", player.EquippedTrainerLevel),
+            ("EquippedAgent", player.EquippedAgent), ("EquippedAgentLevel", player.EquippedAgentLevel),
+        ];
+        foreach (var (key, value) in more) data[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        return new() { Name = player.Name, Club = $"{player.Club}", ClubName = player.ClubName, IngameCountry = $"{player.Nation}", Data = data };
+    }
+}

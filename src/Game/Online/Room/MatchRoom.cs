@@ -1,0 +1,92 @@
+using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
+
+namespace Game.Online;
+
+/// <summary>The line between the two devices of a match: reliable and in order. The host lets in one guest, who must know the ticket.</summary>
+public sealed class MatchRoom
+{
+    /// <summary>A device that is silent for so long has gone. The line is kept alive beside the frame, however long that takes.</summary>
+    const int SilenceMilliseconds = 6000, FlushMilliseconds = 5000, GlanceMilliseconds = 20;
+    const int MostFragments = 16;
+
+    readonly NetManager net;
+    NetPeer? peer;
+    bool isClosed;
+
+    /// <summary>All three are raised inside Poll. A guest who is not let in leaves without having joined.</summary>
+    public Signal Joined = new(), Left = new();
+    public Signal<byte[]> Received = new();
+
+    MatchRoom(bool isHost)
+    {
+        IsHost = isHost;
+        var listener = new EventBasedNetListener();
+        listener.ConnectionRequestEvent += Admit;
+        listener.PeerConnectedEvent += _ => Tell(Joined.Raise);
+        listener.PeerDisconnectedEvent += (gone, _) => Tell(() => { if (gone == peer) Left.Raise(); });
+        listener.NetworkReceiveEvent += (_, reader, _, _) => Tell(() => Received.Raise(reader.GetRemainingBytes()));
+        net = new(listener)
+        {
+            AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = SilenceMilliseconds, MaxFragmentsCount = MostFragments,
+        };
+    }
+
+    public bool IsHost { get; }
+    public int Port => net.LocalPort;
+    /// <summary>The host lets nobody in before it is set.</summary>
+    public string? Ticket { get; set; }
+
+    /// <summary>None when the port is taken. Port 0 is any that is free.</summary>
+    public static MatchRoom? Host(IPAddress address, int port)
+    {
+        var room = new MatchRoom(isHost: true);
+        return room.net.Start(address, IPAddress.IPv6Loopback, port) ? room : null;
+    }
+
+    /// <summary>None when the address leads nowhere.</summary>
+    public static MatchRoom? Join(string address, int port, string ticket)
+    {
+        var room = new MatchRoom(isHost: false);
+        try { if (room.net.Start()) room.peer = room.net.Connect(address, port, ticket); }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            Debugger.LogError(OnlineMatchMNG.LogTag, error.Message);
+        }
+        if (room.peer is not null) return room;
+        room.Close();
+        return null;
+    }
+
+    void Admit(ConnectionRequest request)
+    {
+        if (IsHost && peer is null && Ticket is not null) peer = request.AcceptIfKey(Ticket);
+        else request.RejectForce();
+    }
+
+    void Tell(Action news)
+    {
+        if (!isClosed) news();
+    }
+
+    public void Poll()
+    {
+        if (!isClosed) net.PollEvents();
+    }
+
+    public void Send(byte[] message) => peer?.Send(message, DeliveryMethod.ReliableOrdered);
+
+    /// <param name="hasLastWords">The line stays until the other device has heard them and hung up.</param>
+    public void Close(bool hasLastWords = false)
+    {
+        if (isClosed) return;
+        isClosed = true;
+        Task.Run(async () =>
+        {
+            for (var left = hasLastWords ? FlushMilliseconds : 0; left > 0 && net.ConnectedPeersCount > 0; left -= GlanceMilliseconds)
+                await Task.Delay(GlanceMilliseconds);
+            net.Stop();
+        });
+    }
+}

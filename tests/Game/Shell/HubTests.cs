@@ -1,0 +1,57 @@
+using Game.Testing;
+
+namespace Tests.Shell;
+
+public sealed class HubTests : IDisposable
+{
+    readonly CareerTry career = new();
+
+    public void Dispose() => career.Dispose();
+
+    static Menu_Production_LS Hub => Menu_Production_LS.Instance;
+
+    [Fact]
+    public void The_menu_comes_back_once_although_the_boxes_could_not_be_read()
+    {
+        var returns = 0;
+        Hub.MainNavigationGUI.OnEnabledCallback += () => returns++;
+        Hub.DeactivateMainNavPanel();
+        career.Faults.IsAway = true;
+        Hub.OnShowNewpaper();
+        Hub.ShowMainNavPanel();
+        Hub.ShowMainNavPanel();
+        Assert.Equal(0, returns);
+        career.Game.Until(() => Hub.MainNavPanel.Active, 60);
+        Assert.Equal(1, returns);
+    }
+
+    [Theory]
+    [InlineData(2, 70, 20, false, "Green", 0)]
+    [InlineData(1, 70, 20, true, "Orange", 1)]
+    [InlineData(1, 30, 3, false, "Orange", 2)]
+    [InlineData(1, 70, 3, false, "Orange", 3)]
+    [InlineData(0, 15, 3, false, "Grey", 3)]
+    [InlineData(0, 5, 3, false, "Red", 2)]
+    public void The_play_button_says_whether_and_why_the_player_is_picked(
+        int status, int coach, int pieces, bool isForcedOut, string color, int reason)
+    {
+        var relations = RelacionesMNG.Instance;
+        relations.IncrementarRelacion(RelacionesMNG.COACH, coach - relations.getEntrenadorClub, upload: false);
+        PlayerMNG.Instance.SetEnergyPiecesWithoutSave(pieces);
+        PlayerMNG.Instance.GetForzarSustituto = isForcedOut;
+        var button = Hub.ScreenOf<CallUpButton>();
+        button.Show(status);
+        Assert.Equal(reason, Hub.ContainerHomeGUI.CaseSwitch);
+        Assert.Equal([$"Base_{color}", "Base_Vurudu_State"], button.Object.Children.Where(part => part is { Active: true, Name: not "" }).Select(part => part.Name));
+    }
+
+    [Fact]
+    public void Home_compares_the_player_with_the_rival_of_the_coming_match()
+    {
+        career.SkipMatchdays(1);
+        Hub.ShowMainNavPanel();
+        var side = MatchINFO.IsPlayerLocal ? "Right" : "Left";
+        var power = Hub.ScreenOf<TeamSkillsPanel>().Find<Label>($"Container_Panel_Tween/Container_Data_Player_{side}/Base_Skill_Power/Label_Num");
+        Assert.Equal($"{MatchINFO.RivalSkills!.Power}", power.Text);
+    }
+}
