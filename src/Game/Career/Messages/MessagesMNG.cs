@@ -12,7 +12,7 @@ public sealed class MessagesMNG : Component, ISingle
     const int Never = -1, MostCandidates = 50, MostRemembered = 10, LeastAfterMatch = 50;
     const int UnseenBonus = 10, RepeatPenalty = 40, BeginnersRepeatPenalty = 10;
     const int CoachDropsBelow = 10, CoachWarnsBelow = 40;
-    const int LongestSecretFixing = 6, SprawlsForNews = 2;
+    const int LongestSecretFixing = 6, SpreesForNews = 2;
     const float SecondsAfterNews = 4, ShareGambled = 0.75f;
 
     readonly Messages_Newspaper messagesNewspaper = new();
@@ -218,7 +218,7 @@ public sealed class MessagesMNG : Component, ISingle
     {
         if (TotalGambled <= 0 || CoinsEnterCasino <= 0 || CoinsEnterCasino * ShareGambled > TotalGambled) return false;
         TotalGambled = 0;
-        gamblingToMuchCounter = (gamblingToMuchCounter + 1) % SprawlsForNews;
+        gamblingToMuchCounter = (gamblingToMuchCounter + 1) % SpreesForNews;
         return gamblingToMuchCounter == 0;
     }
 

@@ -8,18 +8,18 @@ public static class Payout
     public static void Coins(int amount)
     {
         Player.UpdateCoins(amount, notifyUpdaters: true);
-        CareerAccount.OrNone?.ProcessMessage("AddCoins", amount, Player.FetchCurrencyStatus);
+        CareerAccount.OrNone?.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, amount, Player.FetchCurrencyStatus);
     }
 
     public static void Gems(int amount)
     {
         Player.UpdateGems(amount);
-        CareerAccount.OrNone?.ProcessMessage("AddGems", amount, Player.FetchCurrencyStatus);
+        CareerAccount.OrNone?.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, amount, Player.FetchCurrencyStatus);
     }
 
     public static void Energy(int pieces)
     {
         Player.UpdateEnergyPieces(pieces);
-        CareerAccount.OrNone?.ProcessMessage("AddEnergy", pieces, Player.FetchEnergyStatus);
+        CareerAccount.OrNone?.ProcessMessage(PlayfabManager.MESSAGE_ADD_ENERGY, pieces, Player.FetchEnergyStatus);
     }
 }

@@ -11,7 +11,7 @@ public abstract class FixingOutcome(MSG_Locations loc, string textKey) : Message
     {
         Report(messageText);
         messageText = messageText.Replace("$amount", $"{Scheduler.CoinManipulacion}");
-        Say(Speakers.Fixer);
+        Say(People.Fixer);
     }
 
     public override void OnAccept()

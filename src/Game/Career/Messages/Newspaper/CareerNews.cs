@@ -68,7 +68,7 @@ static class CareerNews
             return null;
         var week = Season.SemanaActualJugador;
         var isWindowNear = week == WeekOfRumours && Season.AñoActual > 1
-            && league.SemanaInicio + league.Calendario.JornadasTotales - 1 >= LastWeekOfALongLeague;
+            && league.SemanaInicio + league.Calendario?.JornadasTotales - 1 >= LastWeekOfALongLeague;
         return isWindowNear || week == Season.CalendarioJugador.Keys.Last()
             ? new NewsFamily("K_CMESSAGE_TRANSFERRUMOUR").Write(NEWS_TRANSFER_RUMOUR) with { Img = "" }
             : null;

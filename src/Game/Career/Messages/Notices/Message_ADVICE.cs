@@ -27,13 +27,13 @@ public sealed class Message_ADVICE(MSG_Locations loc, string text = "", MSG_SOUR
     {
         NoteShown();
         Report(messageText);
-        Say(Speakers.Guide, "K_Advice");
+        Say(People.Guide, "K_Advice");
     }
 
     static int[] BeginnersTips()
     {
         var (skills, matches) = (SkillsMNG.Instance, Season.PartidosAcumulados);
-        var hasPoorBoots = InventoryManager.Instance.BOOTS is not { CurrentLevel: > 2 } && matches >= MatchesBeforeBootsTips;
+        var hasPoorBoots = InventoryManager.Instance.EquippedBoots is not { CurrentLevel: > 2 } && matches >= MatchesBeforeBootsTips;
         var needsBasics = (skills.GetSkillsWithoutItems() >= 20 && skills.PlayerSkillsSum >= 30) || matches < FirstMatches
             || Dice.Whole(0, 2) == 0;
         return [.. hasPoorBoots ? aboutBoots : [], .. needsBasics ? basics : [], .. always];

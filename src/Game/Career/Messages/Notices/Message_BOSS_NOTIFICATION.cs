@@ -7,7 +7,7 @@ public sealed class Message_BOSS_NOTIFICATION(MSG_Locations loc, string text, MS
     public override void Show()
     {
         Report(messageText);
-        Say(Speakers.AngryCoach);
+        Say(People.AngryCoach);
     }
 
     public override void OnCancel() { }

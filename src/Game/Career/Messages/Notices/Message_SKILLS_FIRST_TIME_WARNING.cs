@@ -9,6 +9,6 @@ public sealed class Message_SKILLS_FIRST_TIME_WARNING() : Notice(MSG_Types.SKILL
     public override void Show()
     {
         Settings.Set(PlayerPrefKeys.FIRST_SKILL_LOST_ADVICE, 1);
-        Say(Speakers.Guide, "K_Advice");
+        Say(People.Guide, "K_Advice");
     }
 }

@@ -16,7 +16,7 @@ public sealed class Messages_NATIONAL_TEAM_STATUS_CHANGED(MSG_Locations loc, str
         new Messages_NATIONAL_TEAM_STATUS_CHANGED(MSG_Locations.AFTERMATCH, text).Show();
     }
 
-    public override void Show() => Say(Player.ConvocadoSeleccion ? Speakers.HappyCoach : Speakers.Coach);
+    public override void Show() => Say(Player.ConvocadoSeleccion ? People.HappyCoach : People.Coach);
     public override void OnAccept() => DismissAndFinish();
     public override void OnCancel() { }
 }

@@ -45,7 +45,7 @@ public sealed class Message_BUY(MSG_Locations loc, MSG_Types type, MSG_SOURCE so
 
     public override void OnAccept()
     {
-        var tab = Suggested.View == Drink ? ItemTab.DRINKS : ItemTab.RESOURCES;
+        var tab = Suggested.View == Drink ? ShopResourceData.ItemTab.DRINKS : ShopResourceData.ItemTab.RESOURCES;
         ShopHelper.Instance.BuyItem(Suggested.ItemId, tab, null, Item!.Price, withGems: false);
         Menu_Production_LS.InstanceOrNone?.ContainerHomeGUI.UpdateOwnedItems();
         DismissAndFinish();

@@ -6,7 +6,17 @@ static class Outing
     const float SecondsUntilShop = 0.3f;
 
     public static void ToLuxuryShop() => LeavePreMatch()?.MainNavigationGUI.DelayedCenterOnLuxury(SecondsUntilShop);
-    public static void ToCasino() => LeavePreMatch()?.OpenCasino();
+
+    public static void ToCasino()
+    {
+        if (LeavePreMatch() is not null) OpenCasino();
+    }
+
+    public static void OpenCasino()
+    {
+        var games = Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+        games.InstantiateCasino().OnCasinoClick(games.DestroyCasino);
+    }
 
     static Menu_Production_LS? LeavePreMatch()
     {

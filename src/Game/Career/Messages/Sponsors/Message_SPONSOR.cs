@@ -23,7 +23,7 @@ public sealed class Message_SPONSOR(MSG_Locations loc, string text = "", MSG_SOU
     {
         NoteShown();
         Report(messageText);
-        Say(Speakers.Sponsor, "K_Sponsor");
+        Say(People.Sponsor, "K_Sponsor");
     }
 
     static string? Complaint()
