@@ -45,7 +45,7 @@ public sealed class NewsPaperGUI : Component
     public static string GetPostContent() => CurrentContentNewspaper;
 
     /// <summary>The picture that goes with a shared story: gossip has its own.</summary>
-    public static string GetImg() => $"{MessagesMNG.Instance.LastMessage?.Type}".StartsWith("QUORE_") ? URL_QUORE : URL_NEWS;
+    public static string GetImg() => $"{MessagesMNG.LastMessage()?.Type}".StartsWith("QUORE_") ? URL_QUORE : URL_NEWS;
 
     protected override void Created()
     {
@@ -76,7 +76,7 @@ public sealed class NewsPaperGUI : Component
     {
         GrabReferences();
         EnableShareButton();
-        if (Tutorial.IsInSkipTutorialInFirstTutorialMatch() || (Tutorial.PlayingTutorial && Tutorial.CurrentStep < TutorialSteps.FirstMatch))
+        if (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || (Tutorial.PlayingTutorial && Tutorial.CurrentStep < TutorialSteps.FirstMatch))
         {
             SetTutorialMessage();
             Scenes.Root.FindOrNone("/Menu_ROOT/UI Root/LoadCareerGUI/Panel_LoadCareer")?.Active = false;
@@ -184,7 +184,7 @@ public sealed class NewsPaperGUI : Component
 
     public void DisableShareButton() => m_facebookButton.Active = false;
 
-    public void OnButtonShareFB(Action onShareFinished) => FacebookMNG.Instance.ShareFBNewspaper(onShareFinished);
+    public void OnButtonShareFB(Action onShareFinished) => FacebookMNG.ShareFBNewspaper(onShareFinished);
 
     public void OnButtonNewspaperContinue()
     {

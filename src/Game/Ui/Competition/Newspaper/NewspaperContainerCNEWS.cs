@@ -58,8 +58,8 @@ public sealed class NewspaperContainerCNEWS
             case ContainerCNEWSType.Girlfriend: ShowGirlfriend(hasLeft: news.Type == QUORE_GIRLFRIEND_BREAK); break;
             case ContainerCNEWSType.Club: ShowShirt(); break;
             case ContainerCNEWSType.Tuto: ShowFlag(); break;
-            case ContainerCNEWSType.Luxury: Picture("Item").Source = NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName); break;
-            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: Picture("Item").Source = news.Img; break;
+            case ContainerCNEWSType.Luxury: Picture("Item").Source = NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "") ?? ""; break;
+            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: Picture("Item").Source = news.Img ?? ""; break;
         }
     }
 
@@ -81,7 +81,7 @@ public sealed class NewspaperContainerCNEWS
     void ShowGirlfriend(bool hasLeft)
     {
         var background = Dice.Whole(0, Backgrounds);
-        var who = hasLeft ? RelacionesMNG.Instance.getPreviousGirlfriendIndex() : RelacionesMNG.Instance.getCurrentGirlfriendIndex();
+        var who = hasLeft ? RelacionesMNG.Instance.getPreviousGirlfriendIndex : RelacionesMNG.Instance.getCurrentGirlfriendIndex;
         for (var i = 0; i < Girlfriends; i++) Picture($"Container_Girlfriend_0{i + 1}").Active = i == who;
         for (var i = 0; i < Backgrounds; i++) Picture($"Base_0{i + 1}").Active = i == background;
     }

@@ -36,11 +36,11 @@ public sealed class ExperienceRow : Component
     {
         if (IsApplied) return 0;
         IsApplied = true;
-        var (gain, level) = (MatchINFO.Experience, Player.getLevel);
+        var (gain, level) = (MatchINFO.Experience, Player.getLevel());
         var seconds = SecondsFor(gain);
         ShowChange(gain);
         Player.UpdateExperience(gain, "Match", false);
-        HasRisen = Player.getLevel != level;
+        HasRisen = Player.getLevel() != level;
         return seconds;
     }
 
@@ -51,7 +51,7 @@ public sealed class ExperienceRow : Component
     }
 
     float SecondsFor(int experience) =>
-        Math.Min((float)experience / Player.getMaxExperience * 100 * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
+        Math.Min((float)experience / Player.getMaxExperience() * 100 * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
 
     void ShowChange(int gain)
     {
@@ -59,7 +59,7 @@ public sealed class ExperienceRow : Component
         change.Text = $"{gain:+0;-0;0} {Texts.Get("K_Exp")}";
         change.Tint = ChangeColors.OfText(gain);
         if (gain == 0) return;
-        target.Show((KMath.Remap(Math.Max(0, gain), 0, Player.getMaxExperience, 0, 100) + Player.getExperiencePercent) / 100);
+        target.Show((KMath.Remap(Math.Max(0, gain), 0, Player.getMaxExperience(), 0, 100) + Player.getExperiencePercent()) / 100);
         target.Tint = ChangeColors.OfBar(gain).First;
     }
 
@@ -82,7 +82,7 @@ public sealed class ExperienceRow : Component
         }
         levelUpdater.ResetValue();
         target.Show(0);
-        levelUpdater.DoLerp(Player.getExperience, Player.getMaxExperience, Player.getLevel);
-        CallAfter(SecondsFor(Player.getExperience), whenCelebrated);
+        levelUpdater.DoLerp(Player.getExperience(), Player.getMaxExperience(), Player.getLevel());
+        CallAfter(SecondsFor(Player.getExperience()), whenCelebrated);
     }
 }

@@ -27,7 +27,7 @@ public sealed class PostMatchLevelUpGUI : Component
         SoundMNG.Instance.SoundSubirNivel();
         fxParticulas.Play();
         fxBlanco.Restart();
-        if (PlayerMNG.Instance.getLevel == LevelOfFirstNegotiation) TutorialManager.Instance.StartNegotiationTutorial();
+        if (PlayerMNG.Instance.getLevel() == LevelOfFirstNegotiation) TutorialManager.Instance.StartNegotiationTutorial();
         sequence = Run(EnumSubirLevel());
     }
 
@@ -35,7 +35,7 @@ public sealed class PostMatchLevelUpGUI : Component
 
     IEnumerator<Wait> EnumSubirLevel()
     {
-        var level = PlayerMNG.Instance.getLevel;
+        var level = PlayerMNG.Instance.getLevel();
         EscudoAntiguo.Source = GetSpriteEscudo(level - 1);
         EscudoNuevo.Source = GetSpriteEscudo(level);
         EscudoNuevo.Scale = default;

@@ -31,9 +31,9 @@ sealed class RelationshipRow
         var relations = RelacionesMNG.Instance;
         return
         [
-            Row("Coach", RelacionesMNG.COACH, RelacionesMNG.NAT_COACH, MatchINFO.BossIncrement, relations.getEntrenadorValue()),
-            Row("Team", RelacionesMNG.TEAM, RelacionesMNG.NAT_TEAM, MatchINFO.TeamIncrement, relations.getEquipoValue()),
-            Row("Fans", RelacionesMNG.FANS, RelacionesMNG.NAT_FANS, MatchINFO.FansIncrement, relations.getFansValue()),
+            Row("Coach", RelacionesMNG.COACH, RelacionesMNG.NAT_COACH, MatchINFO.BossIncrement, relations.getEntrenadorValue),
+            Row("Team", RelacionesMNG.TEAM, RelacionesMNG.NAT_TEAM, MatchINFO.TeamIncrement, relations.getEquipoValue),
+            Row("Fans", RelacionesMNG.FANS, RelacionesMNG.NAT_FANS, MatchINFO.FansIncrement, relations.getFansValue),
         ];
 
         RelationshipRow Row(string who, string clubKey, string nationKey, float change, float clubValue) => isNationalTeam

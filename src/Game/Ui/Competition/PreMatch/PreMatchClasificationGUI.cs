@@ -43,7 +43,7 @@ public sealed class PreMatchClasificationGUI : Component
         var (text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch
         {
             2 => ("K_TopForm", "UpState"),
-            1 when RelacionesMNG.Instance.getEntrenadorValue() >= LeastCoachForBench => ("K_Sub", "MiddleState"),
+            1 when RelacionesMNG.Instance.getEntrenadorValue >= LeastCoachForBench => ("K_Sub", "MiddleState"),
             0 when PlayerMNG.Instance.getEnergyPieces() >= LeastEnergyPieces => ("K_Sub", "DownState"),
             _ => ("K_NotPicked", "DownState"),
         };
