@@ -13,6 +13,7 @@ sealed class LiveCareer : Command
 
     public override int Run(Arguments arguments)
     {
+        GameContent.Read();
         using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"));
         try
         {

@@ -8,22 +8,22 @@ namespace Game.Testing;
 /// </summary>
 public sealed class Life : IDisposable
 {
-    const string PlayButton = "Container_Home/Button_Play";
+    const string PlayButton = "Container_NextMatch/Button_Play";
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
-    readonly bool isOnPaper;
+    readonly PaperMatches? paper;
     readonly HashSet<int> seenToday = [];
     float lastNews;
 
     /// <param name="isOnPaper">Matches are played without their plays.</param>
     public Life(int seed, bool isOnPaper)
     {
-        this.isOnPaper = isOnPaper;
         Window.Resize(new(540, 960));
         Game = new(seed, frameSeconds: isOnPaper ? 1 / 10f : 1 / 30f);
         Person = new(Game, seed);
-        TestGame.FrameEnded += TakePitch;
+        if (isOnPaper) paper = new(seed);
+        else TestGame.FrameEnded += SwipeByItself;
     }
 
     public CareerTry Game { get; }
@@ -89,33 +89,12 @@ public sealed class Life : IDisposable
         else if (Clock.Real - lastNews > Person.PatienceSeconds) throw new StuckException("nothing new has happened for a minute");
     }
 
-    void TakePitch()
-    {
-        if (MatchMNG.InstanceOrNone is not { } match) return;
-        if (isOnPaper && match.Pitch is not PaperPitch) match.Pitch = new PaperPitch { LetsMatchClose = true, Decide = Decide };
-        if (!isOnPaper && match.Object.GetOrNone<AutoPlayer>() is null) match.Object.Add<AutoPlayer>();
-    }
-
-    /// <summary>A decent player takes most easy chances and few hard ones.</summary>
-    PaperPitch.Ending Decide(SCSequenceConfig play)
-    {
-        if (play.sequenceType == SCSequenceType.MissedGoalCinematic) return PaperPitch.Ending.Miss;
-        if (play.sequenceType == SCSequenceType.GoalCinematic) return PaperPitch.Ending.MateScores;
-        var share = play.DifficultyMode switch
-        {
-            SCSequenceDifficulty.IMPOSSIBLE => 0.05f,
-            SCSequenceDifficulty.VERY_HARD => 0.3f,
-            SCSequenceDifficulty.HARD => 0.5f,
-            SCSequenceDifficulty.NORMAL => 0.65f,
-            _ => 0.85f,
-        };
-        if (Person.Whims.Fraction() >= share) return PaperPitch.Ending.Miss;
-        return Person.Whims.Whole(0, 3) == 0 ? PaperPitch.Ending.PlayerAssists : PaperPitch.Ending.PlayerScores;
-    }
+    static void SwipeByItself() => MatchMNG.InstanceOrNone?.Object.GetOrAdd<AutoPlayer>();
 
     public void Dispose()
     {
-        TestGame.FrameEnded -= TakePitch;
+        TestGame.FrameEnded -= SwipeByItself;
+        paper?.Dispose();
         Game.Dispose();
     }
 }

@@ -91,7 +91,7 @@ public sealed class CompetitionsDataGUI : Component
     void OpenAt(Widget rows, Widget? own)
     {
         rows.Reposition();
-        scroll.GoTo(0);
+        scroll.Reset();
         if (own is not null) scroll.CenterOn(own, smooth: false);
     }
 }
