@@ -17,8 +17,9 @@ public sealed class ProfileReset : Component
 
     void Answer(PopUpButtons button)
     {
-        PopUps.DismissAndClear();
+        PopUps.DismissPopUp();
         if (button != PopUpButtons.BT_OK) return;
+        PopUps.DismissAndClear();
         isUnderWay = true;
         Window.Closing += DeleteWhatCameBack;
         DeleteLocalData();
