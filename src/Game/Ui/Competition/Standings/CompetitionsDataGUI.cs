@@ -8,6 +8,7 @@ public sealed class CompetitionsDataGUI : Component
     [Child("Label_Top_01")] readonly Label title = null!;
     [Child("Container_Group_Header")] readonly Widget groupHeader = null!;
     [Child("Container_Group_Header/Label_Top_02")] readonly Label groupTitle = null!;
+    [Child("Header")] readonly Widget columnNames = null!;
     [Child("ScrollView")] readonly Scroll scroll = null!;
     [Child("ScrollView/Data_Format_League/Grid")] readonly Widget leagueRows = null!;
     [Child("ScrollView/Data_Format_Group/Grid")] readonly Widget groupRows = null!;
@@ -27,6 +28,7 @@ public sealed class CompetitionsDataGUI : Component
     public void ShowFormatOf(CompeticionBase competition)
     {
         groupHeader.Active = competition.IsFaseGrupos();
+        columnNames.Active = !competition.IsFaseEliminatoria();
         var needed = RowsOf(competition);
         foreach (var rows in new[] { leagueRows, groupRows, singleTies, twoLeggedTies }) rows.Outer!.Active = rows == needed;
     }
