@@ -36,9 +36,10 @@ sealed class AchievementsScene : MenuScene
         Seconds(2);
         Picture("level");
         Check("the coins are paid", () => PlayerMNG.Instance.getCoins == coins + 250);
-        screen.Object.All<PostMatchLevelUpGUI>().Single().Object.Destroy();
+        Expect("Container_LevelUp/Panel_Level/Label_Continue");
+        Tap("Container_LevelUp");
 
-        LogrosMNG.Instance.CollectReward(LogrosMNG.Instance.AchievementList.Single(one => one.Completed));
+        LogrosMNG.Instance.AchievementList.Single(one => one.Completed).StepAdvance();
         Tap("Button_Exit");
         Seconds(1);
         Check("the badge is out", () => !badge.Active);

@@ -65,8 +65,7 @@ static class CareerNews
 
     public static MessageNewspaper? CheckPossibleTransfer()
     {
-        if (Progression.IsEndSeason || Season.TemporadaJugadorFinalizada || Season.GetSiguienteCompeticionJugador() is not Liga league)
-            return null;
+        if (Progression.IsEndSeason || Season.TemporadaJugadorFinalizada || Season.NextCompetitionOrNone is not Liga league) return null;
         var week = Season.SemanaActualJugador;
         var isWindowNear = week == WeekOfRumours && Season.AñoActual > 1
             && league.SemanaInicio + league.Calendario?.JornadasTotales - 1 >= LastWeekOfALongLeague;

@@ -69,7 +69,7 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
         Switch.Find<Picture>("Button_International/Flag").Source = flag;
         foreach (var state in new[] { "On", "Off" })
             NationTab.Find<Picture>($"International_{state}/International_Icon/Flag").Source = flag;
-        if (Season is not { TemporadaJugadorFinalizada: false } season || season.GetSiguienteEncuentroJugador() is not { } fixture) return;
+        if (Season?.NextFixtureOrNone is not { } fixture) return;
         var kits = MaterialsMNG.Instance;
         kits.SetupTShirtsSprites(fixture);
         var (team, colors) = fixture.PlayerIsLocal()
