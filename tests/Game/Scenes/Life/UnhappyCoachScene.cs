@@ -3,7 +3,7 @@ namespace Tests.Visual;
 /// <summary>Play brings one message, and a coach who has given up on the player sends him past the match.</summary>
 sealed class UnhappyCoachScene : MatchDayScene
 {
-    const string Play = "Container_NextMatch/Button_Play", Ok = "Button_Accept_Centered";
+    const string PlayKey = "Container_NextMatch/Button_Play", Ok = "Button_Accept_Centered";
 
     protected override void Steps()
     {
@@ -11,12 +11,12 @@ sealed class UnhappyCoachScene : MatchDayScene
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.COACH, -45, upload: true);
         // A beginner would still get a place on the bench.
         MatchINFO.PlayerELO = Player.Elo = 2500;
-        TapAndWait(Play);
+        TapAndWait(PlayKey);
         Expect(Texts.Get("K_Advice"));
         Picture("tip over the table");
         TapAndWait(Ok);
         TapAndWait("Panel_PreMatch/Button_Back");
-        TapAndWait(Play);
+        TapAndWait(PlayKey);
         Check("there is no second message", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup);
 
         TapAndWait("Container_Pre_Clasification/Button_Continue");
