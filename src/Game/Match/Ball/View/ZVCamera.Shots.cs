@@ -163,6 +163,8 @@ public sealed partial class ZVCamera
     void LookAtTarget()
     {
         var pivot = CameraTarget.Object.Position;
+        // The pivot floats above the bar: seen from near the goal, half of the picture would be stand.
+        if (CurrentMode == CameraMode.GOAL) pivot.Y = Mix(pivot.Y, GoalTargetRef.Position.Y, TargetPos_BlendFactor);
         var ball = BallController.Instance.Ball;
         if (CurrentMode != CameraMode.GOAL || BallMargin == 0) aside = Vector3.Zero;
         else if (ball.MovementMode == BallMovementMode.Path)
