@@ -169,7 +169,7 @@ public sealed partial class ZVCamera
         // The pivot floats above the bar: seen from near the goal or from far behind, half of the picture would be stand.
         if (CurrentMode == CameraMode.GOAL) pivot.Y = Mix(pivot.Y, GoalTargetRef.Position.Y, TargetPos_BlendFactor);
         else if (CurrentMode == CameraMode.FOLLOW_BALL)
-            pivot.Y *= KMath.RemapClamped(Vector3.Distance(Object.Position, pivot) / CurrentDistance, LeftBehindFrom, LeftFarBehind, 1, 0);
+            pivot.Y *= 1 - KMath.RemapClamped((pivot - Object.Position).Length() / CurrentDistance, LeftBehindFrom, LeftFarBehind, 0, 1);
         var ball = BallController.Instance.Ball;
         if (CurrentMode != CameraMode.GOAL || BallMargin == 0) aside = Vector3.Zero;
         else if (ball.MovementMode == BallMovementMode.Path)
