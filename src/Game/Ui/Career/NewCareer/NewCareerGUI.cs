@@ -108,7 +108,7 @@ public sealed class NewCareerGUI : Component
         ChooseTeam(null);
         clubs.Clear();
         var found = ProgressionMNG.Instance.FindStartingTeamsByNation(nation, ZVValues.MAX_INIT_TEAMS);
-        if (found.Count == 0) clubs.Add("NoClubsRow");
+        if (found.Count == 0) clubs.Add("NoClubsRow").Find<Picture>("Flag").Source = $"{nation}";
         foreach (var league in found.GroupBy(pair => pair.League.ID, pair => pair.Club))
         {
             clubs.Add<HeaderLeague>("LeagueHeaderRow").Init(league.Key);
