@@ -87,7 +87,7 @@ public sealed partial class ZVGameManager
         }
     }
 
-    static IEnumerator<Wait> OpenCharacterSelection()
+    public static IEnumerator<Wait> OpenCharacterSelection()
     {
         Scenes.Load(CharacterSelectionScene);
         yield return Wait.NextFrame;
