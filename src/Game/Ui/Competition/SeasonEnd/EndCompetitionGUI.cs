@@ -21,7 +21,8 @@ public sealed class EndCompetitionGUI : Component
         [Child("Container_PositionInfo")] public readonly Widget Next = null!;
         [Child("Container_PositionInfo/Item_Cup")] public readonly Picture NextTrophy = null!;
         [Child("Container_PositionInfo/Label_Txt_07")] public readonly Label NextCaption = null!;
-        [Child("Container_PositionInfo/Label_Txt_08")] public readonly Label NextName = null!;
+        [Child("Container_PositionInfo/Label_Destination")] public readonly Label NextName = null!;
+        [Child("Container_PositionInfo/Label_Txt_08")] public readonly Label NextCode = null!;
     }
 
     public static int shareReward = FirstShareReward;
@@ -92,7 +93,8 @@ public sealed class EndCompetitionGUI : Component
         if (destination is null) return;
         parts.NextTrophy.Source = UtilsGUI.CalculateCompetitionSprite(destination);
         parts.NextCaption.Key = "K_QualifiedFor";
-        parts.NextName.Text = destination.IsLiga() ? $"{destination.CupName} {destination.TLA}" : destination.TLA;
+        parts.NextName.Text = destination.IsLiga() ? destination.StageName : destination.CupName;
+        parts.NextCode.Text = destination.IsLiga() ? $"{destination.CupName} {destination.TLA}" : destination.TLA;
     }
 
     public void EnableShareButton()
