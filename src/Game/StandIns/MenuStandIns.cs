@@ -4,10 +4,7 @@ namespace Game.Ui.Shell;
 [StandIn]
 static class MenuStandIns
 {
-    extension(OnlineMatchMNGv2 online) { public void StartMatch() { } }
-
     extension(ChallengeMNG challenges) { public void CloseChallengeGUI() { } }
 
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
-
 }

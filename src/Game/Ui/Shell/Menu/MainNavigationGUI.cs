@@ -107,7 +107,7 @@ public sealed class MainNavigationGUI : Component
         if (!PlayerMNG.Instance.CheckEnergyBeforeMatch()) return;
         GUIUpdatersMNG.Instance.OnPrematch();
         Hub.DeactivateMainNavPanel();
-        MessagesMNG.InstanceOrNone?.PreMatch_GenerateMessages()?.Show();
+        MessagesMNG.Instance.PreMatch_GenerateMessages()?.Show();
         Hub.ShowPrematchClassification();
         Hub.SettingGUI.OnClickContainerSettingsClose();
     }
