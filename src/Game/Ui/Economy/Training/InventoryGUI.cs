@@ -85,15 +85,12 @@ public sealed class InventoryGUI : Component, ISingle
     {
         FillPlayerEquipment();
         FillCollection();
-        if (Object.FindOrNone(PreMatchDeck) is { ActiveInHierarchy: true }) LoadCardsInPreMatch();
+        // Before a match the pages are away, and the deck there can be upgraded too.
+        if (!Object.Active) LoadCardsInPreMatch();
     }
 
     public void FillPlayerEquipment() => CardShelf.ShowDeck(deck, this);
-
-    public void LoadCardsInPreMatch()
-    {
-        if (Object.FindOrNone(PreMatchDeck) is { } beforeMatch) CardShelf.ShowDeck(beforeMatch, this);
-    }
+    public void LoadCardsInPreMatch() => CardShelf.ShowDeck(Find(PreMatchDeck), this);
 
     public void FillCollection()
     {

@@ -3,7 +3,7 @@ using static Game.Match.Core.SCTypes;
 namespace Game.Ui.Economy;
 
 /// <summary>A kind of training as the screens know it.</summary>
-static class TrainedSkills
+public static class TrainedSkills
 {
     extension(TrainingType type)
     {
