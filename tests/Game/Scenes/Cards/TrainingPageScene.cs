@@ -20,7 +20,7 @@ abstract class TrainingPageScene : MatchDayScene
         StartAtHome();
         Texts.Language = Language;
         foreach (var (id, copies) in cards) Career.GiveCards(id, copies);
-        TapAndWait("Container_MainNav/Button_Training");
+        TapAndWait("Container_Resp/Button_Training");
     }
 
     protected static CardBase Card(string id) => CardsManager.Instance.GetCardByID(id)!;
