@@ -3,12 +3,11 @@ namespace Game.Ui.Competition;
 /// <summary>A list of competitions or stages. Its rows are named so that the player's own sort first and those still to come last.</summary>
 public abstract class EntryList : Component
 {
-    protected const string NotTakingPart = "No participas", NotStarted = "No comenzada";
-
     public Template available = null!, unavailable = null!, notStarted = null!;
 
     [Child("ScrollView")] protected readonly Scroll scroll = null!;
 
+    protected static string NotTakingPart => Texts.Get("K_NotTakingPart");
     protected static DataManager World => DataManager.Instance;
     protected static Temporada Season => CompetitionManager.Instance.TemporadaActual;
 
@@ -32,7 +31,7 @@ public abstract class EntryList : Component
         var row = table.Add(notStarted).Get<Button>();
         row.Name = "3";
         row.Enabled = false;
-        Write(row, phase.NameID, phase, NotStarted);
+        Write(row, phase.NameID, phase, Texts.Get("K_NotStarted"));
         return row;
     }
 

@@ -62,6 +62,7 @@ public sealed class PlayerCalendar : Component
         row.Find<Label>("Base_Label_Season/Label_Competition").Text = competition.CupName;
         var line = row.Find<Widget>("Competition_Row_Match");
         MatchRow.Fill(line, match, ownTeam: NoTeam);
+        line.Find("Mark_Next").Active = isNext;
         if (isNext || match.EncuentroJugado) line.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isNext ? Next : ColorOf(match));
     }
 

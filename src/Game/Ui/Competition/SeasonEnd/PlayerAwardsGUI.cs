@@ -14,7 +14,6 @@ public sealed class PlayerAwardsGUI : Component
     [Child(Page)] readonly Widget page = null!;
     [Child(Page + "/Grid_Awards")] readonly Widget slots = null!;
     [Child(Page + "/Button_Continue")] readonly Button goOn = null!;
-    [Child(".")] readonly EndCompetitionGUI endOfCompetition = null!;
 
     /// <summary>For each award the card that is shown: the lit or the dark one.</summary>
     readonly Dictionary<PlayerAward, Widget> cards = [];
@@ -57,8 +56,7 @@ public sealed class PlayerAwardsGUI : Component
         {
             var card = cards[award];
             card.Find<Label>("Label_Award").Key = $"K_{NameOf(award)}";
-            card.Find<Label>("Label_Txt_01").Key = award is POTY_Young or POTY_League ? "K_10" : "K_Club";
-            card.Find<Label>("Label_Txt_02").Text = GivenIn(award);
+            (card.Find<Label>("Label_Txt_01").Key, card.Find<Label>("Label_Txt_02").Text) = GivenIn(award);
             ResetAwardAnimation(card);
             card.Active = true;
             if (!won.Contains(award)) continue;
@@ -67,16 +65,15 @@ public sealed class PlayerAwardsGUI : Component
         }
     }
 
-    string GivenIn(PlayerAward award) => award switch
+    /// <summary>Among whom he was the best. The season's last competition may be a cup, so the league is looked up by itself.</summary>
+    static (string CaptionKey, string Name) GivenIn(PlayerAward award) => award switch
     {
-        POTY_National => World.Equipos[PlayerMNG.Instance.NacionID].ShownName,
-        POTY_Young or POTY_League => EndedCompetition() is { } ended ? $"{ended.StageName} {ended.TLA}" : "",
-        _ => World.Equipos[PlayerMNG.Instance.EquipoID].ShownName,
+        POTY_National => ("K_NationalTeam", World.Equipos[PlayerMNG.Instance.NacionID].ShownName),
+        POTY_Young or POTY_League => ("K_10", OwnLeague is { } league ? $"{league.StageName} {league.TLA}" : ""),
+        _ => ("K_Club", World.Equipos[PlayerMNG.Instance.EquipoID].ShownName),
     };
 
-    /// <summary>His league stands in when the season's last match ended no competition.</summary>
-    CompeticionBase? EndedCompetition() => World.Competiciones.GetValueOrDefault(endOfCompetition.ID)
-        ?? World.Competiciones.Values.FirstOrDefault(competition => competition.IsLiga() && competition.PlayersPosition > 0);
+    static Liga? OwnLeague => World.Competiciones.Values.OfType<Liga>().FirstOrDefault(league => league.PlayersPosition > 0);
 
     public static void ResetAwardAnimation(Widget container)
     {
