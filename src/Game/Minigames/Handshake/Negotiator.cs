@@ -18,13 +18,13 @@ public sealed class Negotiator
     // By a random number: how far ahead of the mirror image it stands, and how much longer a step is.
     static readonly Curve normalMovementRange = Curve.Parse("0 -0.01; 1 0.05"), followMovementRange = Curve.Parse("0 0.004; 1 0.03");
     // By its reach. At home it is wary of whoever rushes at it, and far from home it is easily lost.
-    static readonly Curve followDifficultyRange = Curve.Parse("0 2; 0.3 1.15; 0.5 1; 0.75 0.8; 1 0.6"),
-        cobraProbability = Curve.Parse("0 1; 0.2 0.6; 0.36 0.06 0; 0.55 0.07; 0.75 0.16; 1 0.34"),
+    static readonly Curve followDifficultyRange = Curve.Parse("0 2; 0.3 1.15; 0.5 1; 0.7 0.88; 0.82 0.7; 1 0.5"),
+        cobraProbability = Curve.Parse("0 1; 0.2 0.6; 0.36 0.06 0; 0.6 0.07; 0.72 0.2; 0.85 0.5; 1 0.6"),
         salaryIncreaseCurve = Curve.Parse("0.3 0 0; 0.5 0.2; 0.7 0.6; 0.92 1");
     // By the part of the time that is gone: in the end the club wants it over with.
     static readonly Curve aggressivenessOverTime = Curve.Parse("0 0 0; 0.55 0.01 0; 0.8 0.1; 1 0.45");
     // Seconds, by the club's strength.
-    static readonly Curve playingTime = Curve.Parse("0 24; 1 14");
+    static readonly Curve playingTime = Curve.Parse("0 18; 1 12");
 
     float m_difficultyMultiplier, m_movementdifficultyMultiplier, m_followdifficultyMultiplier, m_aggresiveness;
     int m_cobraMultiplier;
