@@ -3,9 +3,10 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Shows a notice through the desktop's own notifier. Title and text are never part of a script: they hold the player's name.</summary>
+/// <summary>Shows a notice through the desktop's own notifier. The text holds the player's name, so it is never part of a script.</summary>
 static class Notifier
 {
+    const string MacScript = "display notification (item 2 of argv) with title (item 1 of argv)";
     const string WindowsScript = """
         Add-Type -AssemblyName System.Windows.Forms, System.Drawing
         $tray = New-Object System.Windows.Forms.NotifyIcon -Property @{ Icon = [System.Drawing.SystemIcons]::Information; Visible = $true }
@@ -30,8 +31,7 @@ static class Notifier
                 Environment = { ["NOTICE_TITLE"] = title, ["NOTICE_TEXT"] = text },
             };
         if (OperatingSystem.IsMacOS())
-            return new("osascript",
-                ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text]);
+            return new("osascript", ["-e", "on run argv", "-e", MacScript, "-e", "end run", title, text]);
         // Linux's notifiers read the text as markup.
         return new("notify-send", [$"--app-name={title}", "--", title, text.Replace("&", "&amp;").Replace("<", "&lt;")]);
     }

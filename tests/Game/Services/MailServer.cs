@@ -32,7 +32,8 @@ sealed class MailServer : IDisposable
         services.Add((IMessageStore)new Inbox(Received));
         services.Add((IUserAuthenticator)new DelegatingUserAuthenticator((user, password) => (user, password) == (Sender, Password)));
         _ = new SmtpServer.SmtpServer(options, services).StartAsync(end.Token);
-        Assert.True(SpinWait.SpinUntil(() => IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(open => open.Port == port),
+        Assert.True(SpinWait.SpinUntil(
+            () => IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(open => open.Port == port),
             TimeSpan.FromSeconds(30)));
 
         var account = MailSettings.OfTheBuild;

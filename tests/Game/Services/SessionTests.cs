@@ -147,4 +147,20 @@ public class SessionTests
 
         Assert.NotNull(Sight.PlaceOf(Texts.Get("K_AccountRestored")));
     }
+
+    [Fact]
+    public void Whoever_reads_the_title_data_or_the_player_hears_of_a_failure()
+    {
+        using var account = new AccountGame();
+        var failures = 0;
+        account.Service.Faults.IsAway = true;
+        AccountGame.Facade.GetTitleData(data => { }, () => failures++);
+        AccountGame.Player.FetchSkills(null, () => failures++);
+        AccountGame.Player.FetchDailyCards(null, () => failures++);
+        AccountGame.Player.FetchUserInventory(null, notifyGui: false, () => failures++);
+        AccountGame.Player.FetchUserReadOnlyData(null, syncRelations: false, () => failures++);
+        account.Game.Frames(2);
+
+        Assert.Equal(5, failures);
+    }
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Services;
 
-/// <summary>One line of JSON for each record. A full file becomes the one older file, so the two never grow beyond twice the size.</summary>
+/// <summary>One line of JSON for each record. A full file becomes the one older file, so both stay small.</summary>
 public sealed class RecordFile(string path, int mostBytes = RecordFile.UsualBytes) : IRecords
 {
     const int UsualBytes = 1024 * 1024;

@@ -10,5 +10,6 @@ public sealed class TestingDevicesDataModel
     /// <param name="Name">Of its owner.</param>
     public sealed record TestingDevice(string Name, string Id);
 
-    public bool IsTestingDevice(string deviceId) => Devices.Exists(device => device.Id.Equals(deviceId, StringComparison.OrdinalIgnoreCase));
+    public bool IsTestingDevice(string deviceId) =>
+        Devices.Exists(device => device.Id.Equals(deviceId, StringComparison.OrdinalIgnoreCase));
 }

@@ -9,7 +9,7 @@ public sealed class NoInternetConnectionMNG : Component, ISingle
     {
         if (root.Exists()) return;
         root = Object.Add<SceneObject>("PopUpRoot");
-        root.Add<NoInternetConnectionGUI>("NoConnectionOverlay");
+        root.Add<SceneObject>("NoConnectionOverlay").Active = true;
         root.Active = true;
     }
 

@@ -34,7 +34,8 @@ public sealed class ZVNotifications : NotificationMNG, ISingle
         RemindOfEnergy(PlayerMNG.Instance);
         if (SkillsMNG.InstanceOrNone is { } skills) RemindOfTrainings(skills);
         // Before the shop has been read its next cards have no time.
-        if (ShopMNG.Instance.SecondsToNewCards is > 0 and var seconds) ScheduleGenericNotification("K_Notification_NewCards", After(seconds));
+        if (ShopMNG.Instance.SecondsToNewCards is > 0 and var seconds)
+            ScheduleGenericNotification("K_Notification_NewCards", After(seconds));
         ScheduleGenericNotification("K_Notification_FansWaiting", Clock.Now.AddDays(DaysUntilFansAsk));
 
         foreach (var entry in m_notificationsToSchedule) ScheduleNotification(entry.Text, entry.Title, entry.Icon, entry.When);
@@ -45,7 +46,8 @@ public sealed class ZVNotifications : NotificationMNG, ISingle
     void RemindOfSlots(BoxSlotsMNG slots)
     {
         if (slots.ThereIsUnlockedBox()) ScheduleGenericNotification("K_Notification_Boxslot", After(slots.GetUnlockingBoxTimeInSeconds()));
-        else if (slots.SlotStates.Contains(BoxSlotsMNG.SlotState.READY)) ScheduleGenericNotification("K_Notification_BoxSlotReminder", Soon);
+        else if (slots.SlotStates.Contains(BoxSlotsMNG.SlotState.READY))
+            ScheduleGenericNotification("K_Notification_BoxSlotReminder", Soon);
     }
 
     void RemindOfBoxes(RewardsMNG rewards)

@@ -68,7 +68,8 @@ public sealed class SendProfileData : Component, ISingle
     public void LoadData()
     {
         m_sendings = Settings.Get(PlayerPrefKeys.SETTINGS_EMAILS_SENT, NeverSent);
-        DateTime.TryParse(Settings.Get(PlayerPrefKeys.SETTINGS_LAST_DATE_EMAIL_SENT, ""), CultureInfo.InvariantCulture, out m_lastEmailSent);
+        var date = Settings.Get(PlayerPrefKeys.SETTINGS_LAST_DATE_EMAIL_SENT, "");
+        DateTime.TryParse(date, CultureInfo.InvariantCulture, out m_lastEmailSent);
     }
 
     public void SaveData()

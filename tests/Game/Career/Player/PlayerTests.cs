@@ -92,6 +92,19 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(6, Skills.GetGemsToUnlock(remainingSeconds: 3600));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(57)]
+    public void A_video_ends_a_training_once_also_when_it_ran_out_meanwhile(int afterSeconds)
+    {
+        Skills.StartUnlock(TrainingType.Potencia);
+        career.Game.Seconds(afterSeconds);
+        Skills.VideoUnlock(TrainingType.Potencia);
+        career.Game.Seconds(10);
+        Assert.Equal((21, false), (Skills.Power, Skills.IsTraining()));
+        Assert.DoesNotContain(career.Game.Lines("PLAYFAB"), line => line.Contains("FAILED"));
+    }
+
     [Fact]
     public void A_drink_keeps_its_point_over_a_kill_and_leaves_a_training_running()
     {

@@ -100,6 +100,43 @@ public sealed class StandingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void At_the_end_of_a_season_a_promoted_club_is_judged_by_its_next_league()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        var own = (Liga)DataManager.Instance.Equipos[Player.EquipoID].GetLeague()!;
+        var ratings = DifficultyMNG.Instance.EloHelper;
+        var rule = own.PromocionesAlFinalizar.First(rule =>
+            DataManager.Instance.Competiciones.GetValueOrDefault(rule.DestinoID) is Liga above && above.Division < own.Division
+            && own.Clasificacion!.DatosClasificacion[rule.Posicion - 1].EquipoID != Player.EquipoID);
+        var promoted = own.Clasificacion!.DatosClasificacion[rule.Posicion - 1].EquipoID;
+        var least = ratings.GetCompetitionTier(DataManager.Instance.Competiciones[rule.DestinoID]).MinSkills;
+        foreach (var skill in new[] { least - 3, least + 1 })
+        {
+            TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill, ratings.GetTeamELO(promoted, rule.DestinoID));
+            Assert.Equal(skill > least, Progression.FindTeamsByElo(halfseason: false).Exists(club => club.ID == promoted));
+        }
+    }
+
+    [Fact]
+    public void With_his_country_next_its_coach_decides_the_call_up()
+    {
+        Player.Elo = ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
+        Assert.True(Progression.CheckNationalTeam());
+        Relations.IncrementarRelacion(RelacionesMNG.COACH, 50, upload: true);
+        for (var matchdays = 0; !Competitions.TemporadaActual.IsNationalTeamNext; matchdays++)
+        {
+            Assert.InRange(matchdays, 0, 300);
+            if (Competitions.TemporadaActual.TemporadaJugadorFinalizada) Competitions.StartNextSeason();
+            else Competitions.SimularSiguienteJornadaWithoutSave();
+        }
+        foreach (var (coach, callUp) in new[] { (40, 2), (39, 1), (9, 0) })
+        {
+            TrialCareer.SetRelationship(RelacionesMNG.NAT_COACH, coach);
+            Assert.Equal(callUp, Player.CheckStatusConvocado());
+        }
+    }
+
     [Theory]
     [InlineData(24, 9, 8, true)]
     [InlineData(25, 9, 8, false)]

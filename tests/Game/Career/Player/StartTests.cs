@@ -209,6 +209,30 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_version_gate_never_closes()
+    {
+        Play();
+        ZVValues.CURRENT_VERSION = "99.0.0";
+        ZVGameManager.Instance.CheckVersion();
+        Tap("K_Accept");
+        career.Game.Seconds(1);
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_Message_NewVersion")));
+    }
+
+    [Fact]
+    public void The_waiting_overlay_goes_when_the_connection_is_back()
+    {
+        Play();
+        career.Faults.IsAway = true;
+        NoInternetConnectionMNG.Instance.LaunchNoInternetPopup();
+        Tap("K_Retry");
+        career.Game.Seconds(2);
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_Retry")));
+        career.Faults.IsAway = false;
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Retry")) is null);
+    }
+
+    [Fact]
     public void The_end_of_the_tutorial_reaches_the_account_although_the_game_was_killed_before()
     {
         career.Launch(new());

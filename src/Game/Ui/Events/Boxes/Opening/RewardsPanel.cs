@@ -17,6 +17,7 @@ public sealed class RewardsPanel : Component
     /// <summary>Told once, by the next panel that finishes.</summary>
     public static Signal OnBoxPanelFinishedCallback = new();
 
+    [Child("Veil")] readonly Widget veil = null!;
     [Child("Ground")] readonly Widget ground = null!;
     [Child("Container_Box/Anim_BoxOpening_Goals")] readonly OpeningBox m_containerAnimation = null!;
     [Child("Table_Cards")] readonly RewardSummary m_containerSummary = null!;
@@ -61,7 +62,7 @@ public sealed class RewardsPanel : Component
         m_onBoxFinished = onFinish;
         Menu_Production_LS.Instance.DeactivateMainNavPanel();
         Sounds.playerMenu.Volume = QuietMusic;
-        ground.Active = true;
+        (veil.Active, ground.Active) = (false, true);
         m_containerAnimation.Arrive(sprite);
         Sounds.SoundAparecerCaja();
     }
@@ -127,11 +128,14 @@ public sealed class RewardsPanel : Component
     {
         m_containerAnimation.Open();
         Items.ShowCard(card, amount);
+        // A card brings a ground of its own, and two would both be painted in every frame.
+        ground.Active = false;
         intake.Take(card, amount, lastOne);
         yield return Wait.GameSeconds(CardSoundSeconds);
         Sounds.SoundSalirItemCaja();
         yield return Wait.GameSeconds(ItemSeconds);
         yield return Run(WaitForRelease());
+        ground.Active = true;
     }
 
     IEnumerator<Wait> CardBoxSummary(string boxName, int coins, int gems, Dictionary<CardBase, int> cards)
