@@ -4,18 +4,7 @@ namespace Game.Ui.Shell;
 [StandIn]
 static class MenuStandIns
 {
-    public sealed class NoMessage { public void Show() { } }
-
-    extension(OnlineMatchMNGv2 online) { public void StartMatch() { } }
-
     extension(ChallengeMNG challenges) { public void CloseChallengeGUI() { } }
 
     extension(ChallengeInfoState state) { public void FinishChallengeMatchMode() { } }
-
-    extension(MessagesMNG messages)
-    {
-        public void OnBackToMainNavigation() { }
-        public NoMessage? PreMatch_GenerateMessages() => null;
-    }
-
 }

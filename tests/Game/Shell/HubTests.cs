@@ -25,6 +25,13 @@ public sealed class HubTests : IDisposable
         Assert.Equal(1, returns);
     }
 
+    [Fact]
+    public void A_league_has_the_cup_of_its_nation()
+    {
+        var league = CompetitionManager.Instance.GetFirstDivision()!;
+        Assert.Equal("Item_Cup_07", UtilsGUI.CalculateCompetitionSprite(league));
+    }
+
     [Theory]
     [InlineData(2, 70, 20, false, "Green", 0)]
     [InlineData(1, 70, 20, true, "Orange", 1)]
@@ -42,7 +49,8 @@ public sealed class HubTests : IDisposable
         var button = Hub.ScreenOf<CallUpButton>();
         button.Show(status);
         Assert.Equal(reason, Hub.ContainerHomeGUI.CaseSwitch);
-        Assert.Equal([$"Base_{color}", "Base_Vurudu_State"], button.Object.Children.Where(part => part is { Active: true, Name: not "" }).Select(part => part.Name));
+        Assert.Equal([$"Base_{color}", "Base_Vurudu_State"],
+            button.Object.Children.Where(part => part is { Active: true, Name: not "" }).Select(part => part.Name));
     }
 
     [Fact]
@@ -51,7 +59,8 @@ public sealed class HubTests : IDisposable
         career.SkipMatchdays(1);
         Hub.ShowMainNavPanel();
         var side = MatchINFO.IsPlayerLocal ? "Right" : "Left";
-        var power = Hub.ScreenOf<TeamSkillsPanel>().Find<Label>($"Container_Panel_Tween/Container_Data_Player_{side}/Base_Skill_Power/Label_Num");
+        var power = Hub.ScreenOf<TeamSkillsPanel>()
+            .Find<Label>($"Container_Panel_Tween/Container_Data_Player_{side}/Base_Skill_Power/Label_Num");
         Assert.Equal($"{MatchINFO.RivalSkills!.Power}", power.Text);
     }
 }

@@ -21,7 +21,8 @@ public sealed class PopUpQueueTests : IDisposable
     string Shown()
     {
         game.Seconds(0.2f);
-        return string.Join(' ', PopUps.rootPopup.All<Label>().Where(label => label is { Name: "Label_Txt", IsShown: true }).Select(label => label.Text));
+        var texts = PopUps.rootPopup.All<Label>().Where(label => label is { Name: "Label_Txt", IsShown: true });
+        return string.Join(' ', texts.Select(label => label.Text));
     }
 
     string DismissAll()

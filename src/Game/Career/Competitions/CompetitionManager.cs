@@ -12,7 +12,18 @@ public sealed partial class CompetitionManager : Component, ISingle
     public Temporada TemporadaActual =>
         TemporadaOrNone ?? throw new InvalidOperationException("there is no season yet: a career must be loaded or created first");
 
-    public Temporada? TemporadaOrNone { get; private set; }
+    /// <summary>Another season object is the running one: that of a new, reset or loaded career.</summary>
+    public Signal OnSeasonReplaced = new();
+
+    public Temporada? TemporadaOrNone
+    {
+        get;
+        private set
+        {
+            field = value;
+            OnSeasonReplaced.Raise();
+        }
+    }
 
     protected override void Started()
     {

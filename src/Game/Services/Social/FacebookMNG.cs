@@ -177,7 +177,12 @@ public sealed class FacebookMNG : Component
         else Debugger.LogError(LogTag, result.Error);
     });
 
-    public static void AskForLike() => OpenFBPageAndroid();
+    /// <summary>False when there is no network whose page could be opened.</summary>
+    public static bool AskForLike()
+    {
+        OpenFBPageAndroid();
+        return Network is not null;
+    }
 
     public static void OpenFBPageAndroid() => OpenPage(inApp: IsAppInstalled());
 

@@ -1,6 +1,6 @@
 namespace Tests.Visual;
 
-/// <summary>Help belongs to the page, also in a menu that was loaded anew. A balloon points at its button and goes at the next press.</summary>
+/// <summary>Help belongs to the page, also in a menu that was loaded anew. A balloon points at its button until a press.</summary>
 sealed class HelpScene : MenuScene
 {
     const string Mark = "Container_Help_Home/Play/Button_Help_Allover";

@@ -37,5 +37,6 @@ abstract class MenuScene : VisualScene
     }
 
     protected static T InHud<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/Container_HUD/" + path);
-    protected static T OnHome<T>(string path) where T : class => Navigation.Find<T>("Panel_MainNav/ScrollView/Table/Container_Home/" + path);
+    protected static T OnHome<T>(string path) where T : class =>
+        Navigation.Find<T>("Panel_MainNav/ScrollView/Table/Container_Home/" + path);
 }

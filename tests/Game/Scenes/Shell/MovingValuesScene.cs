@@ -54,7 +54,8 @@ sealed class MovingValuesScene : MenuScene
     void Relationship()
     {
         var relations = RelacionesMNG.Instance;
-        var popup = ZVPopUpMNG.Instance.ShowBarPopupOk("K_CoachRelation", "K_RelationshipDecreaseTitle", "K_Ok", PopUpBarConfig.TRAINER, null);
+        var popup = ZVPopUpMNG.Instance.ShowBarPopupOk(
+            "K_CoachRelation", "K_RelationshipDecreaseTitle", "K_Ok", PopUpBarConfig.TRAINER, null);
         var bar = popup.Find<Bar>("Container_Bar/Container_Relation/Progress_Bar");
         var mark = bar.Parent!.Add(new SceneObject("Notification"));
         Seconds(0.5f);

@@ -30,7 +30,8 @@ sealed class NavigationScene : MenuScene
         Tap("Button_TeamInfo");
         Seconds(0.5f);
         Check("the rival's skills are there", () =>
-            OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>().Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
+            OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>()
+                .Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
         Picture("comparison");
         Until("the comparison closes by itself", () => Sight.PlaceOf("Panel_Info_Teams") is null, atMostSeconds: 3);
         Tap("Button_Play/Base_Vurudu_State");
@@ -56,6 +57,9 @@ sealed class NavigationScene : MenuScene
         CheckPage(MainNavContainer.HOME);
         Navigation.ContainerMainNavGui.LockButtons = false;
         Tap("Container_HUD/Container_Gem/Button_Add");
+        CheckPage(MainNavContainer.SHOP);
+        Step("a finger that sets off upwards never moves the pages, however far it strays");
+        Running.Swipe(new(500, 800), new(60, 200));
         CheckPage(MainNavContainer.SHOP);
         Hub.HideMainNavPanel();
         Hub.ShowMainNavPanel();

@@ -35,7 +35,8 @@ class PopUpScene : VisualScene
         Try(null, () => PopUps.ShowPopUpOkCustomBackgroundColor(Text, Title, Yes, heard.Add, SKColors.Teal), ok);
         Try(null, () => PopUps.ShowPopUpClose(Text, Title, heard.Add), close);
         Try(null, () => PopUps.ShowPopUpOkAndCancel(Text, "", Yes, No, heard.Add), accept, cancel);
-        Try("decorated", () => PopUps.ShowDecoratedPopUpOkAndCancel("K_TransfersPopUp", "K_TransferTitle", Yes, No, heard.Add), accept, cancel);
+        Try("decorated", () => PopUps.ShowDecoratedPopUpOkAndCancel("K_TransfersPopUp", "K_TransferTitle", Yes, No, heard.Add),
+            accept, cancel);
         Try("competitions", () => PopUps.ShowPopUpCompetitions(Title, Text, "K_Ok", "K_Competitions", heard.Add),
             accept, ("Button_Competitions_02", BT_EXTRA));
         Try(null, () => PopUps.ShowPopUpFacebookLike(Text, Title, heard.Add), ("Button_LikeFacebook_Reward", BT_OK), close);
@@ -50,7 +51,8 @@ class PopUpScene : VisualScene
         Try(null, () => PopUps.ShowInputPopUpClose(Text, Title, Read), close);
         Try(null, () => PopUps.ShowInputPopUpOkAndCancel(Text, Title, Yes, No, Read), accept, cancel);
         Try("coupon", () => PopUps.ShowCouponInputPopUpOk("", "", "", Read), ok, close);
-        Try("support", () => PopUps.ShowInputSupportPopUp("", "", "", "", (button, _, _) => heard.Add(button)), ("Button_Send", BT_OK), close);
+        Try("support", () => PopUps.ShowInputSupportPopUp("", "", "", "", (button, _, _) => heard.Add(button)),
+            ("Button_Send", BT_OK), close);
         PopUps.ShowInputPopUpOk("K_AddFriendPopUp", "", Yes, Read);
         Seconds(0.5f);
         TypeText("AB12");
@@ -68,7 +70,7 @@ class PopUpScene : VisualScene
         Try(null, () => PopUps.ShowPopUpImageOk(Text, Title, Yes, PopUpImages.Make("Item_Coin"), heard.Add), ok);
         Try("agent", () => PopUps.ShowPopUpImageOkAgentType(Text, Title, Yes, PopUpImages.Make("Item_Agent"), heard.Add), ok);
         Try(null, () => PopUps.ShowPopUpImageOkAndClose(Text, Yes, "Boots", heard.Add), ok, close);
-        Try("sponsor", () => PopUps.ShowPopUpImageSponsorOk("K_SponsorsRelation", "", "K_Ok", "K_Food", "Item_Sponsor_04", 40, heard.Add), ok);
+        Try("sponsor", () => PopUps.ShowPopUpImageSponsorOk("K_Sponsor", "", "K_Ok", "K_Food", "Item_Sponsor_04", 40, heard.Add), ok);
         Try(null, () => PopUps.ShowPopUpImageSponsorLost(Text, "", Yes, "K_Food", "Item_Sponsor_04", 40, heard.Add), ok);
     }
 

@@ -52,7 +52,8 @@ sealed class SettingsScene : MenuScene
         Check("the menu speaks German", () => Texts.Language == "German");
         Career.Restart();
         Seconds(1);
-        Check("all is as it was set", () => Texts.Language == "German" && !SoundMNG.IsMusicOn && !PlayerSettings.Metres && IsQualityLower());
+        Check("all is as it was set", () =>
+            Texts.Language == "German" && !SoundMNG.IsMusicOn && !PlayerSettings.Metres && IsQualityLower());
         PlayerMNG.Instance.UpdateName("Maximiliano Echeverría");
         Navigation.GetContainerHomeGUI().UpdateHUDName();
         Career.Give(coins: 1234567, gems: 9999);

@@ -111,9 +111,14 @@ public sealed class ProgressionMNG : Component, ISingle
     public static void TellTeamOfStaying()
     {
         const int spoiled = 80, pleased = 60;
-        var team = RelacionesMNG.Instance.getEquipoClub;
-        if (team > spoiled) MessagesMNG.Instance.ShowTeamReaction(false, "K_RelationshipWithTeamDecreased");
-        else if (team > pleased) MessagesMNG.Instance.ShowTeamReaction(true, "K_RelationshipWithTeamImproved");
+        var (place, team) = (MSG_Locations.ENDSEASON, RelacionesMNG.TEAM);
+        IMessage? reaction = RelacionesMNG.Instance.getEquipoClub switch
+        {
+            > spoiled => new Message_DECREASE_RELATIONSHIP(place, Texts.Get("K_RelationshipWithTeamDecreased"), team),
+            > pleased => new Message_INCREASE_RELATIONSHIP(place, Texts.Get("K_RelationshipWithTeamImproved"), team),
+            _ => null,
+        };
+        reaction?.Show();
     }
 
     /// <summary>The clubs that want the player now, in the middle of the season or at its end. Their offers go into TeamsWages.</summary>

@@ -30,6 +30,9 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     static int Matches => CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
     static RelacionesMNG Relations => RelacionesMNG.Instance;
 
+    /// <summary>The luxury and the fans that his sponsors expect of the player.</summary>
+    public float Expectation => (held - 1) * NeedOfASponsor;
+
     public int getTotalDesbloqueados() => held;
     public float GetNextPatrocinio() => held + 1;
     /// <summary>Coins for a match.</summary>
@@ -66,8 +69,7 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         if (held > 0 && fans < GetValorMinPatrocinio()) return Lose();
         if (Matches - LastPartidoSponsorCheck < MatchesBetweenChecks) return Unchanged;
         LastPartidoSponsorCheck = Matches;
-        var need = (held - 1) * NeedOfASponsor;
-        var isFamous = LujoMNG.Instance.getSumaLujoComprados() >= need && fans >= need && fans > GetValorMaxPatrocinio();
+        var isFamous = LujoMNG.Instance.getSumaLujoComprados() >= Expectation && fans >= Expectation && fans > GetValorMaxPatrocinio();
         return isFamous && AgentLevel > held + 1 && held < kinds.Length ? Gain() : Unchanged;
     }
 

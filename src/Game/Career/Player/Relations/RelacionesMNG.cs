@@ -84,6 +84,10 @@ public sealed class RelacionesMNG : Component, ISingle
     public string getEquipoName => IsWithNation ? NAT_TEAM : TEAM;
     public string getFansName => IsWithNation ? NAT_FANS : FANS;
 
+    /// <summary>Nothing has made her happier for many weeks.</summary>
+    public bool IsGirlfriendNeglected => getGirlfriend > 0 && LastFixtureGirlfriendImprovedRelation != -1
+        && Season?.SemanasTotales - LastFixtureGirlfriendImprovedRelation >= ZVValues.GIRLFRIEND_FIXTURES_ANGRY;
+
     static LujoMNG Luxury => LujoMNG.Instance;
     static Temporada? Season => CompetitionManager.Instance.TemporadaOrNone;
     static bool IsWithNation => !ProgressionMNG.Instance.IsEndSeason && Season is { IsNationalTeamNext: true };

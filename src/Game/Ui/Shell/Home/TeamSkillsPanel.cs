@@ -18,7 +18,8 @@ public sealed class TeamSkillsPanel : Component
 
     public void FillTeamsSkillsAndStars(bool playerIsLocal)
     {
-        var (own, rival) = playerIsLocal ? (m_containerSkillsLeft, m_containerSkillsRight) : (m_containerSkillsRight, m_containerSkillsLeft);
+        var own = playerIsLocal ? m_containerSkillsLeft : m_containerSkillsRight;
+        var rival = playerIsLocal ? m_containerSkillsRight : m_containerSkillsLeft;
         var skills = SkillsMNG.Instance;
         var lead = skills.PlayerSkillsSum - MatchINFO.RivalELOSkills;
         ShowCircle(own, isPlayers: true, lead);

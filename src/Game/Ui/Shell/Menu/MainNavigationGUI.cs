@@ -98,7 +98,8 @@ public sealed class MainNavigationGUI : Component
 
     public void ShowMainTable(bool pshow) => mainNavigationScrollView.Alpha = pshow ? 1 : 0;
     public void ActiveHUD(bool show) => containerHUD.Active = show;
-    public void ShowHomeMainHavAndHUD(bool pshow) => mainNavigationScrollView.Active = containerHUD.Active = containerMainNav.Active = pshow;
+    public void ShowHomeMainHavAndHUD(bool pshow) =>
+        mainNavigationScrollView.Active = containerHUD.Active = containerMainNav.Active = pshow;
     public void SetRankingNotification(bool active) => Find(Home + "Container_OnlineLeague/Button_Ranking/Notification").Active = active;
 
     public void OnButtonPlayMatch()
@@ -106,7 +107,7 @@ public sealed class MainNavigationGUI : Component
         if (!PlayerMNG.Instance.CheckEnergyBeforeMatch()) return;
         GUIUpdatersMNG.Instance.OnPrematch();
         Hub.DeactivateMainNavPanel();
-        MessagesMNG.InstanceOrNone?.PreMatch_GenerateMessages()?.Show();
+        MessagesMNG.Instance.PreMatch_GenerateMessages()?.Show();
         Hub.ShowPrematchClassification();
         Hub.SettingGUI.OnClickContainerSettingsClose();
     }

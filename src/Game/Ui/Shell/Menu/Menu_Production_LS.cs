@@ -141,7 +141,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         PostMatchGUI.DestroyPostMatchGUI();
         MainNavPanel.Active = navigation.Active = true;
         MainNavigationGUI.EnableMainNavigation();
-        MessagesMNG.InstanceOrNone?.OnBackToMainNavigation();
+        MessagesMNG.Instance.OnBackToMainNavigation();
         CallAfter(TutorialCheckSeconds, DelayedTutorialCheck);
         ZVGameManager.Instance.LoadingFinished();
         ZVGameManager.Instance.ConfigureNextMatch();

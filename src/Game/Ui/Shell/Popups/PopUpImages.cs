@@ -28,4 +28,11 @@ public static class PopUpImages
         image.Find<Picture>("Item").Source = pictures.GetValueOrDefault(name, name);
         return image;
     }
+
+    /// <summary>Writes a price or a prize on an image.</summary>
+    public static void ShowCoins(SceneObject image, int coins)
+    {
+        image.Find("Base_Coin").Active = true;
+        image.Find<Label>("Base_Coin/Coin_Num").Text = $"{coins}";
+    }
 }

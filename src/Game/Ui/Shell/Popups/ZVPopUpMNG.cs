@@ -123,6 +123,9 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         string? ptext, string? ptitle, string? pokbuttontext, SceneObject pgameobject, Answer? plistener) =>
         Show("PersonPopup", new(ptext, ptitle, pokbuttontext, plistener) { mItemGo = pgameobject });
 
+    /// <param name="person">The picture of whoever speaks.</param>
+    public void ShowPersonPopUp(string person, PopUpConfig config) => Show("SpeakerPopup", config).SetSpeaker(person);
+
     public void ShowPopUpImageOkAndClose(string? ptext, string? pokbuttontext, string itemName, Answer? plistener) =>
         ShowPopUpImageOkAndClose(ptext, pokbuttontext, PopUpImages.Make(Item + itemName), plistener);
 

@@ -6,7 +6,6 @@ namespace Game.Ui.Shell;
 public sealed class ProfileReset : Component
 {
     const float RestartSeconds = 10;
-    const string ResetKey = "RESET_PROFILE";
 
     /// <summary>The old career lives on in memory until the restart, and whatever it saves until then must go too.</summary>
     static bool isUnderWay;
@@ -17,8 +16,9 @@ public sealed class ProfileReset : Component
 
     void Answer(PopUpButtons button)
     {
-        PopUps.DismissAndClear();
+        PopUps.DismissPopUp();
         if (button != PopUpButtons.BT_OK) return;
+        PopUps.DismissAndClear();
         isUnderWay = true;
         Window.Closing += DeleteWhatCameBack;
         DeleteLocalData();
@@ -49,7 +49,7 @@ public sealed class ProfileReset : Component
     {
         SaveQueue.Finish();
         Settings.DeleteAll();
-        Settings.Set(ResetKey, 1);
+        Settings.Set(ZVGameManager.PPrefResetProfile, 1);
         Settings.Save();
         Storage.DeleteAll();
     }

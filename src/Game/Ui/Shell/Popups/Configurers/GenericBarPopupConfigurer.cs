@@ -34,7 +34,7 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
             speaker.Active = false;
             containerImage.Add(PopUpImages.Make(name)).GetOrNone<GirlfriendItemConfigurer>()?.SetGirlfriend(config.mSpriteName);
         }
-        else speaker.Source = PopUpBar.SpeakerOf(config.m_barType) + " bottom";
+        else SetSpeaker(PopUpBar.SpeakerOf(config.m_barType));
     }
 
     void ShowBar(PopUpBarConfig config)

@@ -39,6 +39,9 @@ public class GenericPopupConfigurer : Component
 
     public void SetText(string? ptext) => Write(textLabel, ptext);
 
+    /// <summary>For popups in which somebody speaks.</summary>
+    public void SetSpeaker(string picture) => Find<Picture>(Base + "Container_Image/Speaker").Source = $"{picture} bottom";
+
     public void SetLikeButtonReward(int amount) => LikeButton()?.Find<Label>(RewardLabel).Text = $"{amount}";
     public void SetRateButtonReward(int amount) => RateButton()?.Find<Label>(RewardLabel).Text = $"{amount}";
 

@@ -1,0 +1,3 @@
+namespace Game.Career.Messages;
+
+public enum MSG_Locations { PREMATCH, AFTERMATCH, NEWSPAPER, MAGAZINE, CASINO, ENDSEASON, SHOPPING }

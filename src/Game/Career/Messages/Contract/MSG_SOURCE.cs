@@ -1,0 +1,3 @@
+namespace Game.Career.Messages;
+
+public enum MSG_SOURCE { AUTO, FIXTURES, DATE }

@@ -1,0 +1,57 @@
+namespace Game.Career.Messages;
+
+/// <summary>The fixer offers coins for a defeat. He likes starters in form who are short of money.</summary>
+public sealed class Message_MANIPULATION(MSG_Locations loc, string relationship = "", string text = "", int coins = 0)
+    : Message_Extended(MSG_Types.MANIPULATION, loc, relationship, text)
+{
+    const int TransferWeek = 22, Starts = 2, LeastRating = 5, SalariesInAStep = 5;
+
+    public int coins { get; private set; } = coins;
+
+    public override int CalculatePriority()
+    {
+        if (IsForced) return Forced;
+        if (WasShownLast) return priority = NotDue;
+        var week = Season.SemanaActualJugador;
+        if (week == TransferWeek || week >= Season.CalendarioJugador.Keys.LastOrDefault()) return priority = 0;
+        if (Player.MatchSummonStatus == Starts && DataManager.Instance.CurrentSeasonStats.AverageScore >= LeastRating)
+            return priority = MessagesPriorities.MANIPULATION + Term(Player.getCoins, (10000, 0), (-25, 20))
+                + Term(Math.Clamp(Player.Level, 1, 4), (1, 4), (-40, 0)) + Chance();
+        return priority = Season.GetSiguienteCompeticionJugador() switch
+        {
+            FaseEliminatoria => Dice.Whole(0, 10),
+            FaseGrupos => Dice.Whole(0, 20),
+            _ => Chance(),
+        };
+    }
+
+    public override void Generate()
+    {
+        var salaries = ProgressionMNG.Instance.Contract.CurrentSalary * Dice.Whole(2, 4) * SalariesInAStep;
+        Scheduler.CoinManipulacion = coins = (int)(ZVValues.MANIPULATION_MULTIPLIER * salaries);
+        messageText = Texts.Get("K_CMESSAGE_OFERTATRAMPA").Replace("$amount", $"{coins}");
+    }
+
+    public override void Show()
+    {
+        NoteShown();
+        Report($"{messageText} quantity: {coins}");
+        PopUps.ShowPersonPopUp(People.Fixer, new(messageText, "K_Manipulation", Ok, OnPopUpButton) { mCancelButtonText = Cancel });
+    }
+
+    public override void OnAccept()
+    {
+        base.OnAccept();
+        Report("Aceptado amaño de partido.");
+        (Scheduler.Manipulation, Scheduler.CoinManipulacion) = (true, coins);
+        DismissAndFinish();
+    }
+
+    public override void OnCancel()
+    {
+        base.OnCancel();
+        Report("Rechazado amaño de partido.");
+        Scheduler.CoinManipulacion = 0;
+        DismissAndFinish();
+    }
+}

@@ -1,0 +1,86 @@
+using static Game.Career.Messages.Messages_Newspaper;
+using static Game.Career.Messages.MSG_NewsTypes;
+
+namespace Game.Career.Messages;
+
+/// <summary>The stories about the match that was just played.</summary>
+static class MatchNews
+{
+    const string GoodPicture = "Item_GoodRel", NormalPicture = "Item_NormRel", BadPicture = "Item_BadRel";
+    const float GoodRating = 7, FairRating = 5, DreadfulBelow = 3, ShareLostByFixing = 0.5f;
+    const int OldestYoungStar = 16, WidestUsualMargin = 3;
+
+    static float Rating => MatchINFO.PlayerScore;
+    static bool IsStar => MatchINFO.GetStarman();
+    static bool IsVictory => MatchINFO.ResultType == ResultType.Victory;
+    static ProgressionMNG Progression => ProgressionMNG.Instance;
+
+    public static MessageNewspaper? CheckNews_DebutEffectivity() => Fresh("K_CNEWS_DebutAverage", () =>
+    {
+        if (!IsDebut()) return null;
+        Progression.NewTeam = false;
+        var (family, picture) = IsStar || (Rating >= GoodRating && IsVictory) ? (NewsFamily.DebutGood, GoodPicture)
+            : Rating >= FairRating ? (NewsFamily.DebutNormal, NormalPicture)
+            : (NewsFamily.DebutBad, BadPicture);
+        return family.Write(NEWS_DEBUTEFFECTIVITY) with { Img = picture };
+    });
+
+    static bool IsDebut()
+    {
+        var (season, world) = (CompetitionManager.Instance.TemporadaActual, DataManager.Instance);
+        if (season.PartidosAcumulados == 1) return true;
+        return Progression.NewTeam && world.Equipos.TryGetValue(CareerNews.TeamIn(MatchINFO.CurrentCompetition), out var team)
+            && world.TeamsHistoryStats.GetValueOrDefault((season.AñoActual, team.Nombre))?.Matches == 1;
+    }
+
+    public static MessageNewspaper? CheckNews_Starman()
+    {
+        var family = PlayerMNG.Instance.getAge <= OldestYoungStar ? NewsFamily.YoungStar : NewsFamily.Star;
+        return IsStar ? Remember(family.Key, family.Write(NEWS_STARMAN)) : null;
+    }
+
+    /// <summary>A middling debut is no news.</summary>
+    public static MessageNewspaper? CheckNews_DebutNationalTeam() => Fresh("K_CNEWS_NATIONALTEAM_DEBUT", () =>
+    {
+        if (!Progression.NewInNationalTeam) return null;
+        Progression.NewInNationalTeam = false;
+        return (Rating switch { >= 8 => NewsFamily.DebutGood, < 6 => NewsFamily.DebutNormal, _ => null })?.Write(NEWS_DEBUTNATIONAL);
+    });
+
+    /// <summary>Judges a fixed match, also where that makes no story.</summary>
+    public static MessageNewspaper? CheckNews_Manipulation()
+    {
+        var (messages, relations) = (MessagesMNG.Instance, RelacionesMNG.Instance);
+        if (!messages.Manipulation) return null;
+        var isUncovered = messages.ManipulationResult();
+        if (IsStar || !messages.ManipulationSucess) return null;
+        if (!isUncovered) return Hurting(new NewsFamily("K_CNEWS_Investigation").Write(NEWS_MANIPULATION));
+        return Hurting(new NewsFamily("K_CNEWS_Manipulation").Write(NEWS_MANIPULATION),
+            (relations.getFansName, -ShareLostByFixing * relations.getFansValue),
+            (relations.getEquipoName, -ShareLostByFixing * relations.getEquipoValue),
+            (relations.getEntrenadorName, -ShareLostByFixing * relations.getEntrenadorValue));
+    }
+
+    public static MessageNewspaper? CheckNews_Average() =>
+        Rating < FairRating ? Fresh(NewsFamily.AverageBad.Key, () => NewsFamily.AverageBad.Write(NEWS_EFFECTIVITY)) : null;
+
+    public static MessageNewspaper? CheckNews_ShockingResult()
+    {
+        var margin = Math.Abs(MatchINFO.ResultadoLocalTemp - MatchINFO.ResultadoVisitanteTemp);
+        if (IsStar || margin <= WidestUsualMargin || MatchINFO.Encuentro is not { } match) return null;
+        return Fresh(NewsFamily.Shock.Key, () => NewsFamily.Shock.Write(NEWS_SHOCKINGRESULT)
+            .With("$winningteam", NameOf(match.GetWinningTeam())).With("$losingteam", NameOf(match.GetLooserTeam()))
+            .With("$score1", match.GolesLocal).With("$score2", match.GolesVisitante));
+    }
+
+    /// <summary>A dreadful match also puts the player on the bench.</summary>
+    public static MessageNewspaper? CheckNews_MatchEffectivity() => Fresh("K_CNEWS_AverageMatch", () =>
+    {
+        if (IsStar && IsVictory) return null;
+        var (family, picture) = IsVictory ? (NewsFamily.MatchGood, GoodPicture)
+            : Rating >= FairRating ? (NewsFamily.MatchNormal, NormalPicture)
+            : (Rating < DreadfulBelow ? NewsFamily.PoorForm : NewsFamily.AverageBad, BadPicture);
+        if (family == NewsFamily.PoorForm) PlayerMNG.Instance.GetForzarSustituto = true;
+        return family.Write(NEWS_MATCHEFFECTIVITY) with { Img = picture };
+    });
+}

@@ -1,0 +1,16 @@
+namespace Game.Career.Messages;
+
+/// <summary>The newspaper's main story, in the player's language.</summary>
+public sealed record MessageNewspaper(MSG_NewsTypes Type, string Title, string Text)
+{
+    /// <summary>Only some kinds bring a picture of their own.</summary>
+    public string? Img { get; init; }
+    /// <summary>The luxury that the story is about.</summary>
+    public string? ItemName { get; init; }
+    /// <summary>What the story does to relationships, in per cent of their values, in the order in which they change.</summary>
+    public OrderedDictionary<string, int> relationships { get; init; } = [];
+
+    /// <summary>Fills a placeholder such as "$clubname" in headline and text.</summary>
+    public MessageNewspaper With(string placeholder, object value) =>
+        this with { Title = Title.Replace(placeholder, $"{value}"), Text = Text.Replace(placeholder, $"{value}") };
+}

@@ -1,0 +1,24 @@
+namespace Game.Career.Messages;
+
+/// <summary>The guide greets a new season.</summary>
+public sealed class Message_NEW_SEASON_START(MSG_Locations loc, string text = "", MSG_SOURCE source = MSG_SOURCE.AUTO)
+    : Message_Base(MSG_Types.NEW_SEASON, loc, text, source)
+{
+    const int Told = -1;
+
+    public override int CalculatePriority() =>
+        priority = (Settings.Get(PlayerPrefKeys.NEW_SEASON_START, Told) == Told ? NotDue : MessagesPriorities.NEW_SEASON_START) + Chance();
+
+    public override void Generate() => messageText = Texts.Get("K_NewSeasonStart");
+
+    public override void Show()
+    {
+        Settings.Set(PlayerPrefKeys.NEW_SEASON_START, Told);
+        Settings.Save();
+        Report(messageText);
+        PopUps.ShowGirlPopUpOk(messageText, "", Ok, OnPopUpButton);
+    }
+
+    public override void OnAccept() => DismissAndFinish();
+    public override void OnCancel() => OnFinish();
+}

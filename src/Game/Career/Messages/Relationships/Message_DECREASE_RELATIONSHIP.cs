@@ -1,0 +1,12 @@
+namespace Game.Career.Messages;
+
+/// <summary>Whatever it is about, it also pays for one open promise: shopping before the casino.</summary>
+public sealed class Message_DECREASE_RELATIONSHIP(MSG_Locations loc, string ptext, string relationship)
+    : RelationshipNotice(MSG_Types.RELATIONSHIP_DECREASE, loc, ptext, relationship, "K_RelationshipDecreaseTitle", points: -10)
+{
+    protected override void OnChanged()
+    {
+        if (Promise.Shopping.IsOpen) Promise.Shopping.Close();
+        else if (Promise.Casino.IsOpen) Promise.Casino.Close();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game.Career.Messages;
+
+/// <summary>Tells what the sponsors' look at the player has brought. Ranking it is that look, whichever message wins.</summary>
+public sealed class Messages_SPONSOR_UNLOCK(MSG_Locations loc, string text = "", MSG_SOURCE source = MSG_SOURCE.AUTO)
+    : SponsorChange(loc, text, source)
+{
+    bool isLost;
+
+    public override int CalculatePriority()
+    {
+        var change = Sponsors.CheckSponsors();
+        if (change == 0) return priority = 0;
+        Sponsors.LastCheckSponsorValue = 0;
+        isLost = change < 0;
+        Scheduler.SponsorLostSinceNewspaper |= isLost;
+        return priority = isLost ? MessagesPriorities.SPONSOR_LOST : MessagesPriorities.SPONSOR_UNLOCK;
+    }
+
+    public override void Generate() => messageText = Texts.Get(isLost ? "K_SponsorLostInfo" : "K_SponsorNewInfo");
+    public override void Show() => ShowSponsor(isLost);
+}

@@ -1,0 +1,7 @@
+namespace Game.Minigames;
+
+[StandIn]
+public sealed class CasinoGUI
+{
+    public void OnCasinoClick(Action onCasinoClosed) => onCasinoClosed();
+}
