@@ -115,6 +115,7 @@ public sealed class OperationTests : IDisposable
             is { Index: 2, PreviousLeagueId: "bronze", NextLeagueId: "gold" });
         Assert.Equal([1, 2, 3, 4, 11], game.Get<RewardsAPIDataMessage>(Client.GetAllLeagueRewards).Rewards["gold"].Select(p => p.FromPosition));
 
+        ben.LogIn();
         ben.Post("/rank/offline", ("points", "50"));
         game.Do(heard => Client.PostRankingOffline(40, heard));
         Assert.Equal(id, game.Get<RankingAPIDataMessage>(heard => Client.GetRankingOffline(9, heard)).Rank[1].Profile);

@@ -73,6 +73,7 @@ public sealed class RoomTests : IDisposable
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
         Say(RoomMessage.CmdInitialTransitionFinished);
         Await(() => heard.Contains(RoomMessage.RpcLoadSequenceAsSpectator));
+        career.Game.Frames(5);
     }
 
     void ExpectHome(string notice)

@@ -60,7 +60,7 @@ public sealed class TrophyShelf : Component
         m_selectedTrophyIndex = index;
         previous.Enabled = index > 0;
         next.Enabled = index < m_trophiesList.Count - 1;
-        foreach (var (place, item) in items.Rows.Index()) item.LocalScale = new(place == index ? 1 : SideScale);
+        foreach (var (place, item) in items.Rows.Index()) item.Scale = new(place == index ? 1 : SideScale);
         details.Fill(m_trophiesList.ElementAtOrDefault(index)?.Wins ?? [], (row, win) => row.Get<UserAwardItemDataConfigurer>().Show(win));
     }
 }
