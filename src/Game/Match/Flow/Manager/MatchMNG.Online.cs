@@ -32,12 +32,15 @@ public sealed partial class MatchMNG
         Run(OpenOnlinePlay());
     }
 
-    /// <summary>No skills and no difficulty, which would differ between the devices, and no retry.</summary>
+    /// <summary>
+    /// No retry, and nothing that would differ between the devices: no skills, no difficulty, and no slow motion, in which the physics steps
+    /// follow the frames and a ball at the post goes another way.
+    /// </summary>
     public static SCSequenceConfig OnlineRequest()
     {
         var config = new SCSequenceConfig
         {
-            sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true,
+            sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true, skipSlowmo = true,
             PlayerTeamAspectId = MatchINFO.GetPlayerTeamId(), EnemyTeamAspectId = MatchINFO.GetEnemyTeamId(),
         };
         BaseChance.SetMaterials(ref config);
