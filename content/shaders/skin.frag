@@ -119,10 +119,17 @@ vec3 clipped(vec3 c, float specks)
     return mix(c, _BeardColor.rgb * 0.85, min(1.0, beard * (1.0 + 1.5 * specks)));
 }
 
+#ifdef BARE
+vec3 bare(vec3 c);
+#endif
+
 void main()
 {
     measurePixel();
     vec3 c = _Color.rgb;
+#ifdef BARE
+    c = bare(c);
+#endif
     bool isHead = part() == HEAD, isFace = isHead && rest.z > 0.04;
 #ifdef FAR
     if (isHead) c = clipped(c, 0.0);

@@ -51,7 +51,16 @@ public sealed class PaperPitch : IPitch
     public void LaunchTransition(SCTransitionConfig config, SequenceCallBack callback)
     {
         CutScenes.Add(config.transitionType);
-        if (!IsOver || LetsMatchClose) callback(default);
+        if (IsOver && !LetsMatchClose) return;
+        if (LoadingScreenHelper.InstanceOrNone is { IsLoading: true } overlay) overlay.Run(EndWhenSeen(overlay, callback));
+        else callback(default);
+    }
+
+    /// <summary>No real match is over before the loading screen has gone.</summary>
+    static IEnumerator<Wait> EndWhenSeen(LoadingScreenHelper overlay, SequenceCallBack callback)
+    {
+        yield return Wait.Until(() => !overlay.IsLoading);
+        callback(default);
     }
 
     public void ShowPlayer(Template? marker) { }

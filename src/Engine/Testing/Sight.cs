@@ -16,6 +16,27 @@ public static class Sight
             .FirstOrDefault(place => place is not null);
     }
 
+    /// <summary>All that is shown on the screens, from the back to the front. Some of it may be covered or scrolled away.</summary>
+    public static List<Widget> Widgets()
+    {
+        var found = new List<Widget>();
+        foreach (var screen in Screen.Shown) Collect(screen.Widgets);
+        return found;
+
+        void Collect(Widget widget)
+        {
+            if (!widget.Active) return;
+            found.Add(widget);
+            for (var i = 0; i < widget.Children.Count; i++)
+                if (widget.Children[i] is Widget part) Collect(part);
+        }
+    }
+
+    /// <summary>Where a tap reaches a button, or null while it is covered, out of view or switched off.</summary>
+    public static Vector2? WayTo(Button button) =>
+        PlaceOf(button) is { } place && Screen.At(place) is { TakesTouches: true } screen && screen == button.Root
+            && Hit.At(screen, screen.Units(place)).Button == button ? place : null;
+
     /// <summary>The texts that are shown now, for messages.</summary>
     public static string Describe() =>
         string.Join(", ", Labels().Where(label => label.Text != "" && PlaceOf(label) is not null).Select(label => label.Text)

@@ -18,6 +18,7 @@ public static class GameContent
         SoundClip.ReadFolder(Content.PathOfMade("sounds"));
         StadiumTextures.Register();
         MaterialFile.Read(Content.PathOf("characters/materials.xml"));
+        MaterialFile.Read(Content.PathOf("characters/wardrobe-materials.xml"));
         MaterialFile.Read(Content.PathOf("materials.xml"));
         Values.Add(PitchArea.Parse);
         Values.Add(TaggedSoundDataModel.Read);

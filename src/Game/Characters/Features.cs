@@ -38,6 +38,14 @@ static class Features
         }
     }
 
+    /// <summary>For the avatar, whose clothes are cut for the average build.</summary>
+    public static void ShapeUsersFace(Material skin, Model? hair, Model? beard)
+    {
+        var scatter = new Scatter(UsersSeed);
+        ShapeFace(skin, ref scatter, beard);
+        PaintHair(skin, ref scatter, hair, beard);
+    }
+
     static Proportions ProportionsOf(Animator body, int seed, ref Scatter scatter)
     {
         if (seed == UsersSeed) return Proportions.Average;

@@ -17,8 +17,6 @@ static class TeamCaption
         }
         var team = DataManager.Instance.Equipos[id];
         name.Text = team.ShownName;
-        shirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
-        shirt.Material = new("plain");
-        MaterialsMNG.Instance.SetTShirtSpriteManually(id, shirt.Material);
+        shirt.ShowShirtOf(team);
     }
 }

@@ -6,4 +6,5 @@ public sealed class TestingDataMNG : Component, ISingle
 {
     public void CountCoins(int amount) { }
     public void CountGems(int amount) { }
+    public void CaptureData() { }
 }

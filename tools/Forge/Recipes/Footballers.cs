@@ -19,24 +19,5 @@ sealed class Footballers : Recipe
         return meshes;
     }
 
-    public override void Make()
-    {
-        var meshes = Meshes();
-        var pieces = meshes.Values.SelectMany(slots => slots).SelectMany(slot => slot).Distinct();
-        var sculptures = pieces.AsParallel().Select(piece => KeyValuePair.Create(piece, piece.Sculpt())).ToDictionary();
-        Parallel.ForEach(meshes, mesh =>
-            Storage.WriteSafely(MeshFile.PathOf(mesh.Key), MeshFile.Write(Cast(mesh.Key, mesh.Value, sculptures, level: 0))));
-    }
-
-    static Mesh Cast(string name, Piece[][] slots, Dictionary<Piece, Sculpture[]> sculptures, int level)
-    {
-        var mould = new Mould(level);
-        foreach (var slot in slots)
-        {
-            mould.NextSlot();
-            foreach (var piece in slot) mould.Add(piece, sculptures[piece][level]);
-        }
-        var isCoarsest = level == Piece.Smoothing.Count - 1;
-        return mould.ToMesh(name, isCoarsest ? null : Cast(name, slots, sculptures, level + 1));
-    }
+    public override void Make() => Foundry.Write([.. Meshes()]);
 }

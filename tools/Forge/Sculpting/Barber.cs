@@ -146,7 +146,7 @@ static class Barber
     }
 
     /// <summary>Bumps from -1 to 1, bent so that they stand in no rows.</summary>
-    static float Curls(Vector3 p, float closeness)
+    public static float Curls(Vector3 p, float closeness)
     {
         var q = p * closeness;
         return (Sin(q.X + 1.3f * Sin(q.Y * .57f)) + Sin(q.Y + 1.3f * Sin(q.Z * .61f)) + Sin(q.Z + 1.3f * Sin(q.X * .53f))) / 3;

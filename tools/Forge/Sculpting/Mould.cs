@@ -48,7 +48,7 @@ sealed class Mould(int level)
         for (var away = .006f; away < .12f; away *= 2)
         {
             var probe = point + normal * away;
-            var free = MathF.Min(Physique.Whole(probe), piece.Shape(probe));
+            var free = MathF.Min(piece.Surroundings(probe), piece.Shape(probe));
             closed += weight * Math.Clamp((away - free) / away, 0, 1);
             weight *= .85f;
         }

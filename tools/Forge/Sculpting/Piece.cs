@@ -21,6 +21,8 @@ sealed record Piece(Part Part, Shape Shape, Vector3 Min, Vector3 Max, float Cell
     public bool IsPair { get; init; }
     /// <summary>Two numbers for the shader at each point.</summary>
     public Func<Vector3, Vector2> Spot { get; init; } = _ => default;
+    /// <summary>What else keeps the sky from it.</summary>
+    public Shape Surroundings { get; init; } = Physique.Whole;
 
     public Sculpture[] Sculpt()
     {

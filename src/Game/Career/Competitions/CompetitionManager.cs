@@ -88,9 +88,13 @@ public sealed partial class CompetitionManager : Component, ISingle
         Run(SaveData());
     }
 
-    /// <summary>Prepares the screens that show competitions. Needs the menu.</summary>
-    [StandIn]
-    public void InitCurrentTemporadaGUI() { }
+    /// <summary>Prepares the screens that show competitions. Without the menu there are none.</summary>
+    public void InitCurrentTemporadaGUI()
+    {
+        if (Menu_Production_LS.InstanceOrNone is not { } menu) return;
+        menu.ScreenOf<CompetitionsGUI>().Init();
+        menu.PreMatchClasificationGUI.Init();
+    }
 
     /// <summary>The top league of the player's country.</summary>
     public Liga? GetFirstDivision() => Leagues.FirstOrDefault(league => league.Division == 1);

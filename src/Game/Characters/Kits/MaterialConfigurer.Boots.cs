@@ -34,7 +34,7 @@ public sealed partial class MaterialConfigurer
 
     public void SetPlayerBoots(SceneObject footballer) => BootsOf(footballer).Material = GetPlayerBootsMaterial();
 
-    static SkinnedModel BootsOf(SceneObject footballer) =>
+    internal static SkinnedModel BootsOf(SceneObject footballer) =>
         footballer.Find<SkinnedModel>($"{AgentModelConfig.GeometryRoot}/{AgentModelConfig.Boots}");
 
     public Material GetPlayerBootsMaterial() => Botas[^1];

@@ -23,11 +23,15 @@ public static partial class UtilsGUI
             row.Destroy();
     }
 
+    /// <summary>Ends in the frame after a press anywhere in the window.</summary>
+    public static IEnumerator<Wait> WaitForTap() => WaitForSecondsOrTap(float.PositiveInfinity);
+
     /// <param name="time">Game seconds.</param>
-    public static IEnumerator<Wait> WaitForSecondsOrTap(float time)
+    public static IEnumerator<Wait> WaitForSecondsOrTap(float time, Action? tapped = null)
     {
         while (time > 0)
         {
+            if (Touches.Began) tapped?.Invoke();
             time = Touches.Began ? 0 : time - Clock.Frame;
             yield return Wait.NextFrame;
         }

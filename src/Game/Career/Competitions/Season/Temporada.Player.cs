@@ -6,29 +6,30 @@ public sealed partial class Temporada
     bool repairing;
 
     /// <summary>The player's next match is one of his country. Asking changes nothing, not even in the middle of a matchday.</summary>
-    public bool IsNationalTeamNext => !TemporadaJugadorFinalizada && CompetitionNow()?.IsCompeticionSelecciones() == true;
+    public bool IsNationalTeamNext => !TemporadaJugadorFinalizada && NextCompetitionOrNone?.IsCompeticionSelecciones() == true;
 
     /// <summary>The player's next competition.</summary>
     public CompeticionBase? GetSiguienteCompeticionJugador()
     {
-        if (CompetitionNow() is null) Repair();
-        return CompetitionNow();
+        if (NextCompetitionOrNone is null) Repair();
+        return NextCompetitionOrNone;
     }
 
     /// <summary>His next fixture. None when his team has a day off in that competition.</summary>
     public Encuentro? GetSiguienteEncuentroJugador()
     {
-        if (CompetitionNow() is null)
+        if (NextCompetitionOrNone is null)
         {
             SendProfileData.AutoSendDataOnError(true, true, Report());
             Repair();
         }
-        return FixtureNow();
+        return NextFixtureOrNone;
     }
 
-    Encuentro? FixtureNow() => CompetitionNow()?.GetSiguienteEncuentroJugador();
+    /// <summary>For screens: these two only look, and never begin a new season when this one has no match left.</summary>
+    public Encuentro? NextFixtureOrNone => NextCompetitionOrNone?.GetSiguienteEncuentroJugador();
 
-    CompeticionBase? CompetitionNow() =>
+    public CompeticionBase? NextCompetitionOrNone =>
         CalendarioJugador.GetValueOrDefault(SemanaActualJugador)?.ElementAtOrDefault(IndiceSiguienteCompeticionJugador) is { } id
             ? CompeticionesTemporada.GetValueOrDefault(id)
             : null;
@@ -41,7 +42,7 @@ public sealed partial class Temporada
         try
         {
             FindPlaceInCalendar();
-            if (CompetitionNow() is null) CompetitionManager.Instance.StartNextSeason();
+            if (NextCompetitionOrNone is null) CompetitionManager.Instance.StartNextSeason();
         }
         finally { repairing = false; }
     }
@@ -50,12 +51,12 @@ public sealed partial class Temporada
     {
         if (CalendarioJugador.TryGetValue(SemanaActualJugador, out var competitions))
             IndiceSiguienteCompeticionJugador = Math.Max(0, Math.Min(IndiceSiguienteCompeticionJugador, competitions.Count - 1));
-        if (CompetitionNow() is not null) return;
+        if (NextCompetitionOrNone is not null) return;
         foreach (var week in CalendarioJugador.Keys.Where(week => week > SemanaActualJugador))
         {
             SemanaActualJugador = week;
             IndiceSiguienteCompeticionJugador = 0;
-            if (CompetitionNow() is not null) return;
+            if (NextCompetitionOrNone is not null) return;
         }
     }
 

@@ -26,7 +26,7 @@ public sealed partial class Temporada
     public void SimularSiguienteJornada()
     {
         using var luck = OwnLuck();
-        if (CompetitionNow() is { } current) PlayForPlayer(current);
+        if (NextCompetitionOrNone is { } current) PlayForPlayer(current);
         while (SemanaActualTemporada <= SemanaActualJugador) PlayNextWithoutPlayer();
         MovePlayerOn();
     }
@@ -34,7 +34,7 @@ public sealed partial class Temporada
     /// <summary>Goes on until the player has a fixture again, or his season is over.</summary>
     public void UpdateCalendarSimulation()
     {
-        while (!TemporadaJugadorFinalizada && FixtureNow() is null)
+        while (!TemporadaJugadorFinalizada && NextFixtureOrNone is null)
         {
             SimularSiguienteJornada();
             if (SemanaActualJugador < WeekAfterLast) continue;
@@ -48,7 +48,7 @@ public sealed partial class Temporada
         Debugger.Log("COMPETITIONS",
             $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
         current.SimularSiguienteJornada();
-        if (FixtureNow() is not null) PartidosAcumulados++;
+        if (NextFixtureOrNone is not null) PartidosAcumulados++;
         OnMatchSimulatedCallback.Raise();
         if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek)
             OnMidSeasonCallback.Raise();

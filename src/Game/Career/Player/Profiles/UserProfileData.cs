@@ -42,6 +42,7 @@ public sealed class UserProfileData
     {
         UpdateProfileData();
         SetDefaultAppearance();
+        if (Player.KeptLook is { } look) PlayerLook.Read(look, this);
         Debugger.Log("TMP", "Usuario nuevo: guardar datos nuevos en PlayFab");
     }
 
@@ -129,6 +130,7 @@ public sealed class UserProfileData
         Settings.Set(PlayerPrefKeys.TATTOO, Tattoo);
         Settings.Set(PlayerPrefKeys.SKIN_COLOR, SkinColor);
         Settings.Save();
+        if (this == Player.UserProfileDataNullable) Player.KeepLook();
     }
 
     /// <summary>The form in which profiles travel.</summary>

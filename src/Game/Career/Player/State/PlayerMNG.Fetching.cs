@@ -157,7 +157,7 @@ partial class PlayerMNG
         MaxExp = data.Whole(PlayfabMaxExp, ExperienceOf(Level));
         Elo = data.Whole(PlayfabELO, DEFAULT_ELO);
         hadFreeEnergy = data.ContainsKey(PlayfabFreeEnergyGranted);
-        if (data.TryGetValue(PlayfabAppearance, out var look)) StylePreset = AgentStyleAndColor.FromJSON(look);
+        if (data.TryGetValue(PlayfabAppearance, out var look)) TakeLook(look);
         else SetPlayerAgentStyle(StylePreset, updatePlayfab: true);
     }
 }

@@ -64,6 +64,8 @@ public sealed partial class PlayerMNG : Component, ISingle
 
     /// <summary>How his footballer looks.</summary>
     public AgentStyleAndColor StylePreset { get => field ??= AgentModelConfig.Instance.AgentAspects[0]; private set; }
+    /// <summary>His look as the account has it: see PlayerLook.</summary>
+    internal string? KeptLook { get; private set; }
     public UserProfileData? UserProfileDataNullable { get; private set; }
 
     public UserProfileData UserProfileData
@@ -97,9 +99,25 @@ public sealed partial class PlayerMNG : Component, ISingle
 
     public void SetPlayerAgentStyle(AgentStyleAndColor look, bool updatePlayfab)
     {
-        StylePreset = look;
+        TakeLook(look.ToJSON());
         NoteChange();
         if (updatePlayfab) CareerAccount.OrNone?.SetUserAppearance(look.ToJSON(), null);
+    }
+
+    /// <summary>What his profile wears now goes to the account, and onto the pitch.</summary>
+    public void KeepLook()
+    {
+        var look = PlayerLook.Write(UserProfileData);
+        if (look == KeptLook) return;
+        (KeptLook, StylePreset) = (look, PlayerLook.StyleOf(UserProfileData));
+        NoteChange();
+        CareerAccount.OrNone?.SetUserAppearance(look, null);
+    }
+
+    void TakeLook(string look)
+    {
+        (KeptLook, StylePreset) = (look, AgentStyleAndColor.FromJSON(look));
+        if (UserProfileDataNullable is { } profile) PlayerLook.Read(look, profile);
     }
 
     public void UpdateEquipo(int teamID)

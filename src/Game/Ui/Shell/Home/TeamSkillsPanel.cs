@@ -21,9 +21,7 @@ public sealed class TeamSkillsPanel : Component
         var own = playerIsLocal ? m_containerSkillsLeft : m_containerSkillsRight;
         var rival = playerIsLocal ? m_containerSkillsRight : m_containerSkillsLeft;
         var skills = SkillsMNG.Instance;
-        var lead = skills.PlayerSkillsSum - MatchINFO.RivalELOSkills;
-        ShowCircle(own, isPlayers: true, lead);
-        ShowCircle(rival, isPlayers: false, -lead);
+        ColorizeCircleProgressBars(own, rival);
         NextMatchCard.ShowStars(m_containerSkillsLeft.Find("Stars/Star_Team"), MatchINFO.HomeTeamID);
         NextMatchCard.ShowStars(m_containerSkillsRight.Find("Stars/Star_Team"), MatchINFO.AwayTeamID);
         if (MatchINFO.RivalSkills is not { } theirs) return;
@@ -40,6 +38,14 @@ public sealed class TeamSkillsPanel : Component
         }
     }
 
+    /// <summary>Each side's strength in its circle: the stronger one green, the weaker one red.</summary>
+    public static void ColorizeCircleProgressBars(SceneObject own, SceneObject rival)
+    {
+        var lead = SkillsMNG.Instance.PlayerSkillsSum - MatchINFO.RivalELOSkills;
+        ShowCircle(own, isPlayers: true, lead);
+        ShowCircle(rival, isPlayers: false, -lead);
+    }
+
     protected override void Disabled() => Object.Active = false;
 
     IEnumerator<Wait> CloseTeamSkills()
@@ -54,15 +60,16 @@ public sealed class TeamSkillsPanel : Component
         circle.IsLocal = isPlayers;
         circle.SetValue();
         circle.Find<Widget>("Progress_Bar_Skills/Radial_Fill_Color").Tint =
-            circle.Find<Widget>("Progress_Bar_Skills/Label_Skill_Number").Tint = ColorOf(lead, Colors.ColorGreen05, Colors.ColorRed04);
+            circle.Find<Widget>("Progress_Bar_Skills/Label_Skill_Number").Tint =
+                ColorOf(lead, Colors.ColorGreen05, Colors.ColorRed04, Colors.ColorBlue04);
     }
 
     static void WriteSkill(SceneObject side, CardSkills skill, float value, float lead)
     {
         var label = side.Find<Label>($"Base_Skill_{skill}/Label_Num");
         label.Text = FormattableString.Invariant($"{value:0.##}");
-        label.Tint = ColorOf(lead, Colors.ColorGreen01, Colors.ColorRed03);
+        label.Tint = ColorOf(lead, Colors.ColorGreen01, Colors.ColorRed03, Colors.ColorBlue01);
     }
 
-    static SKColor ColorOf(float lead, string win, string lose) => Colors.GetColor(lead > 0 ? win : lead < 0 ? lose : Colors.ColorBlue01);
+    static SKColor ColorOf(float lead, string win, string lose, string draw) => Colors.GetColor(lead > 0 ? win : lead < 0 ? lose : draw);
 }

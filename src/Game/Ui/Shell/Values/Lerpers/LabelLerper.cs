@@ -38,6 +38,14 @@ public sealed class LabelLerper : BaseLerper
         label.Text = Digits(To);
     }
 
+    /// <summary>Ends a running count and shows a number.</summary>
+    public void ShowAtOnce(float number, string pformat)
+    {
+        Halt();
+        format = pformat;
+        label.Text = Digits(number);
+    }
+
     public override void Halt()
     {
         base.Halt();

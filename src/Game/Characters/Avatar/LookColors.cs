@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Game.Characters;
+
+/// <summary>Profiles call colours "color1", "color2" and so on. Those of other players may hold anything.</summary>
+public static class LookColors
+{
+    const string Prefix = "color";
+    const int UsualHair = 4, UsualSkin = 0;
+
+    public static IReadOnlyList<SKColor> Hair => MatchAvatarAspectConfigMNG.HairColorValues;
+    /// <summary>The skins of a match, so that he is the same man on the pitch.</summary>
+    public static IReadOnlyList<SKColor> Skin => [.. SkinMaterials.Select(skin => skin.Color("_Color"))];
+
+    internal static Material[] SkinMaterials => [Material.Find("Skin0"), Material.Find("Skin1"), Material.Find("Skin2")];
+
+    public static string NameOf(int index) => $"{Prefix}{index + 1}";
+    public static int HairIndex(string? name) => IndexOf(name, Hair.Count) ?? UsualHair;
+    public static int SkinIndex(string? name) => IndexOf(name, Skin.Count) ?? UsualSkin;
+
+    static int? IndexOf(string? name, int count)
+    {
+        if (name?.StartsWith(Prefix, StringComparison.Ordinal) != true) return null;
+        var isNumber = int.TryParse(name.AsSpan(Prefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
+        return isNumber && number >= 1 && number <= count ? number - 1 : null;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Characters;
+
+public static class ShirtPictures
+{
+    /// <summary>The team's home shirt, in a material of the picture's own.</summary>
+    public static void ShowShirtOf(this Picture shirt, EquipoBase team)
+    {
+        shirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
+        shirt.Material = new("plain");
+        MaterialsMNG.Instance.SetTShirtSpriteManually(team.ID, shirt.Material);
+    }
+}

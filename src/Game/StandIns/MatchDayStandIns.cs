@@ -1,0 +1,22 @@
+namespace Game.Ui.Competition;
+
+/// <summary>What the match day asks of screens and managers that do not have it yet.</summary>
+[StandIn]
+static class MatchDayStandIns
+{
+    extension(CompetitionsGUI browser)
+    {
+        public void Init() { }
+        public void OpenCalendar() => browser.OnButtonCalendar();
+    }
+
+    extension(TutorialManager tutorial)
+    {
+        public void RelationsTutorialStart() { }
+        public void StartNegotiationTutorial() { }
+    }
+
+    extension(ChallengeMNG challenges) { public void BackFromPreMatch() => Menu_Production_LS.Instance.ShowMainNavPanel(); }
+
+    extension(ChallengeInfoState state) { public Signal InitializeChallengeCallback => new(); }
+}

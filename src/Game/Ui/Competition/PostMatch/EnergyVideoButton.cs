@@ -1,0 +1,68 @@
+namespace Game.Ui.Competition;
+
+/// <summary>Offers some energy for a video, once after each match.</summary>
+public sealed class EnergyVideoButton : Component
+{
+    const string Tag = "REWARDEDVID";
+    const int Bolts = 2;
+
+    [Child(".")] readonly Button rewardedVideoButton = null!;
+    [Child("..")] readonly EarningsPage page = null!;
+    [Child("Button_On")] readonly Widget on = null!;
+    [Child("Button_On/Label_Energy")] readonly Label reward = null!;
+    [Child("Button_Off")] readonly Widget off = null!;
+    [Child("Button_Off/Icon_RecoveryEnergy")] readonly Widget origin = null!;
+
+    public void RewardedVideoInit()
+    {
+        Object.Active = !TutorialManager.Instance.PlayingTutorial && !PlayerMNG.Instance.HasMaxEnergy();
+        reward.Text = $"+{ZVValues.REWARDED_VIDEO_ENERGY}";
+        rewardedVideoButton.Tapped.Set(RewardedVideoButtonClick);
+        Switch(isOn: true);
+        var matches = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
+        Debugger.Log(Tag, $"PostMatchGUI RewardedVideoInit, partidos acc: {matches}, paridad: {matches % 2}, mostrar: {matches % 2 == 1}");
+    }
+
+    void Switch(bool isOn)
+    {
+        rewardedVideoButton.Enabled = on.Active = isOn;
+        off.Active = !isOn;
+    }
+
+    public void RewardedVideoButtonClick()
+    {
+        if (!rewardedVideoButton.Enabled) return;
+        Debugger.Log(Tag, "PostMatchGUI RewardedVideoButtonClick");
+        FX.Clear();
+        page.ShowEarningValuesWithNoWait();
+        LoadingScreen.ShowVideoLS();
+        AdsManager.Instance.RewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable, null);
+    }
+
+    void GiveVideoReward()
+    {
+        Debugger.Log(Tag, "PostMatchGUI RewardVideo");
+        LoadingScreen.HideVideoLS();
+        Switch(isOn: false);
+        off.Reposition();
+        page.FlyEnergy(origin.Position, Bolts);
+        var player = PlayerMNG.Instance;
+        player.UpdateEnergyPieces(ZVValues.REWARDED_VIDEO_ENERGY);
+        page.EnergyBar.SetValue();
+        Settings.Set(PlayerPrefKeys.VIDEO_ENERGY_COUNT, 1);
+        PlayfabManager.Instance.RewardedVideoEnergy(() => player.FetchEnergyStatus());
+    }
+
+    static void CancelledVideo()
+    {
+        Debugger.Log(Tag, "PostMatchGUI CancelledVideo");
+        LoadingScreen.HideVideoLS();
+    }
+
+    static void VideoNotAvailable()
+    {
+        var popups = ZVPopUpMNG.Instance;
+        popups.ShowPopUpOk("K_Error_Video", "", "K_Ok", _ => popups.DismissPopUp());
+        LoadingScreen.HideVideoLS();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game.Ui.Competition;
+
+/// <summary>Counts up how the player did, then gives him the match's experience and moves his three relationships.</summary>
+public sealed class PerformancePage : Component
+{
+    const string Rating = "Data_Performace/Base_Row_MatchRating";
+    const float SecondsToCount = 0.5f, SecondsOnFigure = 0.6f, SecondsOnRating = 0.7f, SecondsAfterBar = 0.5f;
+    const float BestRating = 10, LeastRatingForLaurels = 7, LeastRatingForSilver = 5;
+
+    [Child("Data_Performace/Grid/Base_Row_Chances/Label_Chances_Num")] readonly LabelLerper Label_Chances = null!;
+    [Child("Data_Performace/Grid/Base_Row_Goals/Label_Goals_Num")] readonly LabelLerper Label_Goals = null!;
+    [Child("Data_Performace/Grid/Base_Row_Assits/Label_Assits_Num")] readonly LabelLerper Label_Assists = null!;
+    [Child("Data_Performace/Grid/Base_Row_Passes/Label_Passes_Num")] readonly LabelLerper Label_Passes = null!;
+    [Child(Rating + "/Label_MatchRating_Num")] readonly LabelLerper Label_MatchRating = null!;
+    [Child(Rating + "/Sprite_Medal")] readonly Picture medal = null!;
+    [Child(Rating + "/Sprite_Rays")] readonly Picture rays = null!;
+    [Child("Container_Starman")] readonly Widget starman = null!;
+    [Child("Container_Level")] readonly ExperienceRow experience = null!;
+
+    List<RelationshipRow> relationships = [];
+
+    (LabelLerper Label, int Value)[] Figures =>
+    [
+        (Label_Chances, MatchINFO.PlayerOportunites), (Label_Goals, MatchINFO.PlayerGoals),
+        (Label_Assists, MatchINFO.PlayerAssists), (Label_Passes, MatchINFO.PlayerPass),
+    ];
+
+    public void Open()
+    {
+        GUIUpdatersMNG.Instance.OnPostMatchLevels();
+        Object.Active = true;
+        relationships = RelationshipRow.Show(Object, isNationalTeam: MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true);
+        experience.Open(whenCelebrated: StartSocialUpdaters);
+        ShowMedal(MatchINFO.PlayerScore);
+        Run(SetPerformanceValues());
+    }
+
+    public void Close()
+    {
+        foreach (var row in relationships) GUIUpdatersMNG.Instance.Unsuscribe(row.Updater);
+        if (Object.Active) experience.Close();
+        Object.Active = false;
+    }
+
+    void ShowMedal(float rating)
+    {
+        medal.Source = rating >= LeastRatingForLaurels ? "medal" : rating >= LeastRatingForSilver ? "medal silver" : "medal iron";
+        rays.Active = rating >= LeastRatingForLaurels;
+    }
+
+    IEnumerator<Wait> SetPerformanceValues()
+    {
+        foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
+        yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, "0.0", SecondsOnRating));
+        ShowStarman();
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(experience.Apply() + SecondsAfterBar, experience.ShowAtOnce));
+        if (!experience.HasRisen) StartSocialUpdaters();
+    }
+
+    static IEnumerator<Wait> Count(LabelLerper label, float value, string format, float seconds)
+    {
+        label.Play(0, value, SecondsToCount, format, "", "");
+        return UtilsGUI.WaitForSecondsOrTap(seconds, () => label.ShowAtOnce(value, format));
+    }
+
+    void ShowStarman()
+    {
+        if (MatchINFO.PlayerScore != BestRating || starman.Active) return;
+        starman.Active = true;
+        SoundMNG.Instance.SoundSfxStarman();
+    }
+
+    /// <summary>A level's celebration can end when the player has already gone on.</summary>
+    void StartSocialUpdaters()
+    {
+        if (Object.ActiveInHierarchy) Run(SocialUpdaters());
+    }
+
+    IEnumerator<Wait> SocialUpdaters()
+    {
+        var tutorial = TutorialManager.Instance;
+        var isExplained = tutorial.PlayingTutorial && tutorial.CurrentStep == TutorialSteps.PostMatchRelations;
+        if (isExplained) tutorial.RelationsTutorialStart();
+        foreach (var row in relationships)
+        {
+            var seconds = row.Apply(isHeard: true);
+            yield return Run(isExplained ? UtilsGUI.WaitForTap() : UtilsGUI.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.SetValue));
+        }
+        PostMatchGUI.wantToContinue = true;
+    }
+
+    public void ShowPerformanceValuesWithNoWait()
+    {
+        StopRoutines();
+        foreach (var (label, value) in Figures) label.ShowAtOnce(value, "0");
+        Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, "0.0");
+        ShowStarman();
+        if (!experience.IsApplied)
+        {
+            experience.Apply();
+            experience.ShowAtOnce();
+        }
+        foreach (var row in relationships)
+        {
+            row.Apply(isHeard: false);
+            row.Updater.SetValue();
+        }
+    }
+}

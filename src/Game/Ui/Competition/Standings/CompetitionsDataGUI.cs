@@ -1,0 +1,99 @@
+namespace Game.Ui.Competition;
+
+/// <summary>The standings of one stage: a league's table, a group's table or the ties of a knock-out round. It only shows.</summary>
+public sealed class CompetitionsDataGUI : Component
+{
+    public Template teamRow = null!, matchRow = null!, twoLegsRow = null!;
+
+    [Child("Label_Top_01")] readonly Label title = null!;
+    [Child("Container_Group_Header")] readonly Widget groupHeader = null!;
+    [Child("Container_Group_Header/Label_Top_02")] readonly Label groupTitle = null!;
+    [Child("Header")] readonly Widget columnNames = null!;
+    [Child("ScrollView")] readonly Scroll scroll = null!;
+    [Child("ScrollView/Data_Format_League/Grid")] readonly Widget leagueRows = null!;
+    [Child("ScrollView/Data_Format_Group/Grid")] readonly Widget groupRows = null!;
+    [Child("ScrollView/Data_Format_Qualifying/Grid")] readonly Widget singleTies = null!;
+    [Child("ScrollView/Data_Format_FirstSecond/Grid")] readonly Widget twoLeggedTies = null!;
+
+    /// <summary>Shows a stage as it concerns the player: of a group phase his own group, or the first when he is in none.</summary>
+    public void ShowStage(CompeticionBase competition, bool needsPreviousFixture)
+    {
+        ShowFormatOf(competition);
+        if (competition is Liga league) FillLeagueData(league, needsPreviousFixture);
+        else if (competition is FaseGrupos groups) FillGroupPhaseData(groups, Math.Max(0, groups.BuscarGrupoDeEquipo(groups.PlayersTeam)));
+        else FillQualifying((FaseEliminatoria)competition);
+    }
+
+    /// <summary>Switches on the one list that the stage needs.</summary>
+    public void ShowFormatOf(CompeticionBase competition)
+    {
+        groupHeader.Active = competition.IsFaseGrupos();
+        columnNames.Active = !competition.IsFaseEliminatoria();
+        var needed = RowsOf(competition);
+        foreach (var rows in new[] { leagueRows, groupRows, singleTies, twoLeggedTies }) rows.Outer!.Active = rows == needed;
+    }
+
+    public void FillLeagueData(Liga competition, bool needsPreviousFixture)
+    {
+        // A finished league stays on its last matchday, which is then the one that was played.
+        var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada;
+        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual - (goesBack ? 1 : 0)}";
+        FillTable(leagueRows, competition.Clasificacion, competition.GetPromotionColor, team => $"{team.ID}",
+            isOwn: team => team == PlayerMNG.Instance.EquipoID);
+    }
+
+    public void FillGroupPhaseData(FaseGrupos competition, int groupID)
+    {
+        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual}";
+        groupTitle.Text = $"{Texts.Get("K_Group")} {groupID + 1}";
+        FillTable(groupRows, competition.Grupos[groupID].Clasificacion, competition.GetPromotionColor, team => team.TLA,
+            isOwn: team => team == PlayerMNG.Instance.EquipoID || team == PlayerMNG.Instance.NacionID);
+    }
+
+    public void FillQualifying(FaseEliminatoria competition)
+    {
+        title.Text = competition.TLA;
+        var rows = RowsOf(competition);
+        UtilsGUI.DestroyLoadedPrefabs(rows);
+        Widget? own = null;
+        var matchdays = competition.CompeticionComenzada ? competition.Calendario?.Encuentros : null;
+        foreach (var (i, tie) in (matchdays?[1] ?? []).Index())
+        {
+            var row = rows.Add(rows == singleTies ? matchRow : twoLegsRow).Get<Widget>();
+            if (rows == singleTies) MatchRow.Fill(row, tie, competition.PlayersTeam);
+            else MatchRow.FillLegs(row, tie, matchdays![2][i], competition.PlayersTeam);
+            if (tie.Has(competition.PlayersTeam)) own = row;
+        }
+        OpenAt(rows, own);
+    }
+
+    Widget RowsOf(CompeticionBase competition) => competition switch
+    {
+        Liga => leagueRows,
+        FaseGrupos => groupRows,
+        _ => competition.FormatoPartidos == FormatoPartidos.PartidoUnico ? singleTies : twoLeggedTies,
+    };
+
+    void FillTable(Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
+    {
+        UtilsGUI.DestroyLoadedPrefabs(rows);
+        Widget? own = null;
+        foreach (var (i, figures) in (table?.DatosClasificacion ?? []).Index())
+        {
+            var team = DataManager.Instance.Equipos[figures.EquipoID];
+            var row = rows.Add(teamRow).Get<Widget>();
+            row.Name = nameOf(team);
+            TeamRow.Fill(row, team, figures, position: i + 1, bandOf(i + 1), isOwn(team.ID));
+            if (isOwn(team.ID)) own = row;
+        }
+        OpenAt(rows, own);
+    }
+
+    /// <summary>At its start, unless the player's row would then be out of sight.</summary>
+    void OpenAt(Widget rows, Widget? own)
+    {
+        rows.Reposition();
+        scroll.Reset();
+        if (own is not null) scroll.CenterOn(own, smooth: false);
+    }
+}

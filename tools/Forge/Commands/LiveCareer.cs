@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using Engine.Testing;
+using Game.Testing;
+
+namespace Forge.Commands;
+
+sealed class LiveCareer : Command
+{
+    public override string Name => "career";
+    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper]";
+    public override string What =>
+        "lives a career through the real screens, with --paper without the plays, and fails when it is stuck, throws or loses count";
+
+    public override int Run(Arguments arguments)
+    {
+        GameContent.Read();
+        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"));
+        try
+        {
+            for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
+            for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
+            return 0;
+        }
+        catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)
+        {
+            var picture = Artifacts.PathOf("career-stopped.png");
+            Artifacts.KeepScreens(picture);
+            Console.Error.WriteLine($"after {life.Person.Matchdays} matchdays: {error.Message}\nSee {picture}");
+            return 1;
+        }
+    }
+
+    static void Tell(Life life, Action live)
+    {
+        var (watch, season) = (Stopwatch.StartNew(), Life.Season.AñoActual);
+        live();
+        var player = PlayerMNG.Instance;
+        var club = DataManager.Instance.Equipos[player.EquipoID];
+        var figures = DataManager.Instance.ClubCareerStats;
+        Console.WriteLine($"season {season}: {life.Person.Matchdays} matchdays, {figures.Goals} goals, now at {club.Nombre} ({club.Fuerza})"
+            + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, skills {SkillsMNG.Instance.PlayerSkillsSum:0}, "
+            + $"ELO {player.Elo}, {player.getCoins} coins, {player.Gems} gems, waited {life.Person.Waited.TotalHours:0.0} h; "
+            + $"{watch.Elapsed.TotalSeconds:0.0} s");
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game.Testing;
+
+/// <summary>On a screen that he has no business with he goes on or back, and at last he clicks anywhere.</summary>
+sealed class FindsTheWayHome : Habit
+{
+    public override int Rank => -Interruption;
+
+    public override bool Act(Person person)
+    {
+        if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
+        if (!person.TryTap("Button_Continue", "Button_Close", "Button_Back", "Button_Exit", "Container_MainNav/Container_Resp/Button_Home"))
+            person.TapAt();
+        return true;
+    }
+}

@@ -1,0 +1,42 @@
+using Engine.Testing;
+
+namespace Game.Testing;
+
+/// <summary>While this exists, the matches of the running game are played on paper.</summary>
+public sealed class PaperMatches : IDisposable
+{
+    readonly DiceCup luck;
+
+    public PaperMatches(int seed = 1)
+    {
+        luck = new(seed);
+        TestGame.FrameEnded += TakePitch;
+    }
+
+    public void Dispose() => TestGame.FrameEnded -= TakePitch;
+
+    void TakePitch()
+    {
+        if (MatchMNG.InstanceOrNone is not { } match) return;
+        if (match.Pitch is not PaperPitch) match.Pitch = new PaperPitch { LetsMatchClose = true, Decide = Decide };
+        // The boards stop time for a play, and here no play starts it again.
+        if (Clock.Scale == 0) TimeScaleHelper.Instance.TimeOn();
+    }
+
+    /// <summary>A decent player takes most easy chances and few hard ones.</summary>
+    PaperPitch.Ending Decide(SCSequenceConfig play)
+    {
+        if (play.sequenceType == SCSequenceType.MissedGoalCinematic) return PaperPitch.Ending.Miss;
+        if (play.sequenceType == SCSequenceType.GoalCinematic) return PaperPitch.Ending.MateScores;
+        var share = play.DifficultyMode switch
+        {
+            SCSequenceDifficulty.IMPOSSIBLE => 0.05f,
+            SCSequenceDifficulty.VERY_HARD => 0.3f,
+            SCSequenceDifficulty.HARD => 0.5f,
+            SCSequenceDifficulty.NORMAL => 0.65f,
+            _ => 0.85f,
+        };
+        if (luck.Fraction() >= share) return PaperPitch.Ending.Miss;
+        return luck.Whole(0, 3) == 0 ? PaperPitch.Ending.PlayerAssists : PaperPitch.Ending.PlayerScores;
+    }
+}
