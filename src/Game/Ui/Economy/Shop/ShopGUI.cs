@@ -63,7 +63,7 @@ public class ShopGUI : ShopBaseGUI
     void Select(ShopTab tab)
     {
         FX.Clear();
-        Debugger.Log("TMP", $"Tab {(tab == ENERGY ? "DRINKS" : tab)} seleccionada");
+        Debugger.Log("TMP", $"Tab {(tab == ENERGY ? "DRINKS" : tab.ToString())} seleccionada");
         currentShopTabSelected = tab;
         tabs.Light(tab);
         shopScrollView.Active = tab != LUXURY;
