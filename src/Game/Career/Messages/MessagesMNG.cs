@@ -84,7 +84,8 @@ public sealed class MessagesMNG : Component, ISingle
     {
         Partido = Matches;
         Debugger.Log(LogTag, "Generating PREMATCH Message... (NEW)");
-        Debugger.Log(LogTag, $"TUTORIAL: {IsTutorial} JORNADA PLAYER PREF: {PartidoPrematchPlayerPref} Jornada: {Partido} SW TESTING: {swTesting}");
+        Debugger.Log(LogTag, $"TUTORIAL: {IsTutorial} JORNADA PLAYER PREF: {PartidoPrematchPlayerPref}");
+        Debugger.Log(LogTag, $"Jornada: {Partido} SW TESTING: {swTesting}");
         GirlfriendDumpsYou = NewGirlfriend = false;
         MessagesPrematchGenerated = true;
         var isDue = (Partido != PartidoPrematchPlayerPref && !IsTutorial) || swTesting;
@@ -238,7 +239,8 @@ public sealed class MessagesMNG : Component, ISingle
 
     public bool CheckIfManipulationSuccess() => Manipulation && ManipulationSucess;
     public bool CheckIfManipulationNoSuccess() => Manipulation && !ManipulationSucess;
-    public void ResetManipulationNews() => (Manipulation, ManipulationSucess, ManipulationUncover, CoinManipulacion) = (false, false, false, 0);
+    public void ResetManipulationNews() =>
+        (Manipulation, ManipulationSucess, ManipulationUncover, CoinManipulacion) = (false, false, false, 0);
 
     [OnRestart]
     static void Reset() => (LAST_PREMATCH_MESSAGE, lastMsg) = (default, null);

@@ -8,7 +8,8 @@ public sealed partial class SoundMNG : Component, ISingle
         None, MainMenu, Negotiation, Parejas, Training, CrowdInicio, Pasillo, CrowdAmbiente, Newspaper, Comic, HalfTime,
     }
 
-    const float FullVolume = 1, MusicVolume = 0.3f, HallwayVolume = 0.5f;
+    public const float MusicVolume = 0.3f;
+    const float FullVolume = 1, HallwayVolume = 0.5f;
 
     public BackGroundMusic currentBG { get; private set; }
     /// <summary>Asked for and not yet started.</summary>

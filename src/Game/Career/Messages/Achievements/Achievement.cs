@@ -45,7 +45,8 @@ public abstract partial class Achievement
         List<float> expReward, List<float> coinReward, List<float> energyReward, List<float> gemsReward, string extraParam)
     {
         if (!Enum.TryParse<AchievementTypes>(type, out var kind)) return Refuse($"ERROR CREANDO LOGRO. TIPO NO DEFINIDO: {type}");
-        if (OfKind(kind, extraParam) is not { } made) return Refuse($"ERROR CREANDO LOGRO, LOGRO NO DEFINIDO: {kind} {extraParam}".TrimEnd());
+        if (OfKind(kind, extraParam) is not { } made)
+            return Refuse($"ERROR CREANDO LOGRO, LOGRO NO DEFINIDO: {kind} {extraParam}".TrimEnd());
         (made.ID, made.Type, made.Description, made.MaxSteps, made.ExtraParam) = (iD, kind, description, maxSteps, extraParam);
         (made.Steps, made.ExpReward, made.CoinReward) = (steps, expReward, coinReward);
         (made.EnergyReward, made.GensReward) = (energyReward, gemsReward);

@@ -122,9 +122,11 @@ public sealed class LogrosMNG : Component, ISingle
 
     public void TransferValueAchievementsCheck() => Check("TransferValue", "FINAL DE TRANSFER VALUE", notify: true, Kind.TransferValue);
     public void SelectionAchievementsCheck() => Check("Seleccion", "SELECCION", notify: true, Kind.SelectionSummon);
-    public void SocialAchievementsCheck() => Check("LogrosRelaciones", "RELACIONES SOCIALES", notify: true, Kind.SocialMaxed, Kind.Girlfriend);
+    public void SocialAchievementsCheck() =>
+        Check("LogrosRelaciones", "RELACIONES SOCIALES", notify: true, Kind.SocialMaxed, Kind.Girlfriend);
     public void AbilityAchievementsCheck() => Check("LogrosEntrenamiento", "FINAL HABILIDADES", notify: true, Kind.TrainingStars);
-    public void SponsorAchievementsCheck() => Check("LogrosPatrocinadores", "FINAL DE GANANCIA DE SPONSORS", notify: true, Kind.SponsorCount);
+    public void SponsorAchievementsCheck() =>
+        Check("LogrosPatrocinadores", "FINAL DE GANANCIA DE SPONSORS", notify: true, Kind.SponsorCount);
     public void GirlfriendAchievementsCheck() => Check("LogrosRelaciones", "NOVIA", notify: true, Kind.Girlfriend);
     public void DrinkAchievementsCheck(string drinkID) => Check("LogroBebida", "COMPRA DE BEBIDAS", notify: true, Kind.DrinkPurchase);
     public void AgentAchievementsCheck() => Check("LogroAgente", "COMPRA DE AGENTE", notify: true, Kind.AgentPurchase);
@@ -179,7 +181,8 @@ public sealed class LogrosMNG : Component, ISingle
         var experience = achievement.GetExpReward();
         Trace($"Recolectanto logro: {achievement.Description}. Current Step : {achievement.CurrentStep} / {achievement.MaxSteps}. "
             + $"Exp Reward: {experience}. Coin Reward: {achievement.GetCoinReward()}");
-        if (experience > 0) CallAfter(SecondsUntilExperience, () => PlayerMNG.Instance.UpdateExperience(experience, "Achievement", test: false));
+        if (experience > 0)
+            CallAfter(SecondsUntilExperience, () => PlayerMNG.Instance.UpdateExperience(experience, "Achievement", test: false));
         if (achievement.HasCoinReward) Payout.Coins(achievement.GetCoinReward());
         else if (achievement.HasEnergyReward) Payout.Energy(achievement.GetEnergyReward());
         else if (achievement.HasGemsReward) Payout.Gems(achievement.GetGemsReward());

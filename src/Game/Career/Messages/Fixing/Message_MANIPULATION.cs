@@ -17,7 +17,7 @@ public sealed class Message_MANIPULATION(MSG_Locations loc, string relationship 
         if (Player.MatchSummonStatus == Starts && DataManager.Instance.CurrentSeasonStats.AverageScore >= LeastRating)
             return priority = MessagesPriorities.MANIPULATION + Term(Player.getCoins, (10000, 0), (-25, 20))
                 + Term(Math.Clamp(Player.Level, 1, 4), (1, 4), (-40, 0)) + Chance();
-        return priority = Season.GetSiguienteCompeticionJugador() switch
+        return priority = Season.NextCompetitionOrNone switch
         {
             FaseEliminatoria => Dice.Whole(0, 10),
             FaseGrupos => Dice.Whole(0, 20),

@@ -22,7 +22,8 @@ static class CareerNews
         Tutorial.OnTutorialMatch ? new NewsFamily("K_CNEWS_Tuto").Write(NEWS_TUTORIALFIRSTNEWS) : null;
 
     public static MessageNewspaper? CheckNews_TutorialWelcome() =>
-        Tutorial.PlayingTutorial && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep == TutorialSteps.SelectTeam)
+        Tutorial.PlayingTutorial
+        && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep == TutorialSteps.SelectTeam)
             ? new NewsFamily("K_CNEWS_TutoWelcome").Write(NEWS_TUTORIALWELCOME)
                 .With("$clubname", NameOf(ProfileManager.Instance.CurrentProfile.TeamID))
             : null;
@@ -64,8 +65,7 @@ static class CareerNews
 
     public static MessageNewspaper? CheckPossibleTransfer()
     {
-        if (Progression.IsEndSeason || Season.TemporadaJugadorFinalizada || Season.GetSiguienteCompeticionJugador() is not Liga league)
-            return null;
+        if (Progression.IsEndSeason || Season.TemporadaJugadorFinalizada || Season.NextCompetitionOrNone is not Liga league) return null;
         var week = Season.SemanaActualJugador;
         var isWindowNear = week == WeekOfRumours && Season.AñoActual > 1
             && league.SemanaInicio + league.Calendario?.JornadasTotales - 1 >= LastWeekOfALongLeague;

@@ -20,8 +20,11 @@ public sealed class Message_ADVICE(MSG_Locations loc, string text = "", MSG_SOUR
             + afterAnotherTip;
     }
 
-    public override void Generate() =>
-        messageText = Texts.Get($"K_Msg_consejo{(Player.Level >= FirstSeasonedLevel ? Dice.Whole(1, Tips + 1) : Dice.Pick(BeginnersTips()))}");
+    public override void Generate()
+    {
+        var tip = Player.Level >= FirstSeasonedLevel ? Dice.Whole(1, Tips + 1) : Dice.Pick(BeginnersTips());
+        messageText = Texts.Get($"K_Msg_consejo{tip}");
+    }
 
     public override void Show()
     {

@@ -29,7 +29,8 @@ public sealed class Message_SKILLS(MSG_Locations loc) : Message_Extended(MSG_Typ
             (TrainingType.Potencia, skills.LastJornadaPotencia), (TrainingType.Tecnica, skills.LastJornadaTecnica),
             (TrainingType.TirosLibres, skills.LastJornadaTLibres),
         ];
-        m_skillTypes = [.. trained.Where(last => last.Week != Season.SemanasTotales && skills.GetLevel(last.Skill) > 1).Select(last => last.Skill)];
+        var neglected = trained.Where(last => last.Week != Season.SemanasTotales && skills.GetLevel(last.Skill) > 1);
+        m_skillTypes = [.. neglected.Select(last => last.Skill)];
         return priority = m_skillTypes.Count > 0 ? MessagesPriorities.SKILLS : NotDue;
     }
 

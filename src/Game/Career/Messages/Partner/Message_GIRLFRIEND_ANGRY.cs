@@ -7,7 +7,8 @@ public sealed class Message_GIRLFRIEND_ANGRY(MSG_Locations loc, string text = ""
     public override int CalculatePriority()
     {
         if (IsForced) return Forced;
-        Report($"Novia enfurruñada -> semana actual:{Season.SemanasTotales} - Ultima jornada cita:{Relations.LastFixtureGirlfriendImprovedRelation}");
+        Report($"Novia enfurruñada -> semana actual:{Season.SemanasTotales}"
+            + $" - Ultima jornada cita:{Relations.LastFixtureGirlfriendImprovedRelation}");
         return priority = Relations.IsGirlfriendNeglected ? MessagesPriorities.GIRLFRIEND_ANGRY : 0;
     }
 

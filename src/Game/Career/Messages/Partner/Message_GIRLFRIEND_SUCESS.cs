@@ -30,7 +30,8 @@ public sealed class Message_GIRLFRIEND_SUCESS(MSG_Locations loc, string text = "
         Report(messageText);
         if (!success) base.Show();
         else PopUps.ShowRelationPopUpBarImageOkAndCancel(
-            messageText, "K_Yes", "K_No", "Girlfriend_01", Relations.GetRandomGirlfriendSpriteName(), RelacionesMNG.GIRLFRIEND, OnPopUpButton);
+            messageText, "K_Yes", "K_No", "Girlfriend_01", Relations.GetRandomGirlfriendSpriteName(),
+            RelacionesMNG.GIRLFRIEND, OnPopUpButton);
     }
 
     public override void OnCancel()

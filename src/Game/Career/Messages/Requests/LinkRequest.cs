@@ -42,7 +42,8 @@ public abstract class LinkRequest(MSG_Types type, MSG_Locations loc, int coinRew
             OnCancel();
             return;
         }
-        buttonPlace = (Type == MSG_Types.RATESTORE ? m_popUpConfigurer?.RateButton() : m_popUpConfigurer?.LikeButton())?.Position ?? default;
+        var button = Type == MSG_Types.RATESTORE ? m_popUpConfigurer?.RateButton() : m_popUpConfigurer?.LikeButton();
+        buttonPlace = button?.Position ?? default;
         Scheduler.OnReturnedFromMessageCallback += GiveReward;
     }
 

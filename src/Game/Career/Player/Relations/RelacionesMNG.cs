@@ -96,6 +96,18 @@ public sealed class RelacionesMNG : Component, ISingle
     float OfNation(string key, int bonus = 0) => PlayerMNG.Instance.ConvocadoSeleccion ? Counted(key, bonus) : 0;
     int MeanWith(string coach, string team, string fans) => (int)new[] { coach, team, fans, SPONSORS, GIRLFRIEND }.Average(getValue);
 
+    /// <summary>The value that counts: capped, and with luxury.</summary>
+    public float GetCountedValue(string key) => key switch
+    {
+        COACH => getEntrenadorClub,
+        TEAM => getEquipoClub,
+        FANS => getFansClub,
+        NAT_COACH => getEntrenadorSeleccion,
+        NAT_TEAM => getEquipoSeleccion,
+        NAT_FANS => getFansSeleccion,
+        _ => getValue(key),
+    };
+
     /// <summary>The raw value.</summary>
     public float getValue(string? key) => values.GetValueOrDefault(key ?? "");
     public float getRelacionByName(string key) => getValue(key);

@@ -22,6 +22,7 @@ public sealed class GenericImagePopupConfigurer : GenericPopupConfigurer
     {
         var view = containerImage.Add<SponsorPopUpPrefabConfigurer>("Container_Sponsor_Popup");
         view.SetSponsorConfig(config.m_sponsorName, config.m_sponsorSprite, config.m_sponsorIncome);
+        view.Find("Base_Coin").Active = config.m_sponsorIncome > 0;
         view.Find("Particles").Active = config.m_showParticles;
     }
 }

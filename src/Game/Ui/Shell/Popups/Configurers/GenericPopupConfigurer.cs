@@ -6,6 +6,7 @@ namespace Game.Ui.Shell;
 public class GenericPopupConfigurer : Component
 {
     const string Base = "Container_Base/", RewardLabel = "Label_Share_Num";
+    const string RewardColor = "[FFD36B]", RewardColorOnWhite = "[C76A00]";
 
     [Child(Base + "Label_Txt")] readonly Label textLabel = null!;
 
@@ -13,6 +14,7 @@ public class GenericPopupConfigurer : Component
     bool m_dontDisableButtons;
 
     Input? InputField => FindOrNone<Input>("Container_Input_Field_Name/Label_Name_User");
+    bool IsSpeech => Part<Picture>("Container_Image/Speaker") is not null;
     Button? CenteredButton => Part<Button>("Button_Accept_Centered");
 
     /// <summary>The buttons that answer the question, and so must be heard only once.</summary>
@@ -37,7 +39,11 @@ public class GenericPopupConfigurer : Component
         OfferButtons(pconfig);
     }
 
-    public void SetText(string? ptext) => Write(textLabel, ptext);
+    public void SetText(string? ptext)
+    {
+        Write(textLabel, ptext);
+        if (IsSpeech) textLabel.Text = textLabel.Text.Replace(RewardColor, RewardColorOnWhite).TrimEnd();
+    }
 
     /// <summary>For popups in which somebody speaks.</summary>
     public void SetSpeaker(string picture) => Find<Picture>(Base + "Container_Image/Speaker").Source = $"{picture} bottom";

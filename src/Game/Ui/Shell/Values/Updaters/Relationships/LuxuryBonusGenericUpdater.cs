@@ -14,5 +14,9 @@ public abstract class LuxuryBonusGenericUpdater(string key) : ProgressBarUpdater
         labelLerper?.prefix = "+";
     }
 
-    public override void UpdateNotification() => GetOrNone<SocialGenericUpdater>()?.UpdateNotification();
+    public override void UpdateNotification()
+    {
+        progressBar.Alpha = value > 0 ? 1 : 0;
+        GetOrNone<SocialGenericUpdater>()?.UpdateNotification();
+    }
 }

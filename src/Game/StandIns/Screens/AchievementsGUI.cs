@@ -1,8 +1,0 @@
-namespace Game.Ui.Career;
-
-[StandIn]
-public sealed class AchievementsGUI : Component
-{
-    public static void NewAchievementsNotification() { }
-    public void OnExitClick() { }
-}

@@ -1,0 +1,86 @@
+using static Game.Career.Player.RelacionesMNG;
+
+namespace Game.Ui.Career;
+
+/// <summary>The eight cards of the people around the player, and the tabs that show either the club's three or the country's.</summary>
+/// <param name="cards">Their parent.</param>
+/// <param name="screen">Holds the tabs.</param>
+sealed class RelationshipCards(SceneObject cards, SceneObject screen)
+{
+    const string Tabs = "Panel_Team/Filter_Team/";
+    const float HappyFrom = 70, AngryBelow = 40;
+
+    static readonly OrderedDictionary<string, string> names = new()
+    {
+        [COACH] = "Coach", [TEAM] = "Team", [FANS] = "Fans", [NAT_COACH] = "Selection_Coach", [NAT_TEAM] = "Selection_Team",
+        [NAT_FANS] = "Selection_Fans", [GIRLFRIEND] = "Girlfriend", [SPONSORS] = "Sponsors",
+    };
+
+    static readonly string[] club = [COACH, TEAM, FANS], nation = [NAT_COACH, NAT_TEAM, NAT_FANS];
+
+    public static IEnumerable<string> Keys => names.Keys;
+    public static bool IsCountryNext => PlayerMNG.Instance.ConvocadoSeleccion && Season is { IsNationalTeamNext: true };
+
+    public bool ShowsNation { get; private set; }
+    public IEnumerable<string> ShownKeys => Keys.Except(ShowsNation ? club : nation);
+    public Button ClubTab => screen.Find<Button>(Tabs + "Tab_Local");
+    public Button NationTab => screen.Find<Button>(Tabs + "Tab_International");
+    public Button Switch => screen.Find<Button>("Button_InternationalRelations");
+
+    static RelacionesMNG Relations => RelacionesMNG.Instance;
+    static Temporada? Season => CompetitionManager.Instance.TemporadaOrNone;
+
+    /// <summary>The player has no partner, or no sponsor.</summary>
+    public static bool IsAbsent(string key) => key is GIRLFRIEND or SPONSORS && Relations.getValue(key) <= 0;
+
+    /// <summary>A key has two looks, of which exactly one is shown.</summary>
+    public static void Light(Button key, bool isOn) => (key.Find("Button_On").Active, key.Find("Button_Off").Active) = (isOn, !isOn);
+
+    public Button ButtonOf(string key, string name) => CardOf(key).Find<Button>(name);
+
+    public void Show(bool showsNation)
+    {
+        ShowsNation = showsNation;
+        foreach (var key in Keys) CardOf(key).Active = ShownKeys.Contains(key);
+        ClubTab.Find("Local_On").Active = NationTab.Find("International_Off").Active = !showsNation;
+        ClubTab.Find("Local_Off").Active = NationTab.Find("International_On").Active = showsNation;
+    }
+
+    /// <summary>The coaches show their mood, and whoever is absent is grey.</summary>
+    public void ShowPeople()
+    {
+        foreach (var key in Keys)
+        {
+            var person = (key, Relations.getValue(key)) switch
+            {
+                (COACH or NAT_COACH, >= HappyFrom) => People.HappyCoach,
+                (COACH or NAT_COACH, < AngryBelow) => People.AngryCoach,
+                (GIRLFRIEND, _) => Relations.GetActualGirlfriendSpriteName(),
+                _ => PopUpBar.SpeakerOf(key),
+            };
+            CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(IsAbsent(key) ? " grey" : "")}";
+        }
+    }
+
+    /// <summary>With the player's flag, and the shirt of his side in the next match.</summary>
+    public void DressTabs()
+    {
+        var flag = $"{PlayerMNG.Instance.NacionID}";
+        Switch.Find<Picture>("Button_International/Flag").Source = flag;
+        foreach (var state in new[] { "On", "Off" })
+            NationTab.Find<Picture>($"International_{state}/International_Icon/Flag").Source = flag;
+        if (Season?.NextFixtureOrNone is not { } fixture) return;
+        var kits = MaterialsMNG.Instance;
+        kits.SetupTShirtsSprites(fixture);
+        var (team, colors) = fixture.PlayerIsLocal()
+            ? (fixture.EquipoLocalID, kits.matTShirtSpriteHome)
+            : (fixture.EquipoVisitanteID, kits.matTShirtSpriteAway);
+        foreach (var state in new[] { "On", "Off" })
+        {
+            var shirt = ClubTab.Find<Picture>($"Local_{state}/Local_Icon/Sprite_Tshirt_Left");
+            (shirt.Source, shirt.Material) = (kits.GetSpriteTShirt(DataManager.Instance.Equipos[team].TipoEquipacion), colors);
+        }
+    }
+
+    SceneObject CardOf(string key) => cards.Find($"Container_Social_{names[key]}");
+}

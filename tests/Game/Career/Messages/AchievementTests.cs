@@ -1,0 +1,88 @@
+using Game.App.Saves;
+
+namespace Tests.Career.Messages;
+
+public sealed class AchievementTests : CareerWithMessages
+{
+    static LogrosMNG Achievements => LogrosMNG.Instance;
+    static Achievement Goals => Of(AchievementTypes.Goals);
+    static SaveFile Progress => SaveFile.OfProfile(LogrosMNG.ACHIEVEMENT_PROGRESS_FILE);
+
+    static Achievement Of(AchievementTypes type) => Achievements.AchievementList.First(achievement => achievement.Type == type);
+
+    void ComeHomeWith(int goals)
+    {
+        DataManager.Instance.ClubCareerStats.Goals = goals;
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        career.Game.Seconds(1);
+    }
+
+    [Fact]
+    public void A_return_completes_one_step_and_all_rewards_are_there_after_a_restart()
+    {
+        career.Give(energy: 10 - Player.getEnergyPieces());
+        var (coins, gems) = (Player.getCoins, Player.Gems);
+        Assert.False(Achievements.CheckLogrosPendientes());
+        for (var step = 0; step < 3; step++)
+        {
+            ComeHomeWith(25);
+            Assert.Equal((step, true), (Goals.CurrentStep, Goals.Completed));
+            Achievements.CollectReward(Goals);
+        }
+        career.Game.Seconds(1);
+        career.Settle();
+        career.Restart(isKilled: true);
+
+        Assert.Equal((3, false), (Goals.CurrentStep, Goals.Completed));
+        Assert.Equal((coins + 250, gems + 10, 14, 3), (Player.getCoins, Player.Gems, Player.getEnergyPieces(), Player.Level));
+    }
+
+    [Fact]
+    public void Unknown_records_are_ignored_steps_are_clamped_and_no_file_means_no_progress()
+    {
+        Progress.WriteText("""
+            [{"ID":"999","CurrentStep":"1","Completed":"True","Collected":"False","Finished":"False"},
+             {"ID":"1","CurrentStep":"70","Completed":"True","Collected":"False","Finished":"False"}]
+            """);
+        Achievements.LoadPlayerProgress(DataManager.SelectedProfile);
+        Assert.Equal(Goals.MaxSteps, Achievements.GetCompletedAchievementCount());
+
+        Achievements.ResetData();
+        Assert.Equal(0, Achievements.GetCompletedAchievementCount());
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_aside_and_the_career_loads()
+    {
+        ComeHomeWith(3);
+        var path = Progress.Path;
+        Storage.WriteSafely(path, "torn"u8.ToArray());
+        career.Restart();
+
+        Assert.Equal(0, Goals.CurrentStep);
+        Assert.Contains(Directory.GetFiles(Path.GetDirectoryName(path)!), file => file != path && File.ReadAllText(file) == "torn");
+    }
+
+    [Fact]
+    public void The_season_of_a_reset_career_is_followed()
+    {
+        CompetitionManager.Instance.ResetSeason();
+        Season.OnTeamAscensionCallback.Raise();
+        Assert.True(Of(AchievementTypes.TeamAscension).Completed);
+    }
+
+    [Fact]
+    public void Every_step_asks_for_more_has_a_title_and_pays_one_thing()
+    {
+        foreach (var achievement in Achievements.AchievementList)
+        {
+            Assert.Equal(achievement.Steps.Distinct().Order(), achievement.Steps);
+            for (; !achievement.Finished; achievement.StepAdvance())
+            {
+                Assert.DoesNotMatch(@"\$|K_", achievement.GetName());
+                Assert.Single([achievement.HasCoinReward, achievement.HasEnergyReward, achievement.HasGemsReward], has => has);
+            }
+        }
+        Assert.Equal(1, Achievements.GetProgressPercentage());
+    }
+}

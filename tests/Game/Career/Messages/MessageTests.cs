@@ -1,0 +1,214 @@
+using Engine.Testing;
+using static Game.Career.Messages.MSG_Locations;
+using static Game.Career.Player.RelacionesMNG;
+
+namespace Tests.Career.Messages;
+
+public sealed class MessageTests : CareerWithMessages
+{
+    [Fact]
+    public void Play_brings_one_message_for_each_match_also_over_a_restart()
+    {
+        Assert.IsType<Message_ADVICE>(Play());
+        Answer(Ok);
+        Assert.Null(Play());
+        career.Restart(isKilled: true);
+        Assert.Null(Play());
+
+        career.SkipMatchdays(1);
+        Assert.NotNull(Play());
+    }
+
+    [Fact]
+    public void Repeats_are_pushed_down_and_forgotten_after_ten()
+    {
+        foreach (var type in new[] { MSG_Types.DILEMMA, MSG_Types.DILEMMA, MSG_Types.ADVICE }) Messages.AddToSessionMessages(type);
+        Assert.Equal([-80, -10, 10],
+            new[] { MSG_Types.DILEMMA, MSG_Types.ADVICE, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
+
+        for (var more = 0; more < 8; more++) Messages.AddToSessionMessages(MSG_Types.QUESTION);
+        Assert.Equal([10, -40], new[] { MSG_Types.DILEMMA, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
+    }
+
+    [Fact]
+    public void A_well_off_player_meets_every_everyday_message_and_none_has_an_open_placeholder()
+    {
+        career.RaiseToLevel(6);
+        career.Give(energy: -10);
+        foreach (var item in LujoMNG.Instance.getLuxuryItems().Values.Where(item => item.Category == LuxuryType.VEHICLE))
+            LujoMNG.Instance.RegalarItem(item.Name);
+        foreach (var key in new[] { COACH, TEAM, FANS }) Set(key, 80);
+        Set(SPONSORS, 40);
+        (Season.SemanasTotales, DataManager.Instance.CurrentSeasonStats) = (9, new() { Matches = 1, CumulativeScore = 7 });
+        Player.CheckStatusConvocado();
+
+        HashSet<MSG_Types> met = [];
+        for (var match = 0; match < 600; match++)
+        {
+            if (match == 300) career.Give(coins: 20000);
+            var message = (Message_Base)Messages.PreMatch_GenerateMessages()!;
+            met.Add(MessagesMNG.LAST_PREMATCH_MESSAGE = message.Type);
+            Assert.DoesNotMatch(@"\$|K_", message.messageText);
+        }
+        Assert.True(met.Count == 9, string.Join(", ", met));
+    }
+
+    [Theory]
+    [InlineData(40, null)]
+    [InlineData(39, "K_Msg_entrenadornocontento")]
+    [InlineData(9, "K_Msg_noconvocado")]
+    public void An_unhappy_coach_speaks_once_in_a_visit(int coach, string? key)
+    {
+        Set(COACH, coach);
+        var notice = (Message_Base?)Messages.PreMatch_Notification();
+
+        if (key is null) Assert.Null(notice);
+        else Assert.StartsWith(Texts.Get(key), notice!.messageText);
+        Assert.Null(Messages.PreMatch_Notification());
+    }
+
+    [Fact]
+    public void A_broken_promise_costs_ten_at_the_next_Play_even_after_a_restart()
+    {
+        new Message_QUESTION_SHOPPING(PREMATCH, FANS, "Shopping?").Show();
+        Answer(Yes);
+        Assert.Equal(MainNavContainer.SHOP, ZVGameManager.Instance.CurrentCenteredNavContainer);
+        career.Restart(isKilled: true);
+
+        Assert.IsType<Message_DECREASE_RELATIONSHIP>(Play());
+        Answer(Ok);
+        Assert.Equal(40, Relations.getValue(FANS));
+        Assert.Null(Play());
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(1, 1, false)]
+    public void The_fixer_pays_once_and_only_for_a_defeat_that_the_paper_has_judged(int own, int rival, bool isPaid)
+    {
+        career.SkipMatchdays(3);
+        var offer = (Message_MANIPULATION)Play(MSG_Types.MANIPULATION);
+        Answer(Yes);
+        var before = Player.getCoins;
+        EndMatch(own, rival, rating: 6);
+
+        Assert.Equal(isPaid, Messages.NewsPaper_GenerateMessages().Type == MSG_NewsTypes.NEWS_MANIPULATION);
+        Messages.OnBackToMainNavigation();
+        career.Game.Seconds(3.5f);
+        Assert.Equal(!isPaid, IsPopUpShown);
+        career.Game.Seconds(1);
+        Answer(Ok);
+
+        Assert.False(Messages.Manipulation);
+        career.Restart();
+        Assert.True(offer.coins > 0);
+        Assert.Equal(before + (isPaid ? offer.coins : 0), Player.getCoins);
+    }
+
+    [Theory]
+    [InlineData(10, 3, 450)]
+    [InlineData(15, 3, -100)]
+    [InlineData(10, 1, -100)]
+    public void Sponsors_miss_luxury_every_tenth_match(int match, int sponsors, int priority)
+    {
+        GiveSponsors(sponsors);
+        Season.PartidosAcumulados = match;
+        Assert.Equal(priority, new Message_SPONSOR(PREMATCH).CalculatePriority());
+    }
+
+    [Fact]
+    public void The_last_sponsor_is_shown_leaving_then_the_fixer_follows_and_the_paper_knows()
+    {
+        Play();
+        Answer(Ok);
+        Set(FANS, 30);
+        GiveSponsors(1);
+        (Season.PartidosAcumulados, Messages.Manipulation) = (12, true);
+        Messages.OnBackToMainNavigation();
+        career.Game.Seconds(1);
+        Assert.Contains(Texts.Get("K_SponsorLostInfo"), Sight.Describe());
+        Answer(Ok);
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_MessageBlackmailNo")));
+        Answer(Ok);
+
+        EndMatch(1, 1, rating: 6);
+        Assert.Equal("Icon_Social_Sponsor", Messages.NewsPaper_GenerateMessages().Img);
+    }
+
+    [Fact]
+    public void The_teams_gift_is_on_the_account()
+    {
+        career.Give(energy: 10 - Player.getEnergyPieces());
+        Set(TEAM, 90);
+        Play(MSG_Types.REWARDPATRON);
+        Answer(Ok);
+        career.Restart();
+        Assert.Equal(14, Player.getEnergyPieces());
+    }
+
+    [Theory]
+    [InlineData(false, Yes, 55, -1)]
+    [InlineData(false, No, 35, 0)]
+    [InlineData(true, "Button_AcceptVideo", 55, 0)]
+    public void Every_answer_to_a_request_moves_the_bar_and_counts(bool video, string button, int fans, int energy)
+    {
+        var before = Player.getEnergyPieces();
+        Messages.PreMatch_GenerateMessages();
+        new Message_QUESTION(PREMATCH, FANS, "Coming?", video).Show();
+        Answer(button, seconds: video ? 12 : 3);
+
+        Assert.False(IsPopUpShown);
+        career.Restart();
+        Assert.Equal((fans, before + energy), (Relations.getValue(FANS), Player.getEnergyPieces()));
+        Assert.Null(Play());
+    }
+
+    [Fact]
+    public void A_partner_needs_luxury_and_makes_the_next_paper()
+    {
+        career.SkipMatchdays(3);
+        Assert.False(((Message_GIRLFRIEND_SUCESS)Play(MSG_Types.GIRLFRIEND)).success);
+        ZVPopUpMNG.Instance.DismissAndClear();
+        foreach (var item in new[] { "Yatch", "Jet" }) LujoMNG.Instance.RegalarItem(item);
+        Play(MSG_Types.GIRLFRIEND);
+        Answer(Yes);
+
+        Assert.Equal(50, Relations.getGirlfriend);
+        Assert.Equal(MSG_NewsTypes.QUORE_GIRLFRIEND, Messages.NewsPaper_GenerateMessages().Type);
+    }
+
+    [Fact]
+    public void A_wrecked_vehicle_breaks_and_one_without_a_borrower_shows_nothing()
+    {
+        LujoMNG.Instance.RegalarItem("Motorbike");
+        Set(COACH, 20);
+        Set(TEAM, 20);
+        Play(MSG_Types.QUESTION_VEHICLE);
+        Assert.False(IsPopUpShown);
+
+        new Message_VEHICLE(PREMATCH, COACH, "Sorry.", "Motorbike", isBack: false).Show();
+        Answer(Ok);
+        Assert.Equal(("", 15), (LujoMNG.Instance.GetRandomVehiculo(), Relations.getValue(COACH)));
+    }
+
+    [Theory]
+    [InlineData("https://store.example/touchline", 500)]
+    [InlineData("", 0)]
+    public void The_rating_request_comes_once_pays_on_return_and_closes_without_a_page(string page, int paid)
+    {
+        Device.OpeningLink += _ => { };
+        var (request, before) = (new Message_RATESTORE(AFTERMATCH) { StorePage = page }, Player.getCoins);
+        Season.PartidosAcumulados = 10;
+        Assert.Equal(Message_Base.NotDue, request.CalculatePriority());
+        Settings.Set(PlayerPrefKeys.WIN_STREAK, 3);
+        Assert.InRange(request.CalculatePriority(), 80, 99);
+
+        request.Show();
+        Answer("Button_Rate_Reward");
+        Window.Activated.Raise();
+        Window.Activated.Raise();
+        career.Settle();
+
+        Assert.Equal((before + paid, false, Message_Base.NotDue), (Player.getCoins, IsPopUpShown, request.CalculatePriority()));
+    }
+}

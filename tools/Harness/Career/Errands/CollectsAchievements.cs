@@ -1,0 +1,18 @@
+namespace Game.Testing;
+
+sealed class CollectsAchievements : Errand
+{
+    public override bool IsDue(Person person) => person.Sees("Button_Achiv/Notification");
+
+    public override void Do(Person person)
+    {
+        person.Tap("Button_Achiv");
+        person.Until("the list is there", () => person.Reaches("Container_Achievements/Button_Exit"));
+        while (person.Find("Container_Collect").LastOrDefault()?.AboveOrNone<Button>() is { } row)
+        {
+            person.Tap(row);
+            person.Pause(1);
+        }
+        person.Tap("Container_Achievements/Button_Exit");
+    }
+}
