@@ -13,9 +13,11 @@ readonly struct LuxuryKey(SceneObject host, bool needsGems)
         Price.Number = price;
     }
 
-    public void ShowWord(Base color, string key)
+    /// <param name="takesTaps">Without them the key is only a sign.</param>
+    public void ShowWord(Base color, string key, bool takesTaps = false)
     {
         Show(color, hasPrice: false, isRepair: false);
+        if (!takesTaps) Button.TakesTouches = false;
         Button.Find<Label>("Label_Txt").Key = key;
     }
 
@@ -24,8 +26,6 @@ readonly struct LuxuryKey(SceneObject host, bool needsGems)
     {
         repairBar.Active = LuxuryPanelGUI.NeedsRepair(item);
         repairBar.Value = (float)item.DurRest / item.DurMax;
-        // With nothing to pay for, the key is only a sign.
-        Button.TakesTouches = item.DurRest == item.DurMax ? false : null;
         if (repairBar.Active) ShowPrice(Base.Blue, item.ReparationCost, isRepair: true);
         else if (item.DurRest == item.DurMax) ShowWord(Base.Blue, "K_Property");
         else ShowPrice(Base.Green, item.Price);
@@ -36,6 +36,7 @@ readonly struct LuxuryKey(SceneObject host, bool needsGems)
     void Show(Base color, bool hasPrice, bool isRepair)
     {
         foreach (var look in Enum.GetValues<Base>()) Button.Find($"Base_{look}").Active = look == color;
+        Button.TakesTouches = null;
         Button.Find("Icon_Repair").Active = isRepair;
         Button.Find("Label_Txt").Active = !hasPrice;
         Price.Active = Button.Find("Icon_Money").Active = hasPrice;

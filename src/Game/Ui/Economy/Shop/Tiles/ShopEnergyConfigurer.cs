@@ -27,8 +27,8 @@ public sealed class ShopEnergyConfigurer : Component
         var item = ShopMNG.Instance.GetEnergyItems()[itemID];
         var look = item.Type switch { ComprableEnergyTypes.Energy24 => Day, ComprableEnergyTypes.EnergyFull => Full, _ => One };
         activeContainer = Object.ShowOnly(look, One, Full, Day);
-        buttonOn.ShowPrice(item);
-        buttonOff.ShowPrice(item);
+        buttonOn.ShowPrice(item.Price, item.NeedGems);
+        buttonOff.ShowPrice(item.Price, item.NeedGems);
         buttonOff.Tapped.Set(OnDisabledBuyClick);
         associatedShop.Sell(Object, buttonOn, item.Name, ShopResourceData.ItemTab.ENERGY);
     }

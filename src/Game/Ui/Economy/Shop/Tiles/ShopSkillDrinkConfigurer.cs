@@ -12,7 +12,7 @@ public sealed class ShopSkillDrinkConfigurer : Component
         var item = ShopMNG.Instance.GetEnergyItems()[itemID];
         var look = item.Type switch { ComprableEnergyTypes.DrinkLightning => Both, ComprableEnergyTypes.DrinkSocial => Relations, _ => Skills };
         var buy = Object.ShowOnly(look, Skills, Relations, Both).Find<Button>("Item_On/Button_Buy");
-        buy.ShowPrice(item);
+        buy.ShowPrice(item.Price, item.NeedGems);
         associatedShop.Sell(Object, buy, item.Name, ShopResourceData.ItemTab.ENERGY);
         associatedShop.ShowTweenIfNeeded(item.Name, Get<ShopResourceData>());
     }

@@ -11,10 +11,10 @@ static class TileParts
     }
 
     /// <summary>On a key of the template Price, with the picture of the money that it takes.</summary>
-    public static void ShowPrice(this SceneObject key, Comprable item)
+    public static void ShowPrice(this SceneObject key, int price, bool needsGems)
     {
-        key.Find<Label>("Price").Number = item.Price;
-        key.FindOrNone<Picture>("Icon_Money")?.Source = item.NeedGems ? "Icon_Gem" : "Icon_Coin";
+        key.Find<Label>("Price").Number = price;
+        key.FindOrNone<Picture>("Icon_Money")?.Source = needsGems ? "Icon_Gem" : "Icon_Coin";
     }
 
     /// <summary>Writes the time that is left every second, until there is none.</summary>
