@@ -24,6 +24,13 @@ public sealed record StoredPlay(string Name, string Type, bool IsAutomatic, int 
         return all.Find(play => play.Name == name) ?? throw ContentException.Unknown("play", name, all.Select(play => play.Name));
     }
 
+    /// <summary>What its author calls the footballers.</summary>
+    public Dictionary<int, string> NamesById()
+    {
+        var play = SequenceMNG.Parse(Description);
+        return play.Records("attack").Concat(play.Records("defense")).ToDictionary(man => man.Whole("id"), man => $"{man["name"]}");
+    }
+
     /// <summary>As a match between two ordinary teams asks for it.</summary>
     public SCSequenceConfig Request(SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL)
     {

@@ -86,8 +86,8 @@ sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Pl
 /// <summary>Where the one with the ball stops to pass, to shoot, or to choose.</summary>
 sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, Outline Text)
 {
-    /// <summary>Metres, at most.</summary>
-    static readonly Vector2 towardsGoal = new(3.5f, 2);
+    /// <summary>Degrees and metres. Whoever stands in the zone of a pass must be in the picture, and makes all others smaller.</summary>
+    const float UsualAngle = 64, CornerAngle = 40, BeyondAim = 11, FarthestUsual = 30;
 
     public Vector2 Size { get; set; } = new(6, 2);
     public string Name { get; set; } = "";
@@ -113,10 +113,12 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
     /// <summary>Where the kicker turns to.</summary>
     public Vector2 Facing => (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
-    /// <summary>
-    /// Where the camera turns to: a little towards the goal, so that a pass is seen with the defenders that it must beat.
-    /// </summary>
-    public Vector2 View => Looks ?? Facing + Vector2.Clamp(PlayPlan.GoalCentre - Facing, -towardsGoal, towardsGoal);
+
+    public float PassAngle => Angle ?? (Kick == ActionPoint.ShotType.CORNER ? CornerAngle : UsualAngle);
+    public float Reach => Far ?? Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual);
+
+    public bool Reaches(Vector2 place) => Vector2.Distance(Place, place) <= Reach && Vector2.Dot(
+        Vector2.Normalize(place - Place), Vector2.Normalize(Facing - Place)) >= MathF.Cos(float.DegreesToRadians(PassAngle / 2));
 
     public Vector2 NearestTo(Vector2 place) => Vector2.Clamp(place, Place - Size / 2, Place + Size / 2);
     public bool Contains(Vector2 place) => NearestTo(place) == place;

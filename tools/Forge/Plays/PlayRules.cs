@@ -5,7 +5,7 @@ sealed partial class PlayRules
 {
     // Metres
     const float ShortestPass = 6, LongestPass = 42, FurthestShot = 32, Shoulders = 0.8f, OffsideMargin = 0.25f;
-    const int HardestPlay = 10;
+    const int HardestPlay = 10, LargestSide = 10;
 
     readonly PlayPlan plan;
     readonly List<ContentException> faults = [];
@@ -50,6 +50,7 @@ sealed partial class PlayRules
             Demand(plan.Find(one.Name) == one, one.Text, $"there are two called {one.Name}: write {one.Role}2");
             Demand(one.IsAttacker || !(one.Starts || one.IsUser), one.Text, "a defender has neither the ball nor the user");
         }
+        Demand(Math.Max(plan.Attack.Count, plan.Defence.Count) <= LargestSide, plan.Text, $"a side has {LargestSide} men at most");
         Demand(plan.Attack.Count(one => one.Starts) == 1, plan.Text,
             "one footballer of the attack must start with the 'ball', or run to a loose one");
         Demand(plan.Attack.Count(one => one.IsUser) == 1, plan.Text, "one footballer of the attack must be the 'user'");

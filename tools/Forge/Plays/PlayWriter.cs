@@ -12,7 +12,7 @@ sealed class PlayWriter(PlayPlan plan)
     /// <summary>Metres. A pass this long takes the longest swing of the leg.</summary>
     const float LongPass = 40;
     /// <summary>How far the camera turns from the aim to the receiver, who may have moved on since the play began.</summary>
-    const float TowardsReceiver = 0.55f;
+    const float TowardsReceiver = 0.1f;
 
     static readonly Vector3 usualShot = new(3, 0.8f, PlayPlan.GoalLine);
 
@@ -45,7 +45,9 @@ sealed class PlayWriter(PlayPlan plan)
         {
             ["position"] = Place(one.Place),
             ["rotation"] = Turn.Towards(new(facing.X, 0, facing.Y)).ToPlayText(),
-            ["rol"] = one.Role,
+            ["rol"] = RoleOf(one),
+            // For authors and tests: the game does not read it.
+            ["name"] = one.Name,
             ["zone"] = $"{one.ZoneIn(plan)}",
         };
         if (one.Marks is { } marked) record["marking"] = IdOf(marked);
@@ -56,6 +58,9 @@ sealed class PlayWriter(PlayPlan plan)
         if (one.Multipliers.Count > 0) record["multipliers"] = Multipliers(one);
         return record;
     }
+
+    /// <summary>A man's looks go with his role, and his shirt with his place in the list. So the role follows the place.</summary>
+    string RoleOf(PlannedFootballer one) => $"{(SCTypes.AgentRol)(one.IsAttacker ? plan.Attack : plan.Defence).IndexOf(one)}";
 
     /// <summary>Who has the ball looks where he is going, all others at the ball.</summary>
     Vector2 FirstLook(PlannedFootballer one)
@@ -82,7 +87,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["size"] = Box(point.Size),
             ["Id"] = $"{point.Id}",
             ["PlayerLookAt"] = Place(point.Facing - point.Place),
-            ["CameraLookAt"] = Place(point.View - point.Place),
+            ["CameraLookAt"] = Place((point.Looks ?? PassView.Of(plan, point)) - point.Place),
             ["AutoplayShootPoint"] = (aim - new Vector3(point.Place.X, 0, point.Place.Y)).ToPlayText(),
             ["AllowShoot"] = point.CanShoot.ToPlayText(),
             ["AllowPass"] = point.CanPass.ToPlayText(),
@@ -105,9 +110,9 @@ sealed class PlayWriter(PlayPlan plan)
         };
         AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
         AddLimit(record, "MinDistance", point.Near);
-        AddLimit(record, "MaxDistance", point.Far);
+        AddLimit(record, "MaxDistance", point.Far ?? (point.CanShoot ? null : point.Reach));
         AddLimit(record, "MaxLowPassDistance", point.LowPass);
-        AddLimit(record, "Angle", point.Angle);
+        AddLimit(record, "Angle", point.CanShoot ? point.Angle : point.PassAngle);
         return record;
     }
 
@@ -149,7 +154,7 @@ sealed class PlayWriter(PlayPlan plan)
         ["scale"] = Box(lead.Size),
         ["goToTarget"] = (lead.Target is not null).ToPlayText(),
         ["goToTargetPosition"] = Place(lead.Target ?? lead.Place),
-        ["goToTargetIfRol"] = lead.Role,
+        ["goToTargetIfRol"] = plan.Find(lead.Role) is { } one ? RoleOf(one) : lead.Role,
         ["actionId"] = $"{plan.Points.FindIndex(point => point.Name == lead.To)}",
         ["DesmarkingAgents"] = Runners(lead.Runs),
         ["MarkingSetup"] = new JsonArray(),

@@ -5,7 +5,7 @@ static class PointReader
 {
     const int Always = -1;
     /// <summary>Metres to each side of the aim in which a pass counts as well meant.</summary>
-    const float AroundAim = 5;
+    const float AroundAim = 4;
     /// <summary>Metres, beyond those around the aim.</summary>
     const float BehindReceiver = 3;
 

@@ -9,6 +9,10 @@ sealed class Commentary(string[] tags)
         [SCEventTypes.BallCollided, SCEventTypes.BallCollidedGround, SCEventTypes.TimeOn, SCEventTypes.TimeOff,
             SCEventTypes.ShootSimulationFinished];
 
+    Dictionary<int, string> names = [];
+
+    public void LearnNames(StoredPlay play) => names = play.NamesById();
+
     public void Follow(AutoPlayer player)
     {
         player.Aiming += target => Tell($"swipe to {Place(target)}, {target.Y:0.0} high. {Everybody()}");
@@ -24,14 +28,14 @@ sealed class Commentary(string[] tags)
         if (tags.Contains(line.Tag)) Tell($"    {line.PlainText}");
     }
 
-    static string Holder()
+    string Holder()
     {
         if (BallController.InstanceOrNone is not { } ball) return "";
         var holder = AIManager.Instance.AgentWithBall.OrNone();
         return $" (ball {Place(ball.CurrentBallPosition())}{(holder is null ? "" : $", {Who(holder)}")})";
     }
 
-    static string Everybody() => string.Join(", ", AIManager.Instance.AttackAgents.Concat(AIManager.Instance.DefenseAgents).Select(Who));
-    static string Who(Agent agent) => $"{(agent.IsAttacker ? "" : "-")}{agent.Object.Name} {Place(agent.Object.Position)}";
+    string Everybody() => string.Join(", ", AIManager.Instance.AttackAgents.Concat(AIManager.Instance.DefenseAgents).Select(Who));
+    string Who(Agent agent) => $"{(agent.IsAttacker ? "" : "-")}{names.GetValueOrDefault(agent.Id)} {Place(agent.Object.Position)}";
     static string Place(Vector3 place) => $"{place.X:0.0} {place.Z:0.0}";
 }

@@ -50,6 +50,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         widestTouch = 0;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
+        commentary?.LearnNames(play);
         try
         {
             var attempt = Play(table, play, difficulty);
@@ -94,10 +95,13 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         if (request.playSequenceType is SCTypes.SequenceType.Divided or SCTypes.SequenceType.DividedFail) return request;
         if (TheirPower is { } theirs) request.EnemyTeamPower = theirs;
+        if (OurPower is { } ours)
+        {
+            var skill = ours / 100f;
+            request = request with { PlayerTeamPower = ours, PlayerSkills = new(skill, skill, skill, skill, skill) };
+        }
         if (Anticipation is { } reading) request.PlayerSkills = request.PlayerSkills with { Anticipation = reading / 100f };
-        if (OurPower is not { } ours) return request;
-        var skill = ours / 100f;
-        return request with { PlayerTeamPower = ours, PlayerSkills = new(skill, skill, skill, skill, skill) };
+        return request;
     }
 
     static string KickOf(SCSequenceResult result) => result switch

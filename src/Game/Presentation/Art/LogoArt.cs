@@ -10,7 +10,7 @@ static class LogoArt
 {
     const string Before = "T", After = "UCHLINE";
     /// <summary>Units of a drawing that is this wide, from its middle.</summary>
-    const float Width = 940, LetterSize = 160, Baseline = 58, BallSize = 140, Slant = -0.2f;
+    const float Width = 940, LetterSize = 153, Baseline = 56, BallSize = 134, Slant = -0.2f;
     const float KickedBallSize = 300;
     const int TrailPieces = 40;
 

@@ -1,12 +1,15 @@
 namespace Game.Presentation;
 
-/// <summary>The mood on the stands. People sit and sway, rise at a chance, leap at a goal and hold their heads at a miss.</summary>
+/// <summary>
+/// The mood on the stands. People sit and sway, rise at a chance, leap at a goal and hold their heads at a miss. When the visitors
+/// attack, their fans have the end behind the goal, and the rest of the ground feels the opposite.
+/// </summary>
 public sealed class Crowd : Component, ISingle
 {
     public enum Mood { Calm, Hopeful, Jubilant, Dismayed }
 
     /// <summary>Real seconds that a mood lasts. Hope lasts until the chance is over.</summary>
-    const float JubilantSeconds = 11, DismayedSeconds = 2.2f, RelievedSeconds = 2.5f;
+    const float JubilantSeconds = 11, DismayedSeconds = 2.2f;
     /// <summary>Real seconds until all have joined in, and until the last has stopped.</summary>
     const float JoinSeconds = 0.55f, SettleSeconds = 1.8f;
     /// <summary>A ball nearer to the goal than this many metres brings people to their feet.</summary>
@@ -14,6 +17,8 @@ public sealed class Crowd : Component, ISingle
     const float SeatShade = 0.42f;
 
     readonly Subscriptions subscriptions = new();
+    /// <summary>The visitors' two colours, while the mood is theirs.</summary>
+    (SKColor First, SKColor Second)? visitors;
     float calmAt, standing, leaping, dismayed;
 
     public Material People { get; set; } = null!;
@@ -21,50 +26,69 @@ public sealed class Crowd : Component, ISingle
     public Material Seats { get; set; } = null!;
     public Material Ribbon { get; set; } = null!;
     public Particles[] Confetti { get; set; } = [];
+    /// <summary>Of those whose side attacks. In a cut scene that is the player's.</summary>
     public Mood Now { get; private set; }
 
     static bool IsRivalAttacking => SequenceMNG.InstanceOrNone is { Autoplay: true };
-    static bool IsRivalAtHome => MatchINFO.Encuentro is not null && !MatchINFO.IsPlayerLocal;
+    static bool IsPlayerAway => MatchINFO.Encuentro is not null && !MatchINFO.IsPlayerLocal;
 
     protected override void Enabled()
     {
         subscriptions.Add(SCEventTypes.BallReadyToLaunch, WatchBall);
         subscriptions.Add(SCEventTypes.BallLaunched, WatchBall);
         subscriptions.Add(SCEventTypes.BallGoal, OnGoal);
-        subscriptions.Add(SCEventTypes.BallOut, OnMiss);
-        subscriptions.Add(SCEventTypes.BallCollidedPost, OnMiss);
-        subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnMiss);
-        subscriptions.Add(SCEventTypes.BallLost, OnMiss);
-        subscriptions.Add(SCEventTypes.Offside, OnMiss);
-        subscriptions.Add(SCEventTypes.PlaySequenceFailed, OnMiss);
-        subscriptions.Add(SCEventTypes.SequenceLoaded, Settle);
+        subscriptions.Add(SCEventTypes.BallOut, Groan);
+        subscriptions.Add(SCEventTypes.BallCollidedPost, Groan);
+        subscriptions.Add(SCEventTypes.GoalkeeperCatch, Groan);
+        subscriptions.Add(SCEventTypes.BallLost, Groan);
+        subscriptions.Add(SCEventTypes.Offside, Groan);
+        subscriptions.Add(SCEventTypes.PlaySequenceFailed, Groan);
+        subscriptions.Add(SCEventTypes.SequenceLoaded, OnPlayLoaded);
         subscriptions.Add(SCEventTypes.LaunchRetry, Settle);
     }
 
-    protected override void Disabled() => subscriptions.Clear();
+    protected override void Disabled()
+    {
+        subscriptions.Clear();
+        SeatVisitors(null);
+    }
 
     public void Settle() => Feel(Mood.Calm, float.PositiveInfinity);
     public void Rise() => Feel(Mood.Hopeful, float.PositiveInfinity);
 
-    /// <summary>The rival's goal gets no confetti, and cheers only in his own stadium.</summary>
-    void OnGoal()
+    void OnPlayLoaded()
     {
-        if (!IsRivalAttacking) Celebrate();
-        else if (IsRivalAtHome) Feel(Mood.Jubilant, JubilantSeconds);
-        else Groan();
+        SideWith(IsRivalAttacking);
+        Settle();
     }
 
-    /// <summary>When a visiting rival misses, people leap up with relief.</summary>
-    void OnMiss()
+    /// <summary>Whose fans the moods are meant for from now on.</summary>
+    public void SideWith(bool isRival)
     {
-        if (IsRivalAttacking && !IsRivalAtHome) Feel(Mood.Jubilant, RelievedSeconds);
-        else Groan();
+        if (isRival == IsPlayerAway || MaterialsMNG.InstanceOrNone is not { } kits) SeatVisitors(null);
+        else if (isRival) SeatVisitors(((SKColor)kits.EnemyTShirt1Color, (SKColor)kits.EnemyTShirt2Color));
+        else SeatVisitors(((SKColor)kits.FriendTShirt1Color, (SKColor)kits.FriendTShirt2Color));
+    }
+
+    void SeatVisitors((SKColor First, SKColor Second)? colors)
+    {
+        visitors = colors;
+        Material.Globals.Set("_VisitorsA", colors?.First ?? SKColors.Transparent);
+        Material.Globals.Set("_VisitorsB", colors?.Second ?? SKColors.Transparent);
+    }
+
+    /// <summary>The rival's goal gets no confetti.</summary>
+    void OnGoal()
+    {
+        if (IsRivalAttacking) Feel(Mood.Jubilant, JubilantSeconds);
+        else Celebrate();
     }
 
     public void Celebrate()
     {
         Feel(Mood.Jubilant, JubilantSeconds);
-        SKColor[] colors = [People.Color("_ColorA"), People.Color("_ColorB"), SKColors.White, SKColors.Gold];
+        var (first, second) = visitors ?? (People.Color("_ColorA"), People.Color("_ColorB"));
+        SKColor[] colors = [first, second, SKColors.White, SKColors.Gold];
         foreach (var cannon in Confetti)
         {
             cannon.Colors = colors;
@@ -96,8 +120,11 @@ public sealed class Crowd : Component, ISingle
         standing = Follow(standing, Now != Mood.Calm);
         leaping = Follow(leaping, Now == Mood.Jubilant);
         dismayed = Follow(dismayed, Now == Mood.Dismayed);
-        People.Set("_Mood", new Vector3(standing, leaping, dismayed));
-        Ribbon.Set("_Party", leaping);
+        var mood = new Vector3(standing, leaping, dismayed);
+        var atHome = visitors is null ? mood : new(standing, dismayed, leaping);
+        People.Set("_Mood", atHome);
+        People.Set("_VisitorsMood", mood);
+        Ribbon.Set("_Party", visitors is null ? leaping : 0);
         Ribbon.Set("_ColorA", People.Vector("_ColorA"));
         Ribbon.Set("_ColorB", People.Vector("_ColorB"));
         Seats.Set("_Color", Vector4.Lerp(new(0.2f, 0.22f, 0.36f, 1), People.Vector("_ColorA"), SeatShade));

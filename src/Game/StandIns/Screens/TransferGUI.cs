@@ -4,4 +4,6 @@ namespace Game.Ui.Career;
 public sealed class TransferGUI : Component
 {
     public void Show(bool swMidSeason) { }
+    public void BtNationClick(int ID, Widget t) { }
+    public void ButtonClubClick(int ID, int wage, int leagueID, Widget t) { }
 }

@@ -24,8 +24,15 @@ sealed class Pitch : IDisposable
     public static AIManager Team => AIManager.Instance;
     public static Vector3 BallPlace => BallController.Instance.CurrentBallPosition();
 
-    public static Agent Attacker(string role) => Team.AttackAgents.First(agent => agent.Object.Name == role);
-    public static Agent Defender(string role) => Team.DefenseAgents.First(agent => agent.Object.Name == role);
+    /// <summary>By the names that the play's author has given them.</summary>
+    public static Agent Attacker(string name) => Named(Team.AttackAgents, name);
+    public static Agent Defender(string name) => Named(Team.DefenseAgents, name);
+
+    static Agent Named(Agent[] side, string name)
+    {
+        var names = StoredPlay.Named(SequenceMNG.LastLoadedSequenceName).NamesById();
+        return side.First(agent => names[agent.Id] == name);
+    }
 
     /// <summary>Runs until the play stands on the pitch.</summary>
     public Pitch Begin()

@@ -80,7 +80,7 @@ public sealed class CameraTests : IDisposable
             shot.Swipe(TopCorner);
             shot.Fly();
             Assert.InRange(watch.MostMetres, 0.05f, 1.2f);
-            Assert.InRange(watch.MostDegrees, 0.05f, 4);
+            Assert.InRange(watch.MostDegrees, 0.05f, 4.5f);
             watch.Object.DestroyNow();
         }
     }

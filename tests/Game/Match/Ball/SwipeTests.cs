@@ -55,7 +55,7 @@ public sealed class SwipeTests : IDisposable
     [Theory]
     [InlineData(SwipeFault.TooShort, 0.55f, 0.55f)]
     [InlineData(SwipeFault.OutsideZone, -0.5f, 0.38f)]
-    [InlineData(SwipeFault.TooFar, 0.5f, 0.02f)]
+    [InlineData(SwipeFault.TooFar, 0.5f, -0.3f)]
     public void A_refused_swipe_flashes_the_zone_and_the_next_one_counts(SwipeFault fault, float x, float y)
     {
         shot.Freeze(Front);
@@ -70,7 +70,7 @@ public sealed class SwipeTests : IDisposable
     public void A_scribble_is_cancelled_and_the_next_swipe_counts()
     {
         shot.Freeze(Front);
-        var above = BallOnScreen - new Vector2(0, 250);
+        var above = BallOnScreen - new Vector2(0, 350);
         Draw(BallOnScreen, above, BallOnScreen - new Vector2(60, 60), above, OnScreen(TopCorner));
         Assert.Equal([SwipeFault.Scribble], faults);
         AssertNextSwipeCounts();

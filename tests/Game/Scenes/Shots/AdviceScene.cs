@@ -9,7 +9,7 @@ sealed class AdviceScene : ShotScene
     protected override void Shoot()
     {
         Begin(StoredPlay.Named("behind-the-line").Request());
-        Aim(new(20, 0, 50));
+        Aim(new(9, 0, 50));
         Advised("Too far. Let go sooner");
 
         Begin(ShotTry.From(ShotTry.Front));

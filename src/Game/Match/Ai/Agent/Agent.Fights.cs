@@ -3,8 +3,10 @@ namespace Game.Match.Ai;
 /// <summary>The duel that a play can have on the way to a control point.</summary>
 public sealed partial class Agent
 {
-    /// <summary>Where the defender meets him: beside the point and a little before it, in metres.</summary>
-    const float BesidePoint = 1, BeforePoint = 0.5f;
+    /// <summary>Metres between two who run shoulder to shoulder.</summary>
+    internal const float ShoulderToShoulder = 0.56f;
+    /// <summary>Metres. The defender meets him a little before the point, and is slim enough to come that close.</summary>
+    const float BeforePoint = 0.3f, FightersRadius = 0.05f;
     const float RunOnAfterFight = 10, LostBallPush = 2;
 
     bool m_minigameFailed;
@@ -17,10 +19,11 @@ public sealed partial class Agent
         if (minigame.Defender?.Get<Agent>() is not { } defender) return;
         var meeting = SavedNextPoint.ClosestPointOnBounds;
         defender.IsInMinigameMode = true;
+        defender.capsule.Radius = FightersRadius;
         defender.SetRotationDirectly(meeting);
         MinigameSpeed = defender.MinigameSpeed = Math.Min(MaxSpeed, defender.MaxSpeed);
         var seconds = Vector3.Distance(Position, meeting) / MaxSpeed;
-        var side = Position.X < defender.Position.X ? BesidePoint : -BesidePoint;
+        var side = Position.X < defender.Position.X ? ShoulderToShoulder : -ShoulderToShoulder;
         var place = meeting + Object.Right * side - Object.Forward * BeforePoint;
         defender.Move(place, place, Vector3.Distance(defender.Position, place) / seconds, true, false);
         SCEvents.Notify(SCEventTypes.MinigamePreStart);

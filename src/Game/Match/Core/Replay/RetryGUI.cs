@@ -61,7 +61,7 @@ public sealed class RetryGUI : Component, ISingle
         m_containerPriceGems.Active = m_retryCost != 0;
         m_containerFreeRetry.Active = m_retryCost == 0;
         priceInGems.Number = m_retryCost;
-        if (!MatchMNG.DevelopmentINIT) balance.Number = PlayerMNG.Instance.Gems;
+        balance.Number = PlayerMNG.InstanceOrNone?.Gems ?? 0;
         Object.Active = true;
         SoundMNG.InstanceOrNone?.SoundTiempoTic();
         StopRoutines();

@@ -54,7 +54,7 @@ public sealed partial class NarratorVoice
         subscriptions.Clear();
         subscriptions.Add(SCEventTypes.MatchStart, () => Say(About(SCEventTypes.MatchStart, VoiceEvent.Chat, "MatchBegin")));
         subscriptions.Add(SCEventTypes.BallGoal, OnGoal);
-        subscriptions.Add(SCEventTypes.BallOut, () => Say(About(SCEventTypes.BallOut, VoiceEvent.Outcome, "ExclamationBad", "Out")));
+        subscriptions.Add(SCEventTypes.BallOut, OnOut);
         subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnCatch);
         subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, OnParry);
         subscriptions.Add(SCEventTypes.BallCollidedPost, () => Run(AfterPost()));
@@ -150,6 +150,14 @@ public sealed partial class NarratorVoice
         if (isOnlyWatched && m_isTutorial) return;
         var evt = About(SCEventTypes.BallGoal, VoiceEvent.Outcome, isOnlyWatched ? "GoalRival" : "Goal");
         AddCurrentResultTag(evt, requiered: false, filter: true);
+        Say(evt);
+    }
+
+    /// <summary>A ball that the wall has blocked counts as out too, though it lies on the pitch.</summary>
+    void OnOut()
+    {
+        var evt = About(SCEventTypes.BallOut, VoiceEvent.Outcome, "ExclamationBad", "Out");
+        if (Ball.LastCollisionPosition is not null) evt.AddFilter("OverTheLine");
         Say(evt);
     }
 

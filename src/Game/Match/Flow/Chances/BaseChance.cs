@@ -70,6 +70,8 @@ public abstract class BaseChance : IMatchChance
             useTimeStop = true,
         };
         SetMaterials(ref config);
+        // The crests that the walk-out has shown.
+        config.SetShields(config.PlayerTeamAspectId, config.EnemyTeamAspectId, useAsRandomSeed: true);
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, OnLoaded, once: true);
         Match.Pitch.LaunchSequence(config, outcome =>
         {

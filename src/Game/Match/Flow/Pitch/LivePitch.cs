@@ -73,7 +73,12 @@ public sealed class LivePitch : IPitch
 
     public void ReleaseCamera() => ZVCamera.Instance.Initialized = false;
 
-    public void Clear() => Play.ClearSequence();
+    /// <summary>In the dark: before a break nothing has faded, and the empty pitch would show until the cut scene is there.</summary>
+    public void Clear()
+    {
+        ZVCamera.Instance.FadeOut(0, 0);
+        Play.ClearSequence();
+    }
 
     public void MakeReady()
     {

@@ -77,6 +77,7 @@ public sealed class CutScene : Component
     {
         Object.Active = true;
         if (Crowd.InstanceOrNone is not { } crowd) return;
+        crowd.SideWith(isRival: false);
         switch (Mood)
         {
             case Crowd.Mood.Jubilant: crowd.Celebrate(); break;
