@@ -22,7 +22,7 @@ public sealed class LuxuryColorSelector : Component
     void SetColorPanel() => table.Fill((Panel == Type.SKIN ? LookColors.Skin : LookColors.Hair).Index(), (button, color) =>
     {
         button.Name = $"Button_Color_0{color.Index + 1}";
-        button.Ground = new Tone(color.Item);
+        button.Ground = color.Item;
         button.Get<Button>().Tapped.Set(() => SelectColor(color.Index));
     });
 
