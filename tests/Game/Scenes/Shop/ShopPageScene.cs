@@ -27,7 +27,7 @@ sealed class ShopPageScene : ShopScene
         var card = Stock.GetComprableCards().Values.First();
         var price = card.Price;
         TapAndWait("Card/Button_Buy");
-        TapAndWait("Container_Base/Button_Buy");
+        TapAndWait("Button_BuyOneCard");
         TapAndWait("Container_Base/Button_Close");
         Check("the tile shows the next copy's price", () => card.Price == 2 * price && Shelf.All<ShopCardBoxConfigurer>().First()
             .Find<Label>("Card/Button_Buy/Button_On/Label_Price").Number == card.Price);

@@ -36,12 +36,13 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
 
     protected override void Started() => InitPanel(false);
 
-    public void ShowFirstTimeRefill() => m_containerFirstTimeRefill.Active = true;
+    public void ShowFirstTimeRefill() => (m_containerFirstTimeRefill.Active, Find("Container_Base").Active) = (true, false);
 
     public void InitPanel(bool flag) => ShowPanel(connected: true);
 
     public void ShowPanel(bool connected)
     {
+        if (m_containerFirstTimeRefill.Active) return;
         m_playfabConnected = connected;
         offline.Active = !ShopMNG.Instance.IsCatalogueLoaded;
         if (offline.Active) return;
@@ -51,7 +52,7 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
 
     public void OnEnergyUpdated()
     {
-        if (m_containerRefillEnergy.Active && !m_containerFirstTimeRefill.Active && Player.HasMaxEnergy()) ShowFullEnergyMode();
+        if (m_containerRefillEnergy.Active && Player.HasMaxEnergy()) ShowFullEnergyMode();
     }
 
     public void ShowFullEnergyMode()

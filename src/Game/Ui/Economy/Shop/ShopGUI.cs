@@ -30,13 +30,18 @@ public class ShopGUI : ShopBaseGUI
     protected override void Created()
     {
         SetReferences();
-        Get<MainNavigationGUI>().OnEnabledCallback += ForceFullRefresh;
+        Get<MainNavigationGUI>().OnEnabledCallback += OnMainNavigationEnabled;
         Shop.OnForceFullRefresh += ForceFullRefresh;
         Shop.m_OnProductsLoaded += ForceFullRefresh;
         Texts.LanguageChanged += ForceFullRefresh;
-        if (offers is null) return;
         OffersManager.Instance.OnOffersLoaded += ShowOffers;
-        OffersManager.Instance.InstantiateOffers(offers.Find("Table"));
+    }
+
+    void OnMainNavigationEnabled()
+    {
+        if (offers is not null) OffersManager.Instance.InstantiateOffers(offers.Find("Table"));
+        if (currentShopTabSelected != LUXURY) ForceFullRefresh();
+        else SetLuxuryTabSelected();
     }
 
     protected virtual void SetReferences()
@@ -68,6 +73,8 @@ public class ShopGUI : ShopBaseGUI
         tabs.Light(tab);
         shopScrollView.Active = tab != LUXURY;
         panelLuxury?.Object.Active = tab == LUXURY;
+        // A hidden page is filled when the menu comes back.
+        if (!Page.ActiveInHierarchy) return;
         Populate();
         if (tab == LUXURY) panelLuxury?.OpenOnLuxury();
         else shopScrollView.Reset();
@@ -95,7 +102,7 @@ public class ShopGUI : ShopBaseGUI
     /// <summary>The list keeps its place, and rewards go on flying. The other tabs are filled when they are chosen.</summary>
     public void ForceFullRefresh()
     {
-        if (currentShopTabSelected is NONE or LUXURY) return;
+        if (currentShopTabSelected is NONE or LUXURY || !Page.ActiveInHierarchy) return;
         SaveScrollViewState();
         Populate();
         RestoreScrollViewState();

@@ -21,7 +21,7 @@ public sealed class ShopCardBoxConfigurer : Component
 
         var host = m_activeContainer.Find("Item");
         host.Clear();
-        var face = host.Add<InventoryCardConfigurer>(CardsManager.Instance.GetCardPrefab(cardRef, disabled: !enabled));
+        var face = InventoryCardConfigurer.Make(host, cardRef, locked: !enabled);
         (Buy.Find("Button_On").Active, Buy.Find("Button_Off").Active) = (enabled, !enabled);
         if (enabled)
         {
