@@ -58,6 +58,7 @@ sealed class CardUpgradeScene : TrainingPageScene
         Seconds(5);
         Check("nothing is paid or given", () => !IsOpen(Show) && (Card(Other).CurrentLevel, Player.getCoins, Player.CurExp) == (1, 5000, experience));
         Career.Faults.Error = default;
+        TapAndWait("Button_RetryConnection");
 
         Step("an upgrade that completes the player's level");
         Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
