@@ -53,9 +53,11 @@ sealed class ShopPageScene : ShopScene
     {
         Wheel("Box/Button_Buy", 8);
         Pictures("offers");
-        Shelf.GoTo(Shelf.All<OfferGUI>().Single(offer => offer.OfferData.ID == "newcomer").Get<Widget>());
+        var tile = Shelf.All<OfferGUI>().Single(offer => offer.OfferData.ID == "newcomer").Get<Widget>();
+        tile.Name = "Newcomer";
+        Shelf.GoTo(tile);
         Seconds(1);
-        Tap("60");
+        Tap("Newcomer/Button_Buy");
         Expect(Texts.Get("K_Offer_Ended"));
         Seconds(1);
     }
