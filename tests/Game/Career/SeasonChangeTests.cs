@@ -6,9 +6,11 @@ namespace Tests.Career;
 public sealed class SeasonChangeTests : IDisposable
 {
     const string Continue = "Container_PlayerAwardSeason/Button_Continue";
+    const float SilentDecibels = -60;
 
     readonly CareerTry career = new();
     readonly Person person;
+    readonly int usualCap = ZVValues.MAX_BASE_RELATION;
 
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
@@ -20,7 +22,11 @@ public sealed class SeasonChangeTests : IDisposable
         Hub.DeactivateMainNavPanel();
     }
 
-    public void Dispose() => career.Dispose();
+    public void Dispose()
+    {
+        ZVValues.MAX_BASE_RELATION = usualCap;
+        career.Dispose();
+    }
 
     /// <summary>With this rating a youngster whose club was not among the last is the young player of the year, and nothing else.</summary>
     static void EarnYoungAward()
@@ -88,12 +94,14 @@ public sealed class SeasonChangeTests : IDisposable
     public void A_trophy_sounds_when_its_turn_has_come()
     {
         EarnYoungAward();
-        var sound = SoundMNG.Instance.playerBebidas;
+        PlayerSettings.Music = false;
+        using var tape = new Tape();
+        person.Pause(5);
         Hub.ShowSeasonAwards();
         person.Pause(1.1f);
-        Assert.False(sound.IsPlaying);
-        person.Pause(0.2f);
-        Assert.True(sound.IsPlaying);
+        Assert.InRange(tape.DecibelsOfLast(1.1f), float.NegativeInfinity, SilentDecibels);
+        person.Pause(0.4f);
+        Assert.InRange(tape.DecibelsOfLast(0.4f), SilentDecibels, 0);
     }
 
     [Theory]
@@ -102,6 +110,8 @@ public sealed class SeasonChangeTests : IDisposable
     [InlineData(60, null)]
     public void His_team_has_a_word_to_say_when_he_stays(float relationship, string? key)
     {
+        // In the game only luxury lifts a relationship above the cap.
+        ZVValues.MAX_BASE_RELATION = 100;
         var relations = RelacionesMNG.Instance;
         relations.IncrementarRelacion(RelacionesMNG.TEAM, relationship - relations.getEquipoClub, upload: true);
         Decline();
