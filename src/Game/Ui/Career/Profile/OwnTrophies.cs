@@ -1,0 +1,29 @@
+namespace Game.Ui.Career;
+
+/// <summary>What stands on the player's own shelf: his cups and then his awards, each once, in the order in which he first won them.</summary>
+public static class OwnTrophies
+{
+    static DataManager World => DataManager.Instance;
+
+    public static List<TrophyShelf.Trophy> All() => [.. Cups(), .. Awards()];
+
+    /// <summary>A nation's league and cup share its code, so the trophy tells them apart.</summary>
+    static IEnumerable<TrophyShelf.Trophy> Cups() =>
+        from season in World.SeasonsHistory
+        from entry in season.Value
+        where entry.CompetitionWon
+        let win = new TrophyShelf.Win(YearOf(season.Key), entry.ShownName, Translated(entry.TeamName), Translated(entry.TeamNationTLA))
+        group win by (entry.CompetitionTLA, entry.CompetitionSpriteName) into wins
+        select new TrophyShelf.Trophy(wins.Key.CompetitionSpriteName, [.. wins]);
+
+    static IEnumerable<TrophyShelf.Trophy> Awards() =>
+        from season in World.SeasonsHistory
+        where season.Value.Count > 0
+        from award in World.PlayerAwards.GetValueOrDefault(season.Key) ?? []
+        let team = award == PlayerAward.POTY_National ? World.Equipos[PlayerMNG.Instance.NacionID].ShownName : season.Value[^1].TeamName
+        group new TrophyShelf.Win(YearOf(season.Key), TrophyShelf.NameOf(award), team) by award into wins
+        select new TrophyShelf.Trophy(UtilsGUI.CalculateAwardSpriteName(wins.Key), [.. wins]);
+
+    static int YearOf(int season) => CompetitionManager.Instance.BaseYear + season;
+    static string Translated(string name) => Texts.Has(name) ? Texts.Get(name) : name;
+}
