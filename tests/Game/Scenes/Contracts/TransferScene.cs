@@ -45,6 +45,7 @@ class TransferScene : MatchDayScene
         Tap("Container_NewContract/Button_Continue");
         Expect("Container_Post_Newspaper/Button_Continue");
         Seconds(3);
+        Check("the paper has a story", () => Hub.Object.All<Label>().Any(label => label is { Name: "Label_News", IsShown: true, Text: not "" }));
         Picture("newspaper");
         TapAndWait("Container_Post_Newspaper/Button_Continue");
         Check("the next season begins abroad, on the agreed terms", () => Season.AñoActual == 2 && Player.EquipoID == club

@@ -7,14 +7,15 @@ public static class OwnTrophies
 
     public static List<TrophyShelf.Trophy> All() => [.. Cups(), .. Awards()];
 
-    /// <summary>A nation's league and cup share its code, so the trophy tells them apart.</summary>
     static IEnumerable<TrophyShelf.Trophy> Cups() =>
         from season in World.SeasonsHistory
         from entry in season.Value
         where entry.CompetitionWon
-        let win = new TrophyShelf.Win(YearOf(season.Key), entry.ShownName, Translated(entry.TeamName), Translated(entry.TeamNationTLA))
-        group win by (entry.CompetitionTLA, entry.CompetitionSpriteName) into wins
-        select new TrophyShelf.Trophy(wins.Key.CompetitionSpriteName, [.. wins]);
+        group (Season: season.Key, Entry: entry) by entry.CompetitionTLA into wins
+        select new TrophyShelf.Trophy(wins.First().Entry.CompetitionSpriteName, [.. wins.Select(won => WinOf(won.Season, won.Entry))]);
+
+    static TrophyShelf.Win WinOf(int season, CompetitionHistory entry) =>
+        new(YearOf(season), entry.ShownName, Translated(entry.TeamName), Translated(entry.TeamNationTLA));
 
     static IEnumerable<TrophyShelf.Trophy> Awards() =>
         from season in World.SeasonsHistory

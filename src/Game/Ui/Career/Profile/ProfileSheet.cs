@@ -60,12 +60,15 @@ public sealed class ProfileSheet : Component
 
     void FillSkills()
     {
-        foreach (var bubble in Object.All<TrainingSkillInfo>())
-            bubble.Get<Button>().Tapped += () =>
+        foreach (var bubble in Object.All<TrainingSkillInfo>().ToList())
+        {
+            bubble.Get<SkillCircleProgressBarUpdater>().SetValue();
+            bubble.Find<Button>("Button_Info").Tapped += () =>
             {
                 bubble.Setup();
                 bubble.Show();
             };
+        }
     }
 
     void FillSummary()
