@@ -28,7 +28,8 @@ class OwnProfileScene : MatchDayScene
         TapAndWait("ScrollView_Player_Info/Toggle_VuruduStreet");
         Check("he wears his kit", () => Profile.m_currentOutfit == UserProfileGUI.Outfits.Vurudu);
         PicturesInBothShapes("card");
-        Wheel("Container_Goals", -40);
+        Wheel("Container_Trophy/Grid_Awards", 40);
+        Seconds(1);
         TapAndWait("Container_Skills_Double_Bar/Container_Base/Container_Skill_Fight/Button_Info");
         Expect("Container_Skill_Fight/Panel_Bubble");
         PicturesInBothShapes("skills");

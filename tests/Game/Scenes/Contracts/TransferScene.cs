@@ -16,6 +16,7 @@ class TransferScene : MatchDayScene
         StartAtHome();
         Career.RaiseToLevel(8);
         Career.SkipMatchdays(200);
+        ProgressionMNG.Instance.LastMatchCompetitionEnd = -1;
         var (before, home) = (Signed.CurrentTerms, ((Equipo)DataManager.Instance.Equipos[Player.EquipoID]).NacionID);
         Hub.ShowTransferGUI(swMidSeason: false);
         Seconds(1);
