@@ -26,6 +26,43 @@ public class WindowTests
         Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
     }
 
+    [Theory]
+    [InlineData("540x960")]
+    [InlineData("1280x720")]
+    public void A_first_start_leads_from_the_footballers_to_home(string size)
+    {
+        var script = $"""
+            expect SelectCharacterGUI
+            wait 1
+            tap Character4/Touch
+            wait 1.5
+            tap Sweden
+            wait 1
+            picture new-flag-{size}
+            tap NationalitySelectionGUI/Button_Accept
+            tap InputName
+            type Kim Okafor
+            wait 1.5
+            picture new-name-{size}
+            tap TShirtGUI/Button_Accept_Centered
+            expect Label_Continent
+            wait 3
+            tap StartingClubRow
+            picture new-club-{size}
+            tap Container_NewCareer/Button_Accept_Centered
+            expect Continue
+            wait 3
+            tap Continue
+            expect Container_NextMatch/Button_Play
+            expect Kim Okafor
+            wait 1
+            picture new-home-{size}
+            quit
+            """;
+        using var journey = new Journey();
+        Assert.True(journey.Play(script, $"--speed 4 --size {size}") == 0, journey.Errors);
+    }
+
     [Fact]
     public void The_window_starts_into_a_career_and_finds_it_again()
     {
