@@ -12,7 +12,7 @@ sealed class WardrobeScene : MenuScene
     {
         StartAtHome();
         Resize(360, 540);
-        room = Scenes.Root.Add("FittingRoom");
+        room = Scenes.Active.Add("FittingRoom");
         model = Avatars.PlaceAvatarProfile(Stage);
         Show("0 new", "K_Look_Nothing");
 
