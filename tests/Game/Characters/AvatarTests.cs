@@ -11,7 +11,7 @@ public sealed class AvatarTests : IDisposable
 
     public void Dispose() => career.Dispose();
 
-    static SceneObject Place() => Avatars.PlaceAvatarShop(Scenes.Root.Add("FittingRoom").Find("Stage"));
+    static SceneObject Place() => Avatars.PlaceAvatarShop(Menu_Production_LS.Instance.Object.Add("FittingRoom").Find("Stage"));
 
     /// <summary>The pieces that are drawn, all of which follow his bones.</summary>
     static string Worn(SceneObject model)
@@ -78,7 +78,8 @@ public sealed class AvatarTests : IDisposable
         career.Restart(isKilled: true);
 
         Assert.Equal("Gafas PantalonCorto01 Pelo06 Sudadera04", Worn(Place()));
-        Assert.Equal(("Pelo06", 7, "Tattoo_02"), (Player.StylePreset.hairStyle, Player.StylePreset.hairColorIndex, Player.UserProfileData.Tattoo));
+        Assert.Equal(("Pelo06", 7, "Tattoo_02"),
+            (Player.StylePreset.hairStyle, Player.StylePreset.hairColorIndex, Player.UserProfileData.Tattoo));
         Assert.Equal(LookColors.Hair[7], Avatars.CurrentHair!.Get<SkinnedModel>().Material.Color("_Color"));
     }
 
@@ -100,7 +101,8 @@ public sealed class AvatarTests : IDisposable
         var other = new UserProfileData
         {
             Name = "Stranger", Club = -7, Number = -3, ShirtColorData = "00FF00,0000FF,99", HairStyle = "Pelo08", FacialHairStyle = "../x",
-            HairColor = "color99999999999", FacialHairColor = "red", SkinColor = "color0", Hat = "GafasPasta", Pants = "?", Shirt = "", Tattoo = "?",
+            HairColor = "color99999999999", FacialHairColor = "red", SkinColor = "color0",
+            Hat = "GafasPasta", Pants = "?", Shirt = "", Tattoo = "?",
         };
         var model = Place();
         Avatars.UpdateAvatarAppearance(model, other);

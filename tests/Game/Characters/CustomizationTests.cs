@@ -12,7 +12,7 @@ public sealed class CustomizationTests : IDisposable
     public void Dispose() => game.Dispose();
 
     static string HiddenOf(CharacterCustomizationModel model) =>
-        string.Join(' ', Enum.GetValues<BodyPart>().Where(part => model.GetSkinMaterial().Number($"_Use{part}") == 0));
+        string.Join(' ', Enum.GetValues<SkinPart>().Where(part => model.GetSkinMaterial().Number($"_Use{part}") == 0));
 
     [Theory]
     [InlineData("Sudadera04", "Chest UpperArm LowerArm")]
@@ -38,7 +38,8 @@ public sealed class CustomizationTests : IDisposable
         Library.Items.Add(new()
         {
             ID = "Sudadera04", Mesh = "Sudadera04", Type = CustomizationItemType.FullBody,
-            hideBodyParts = [CustomizationItemVisibility.All], showBodyParts = [CustomizationItemVisibility.Head, CustomizationItemVisibility.Chest],
+            hideBodyParts = [CustomizationItemVisibility.All],
+            showBodyParts = [CustomizationItemVisibility.Head, CustomizationItemVisibility.Chest],
         });
         var model = Library.SpawnCharacter(new(), new());
         model.EquipItem("Sudadera04_", 0, -1);

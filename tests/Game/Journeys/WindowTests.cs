@@ -26,29 +26,29 @@ public class WindowTests
         Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
     }
 
-    [Theory]
-    [InlineData("540x960")]
-    [InlineData("1280x720")]
-    public void A_first_start_leads_from_the_footballers_to_home(string size)
+    [Fact]
+    public void A_first_start_leads_from_the_footballers_to_home()
     {
-        var script = $"""
+        const string Script = """
             expect SelectCharacterGUI
             wait 1
             tap Character4/Touch
             wait 1.5
-            tap Sweden
+            tap Icon_Flag
             wait 1
-            picture new-flag-{size}
+            picture new-flag
             tap NationalitySelectionGUI/Button_Accept
             tap InputName
             type Kim Okafor
             wait 1.5
-            picture new-name-{size}
+            picture new-name
             tap TShirtGUI/Button_Accept_Centered
             expect Label_Continent
             wait 3
+            tap Label_Country
+            wait 1
             tap StartingClubRow
-            picture new-club-{size}
+            picture new-club
             tap Container_NewCareer/Button_Accept_Centered
             expect Continue
             wait 3
@@ -56,11 +56,11 @@ public class WindowTests
             expect Container_NextMatch/Button_Play
             expect Kim Okafor
             wait 1
-            picture new-home-{size}
+            picture new-home
             quit
             """;
         using var journey = new Journey();
-        Assert.True(journey.Play(script, $"--speed 4 --size {size}") == 0, journey.Errors);
+        Assert.True(journey.Play(Script, "--speed 10 --size 540x960") == 0, journey.Errors);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Serialization;
 
 namespace Game.Characters.Customization;
 
@@ -39,9 +40,9 @@ public sealed class CharacterCustomization
         }
     }
 
-    public List<CharacterCustomizationModel> Models { get; } = [];
-    public int Index { get; private set; } = -1;
-    public CharacterCustomizationModel? CurrentModel => Models.ElementAtOrDefault(Index);
+    [JsonIgnore] public List<CharacterCustomizationModel> Models { get; } = [];
+    [JsonIgnore] public int Index { get; private set; } = -1;
+    [JsonIgnore] public CharacterCustomizationModel? CurrentModel => Models.ElementAtOrDefault(Index);
 
     /// <summary>An item whose name is taken gets "_" behind it.</summary>
     public void InitItems()

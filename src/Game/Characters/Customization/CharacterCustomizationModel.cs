@@ -128,18 +128,18 @@ public sealed class CharacterCustomizationModel
         ApplyVisibility();
     }
 
-    public void ShowHead(bool visible) => Show(visible, BodyPart.Head);
-    public void ShowChest(bool visible) => Show(visible, BodyPart.Chest);
-    public void ShowUpperArm(bool visible) => Show(visible, BodyPart.UpperArm);
-    public void ShowLowerArm(bool visible) => Show(visible, BodyPart.LowerArm);
-    public void ShowHand(bool visible) => Show(visible, BodyPart.Hand);
-    public void ShowUpperLeg(bool visible) => Show(visible, BodyPart.UpperLeg);
-    public void ShowKnee(bool visible) => Show(visible, BodyPart.Knees);
-    public void ShowLowerLeg(bool visible) => Show(visible, BodyPart.LowerLeg);
-    public void ShowAnkle(bool visible) => Show(visible, BodyPart.Ankle);
-    public void ShowFoot(bool visible) => Show(visible, BodyPart.Foot);
+    public void ShowHead(bool visible) => Show(visible, SkinPart.Head);
+    public void ShowChest(bool visible) => Show(visible, SkinPart.Chest);
+    public void ShowUpperArm(bool visible) => Show(visible, SkinPart.UpperArm);
+    public void ShowLowerArm(bool visible) => Show(visible, SkinPart.LowerArm);
+    public void ShowHand(bool visible) => Show(visible, SkinPart.Hand);
+    public void ShowUpperLeg(bool visible) => Show(visible, SkinPart.UpperLeg);
+    public void ShowKnee(bool visible) => Show(visible, SkinPart.Knees);
+    public void ShowLowerLeg(bool visible) => Show(visible, SkinPart.LowerLeg);
+    public void ShowAnkle(bool visible) => Show(visible, SkinPart.Ankle);
+    public void ShowFoot(bool visible) => Show(visible, SkinPart.Foot);
 
-    void Show(bool visible, params BodyPart[] parts)
+    void Show(bool visible, params SkinPart[] parts)
     {
         foreach (var part in parts) RendererVisibility[part] = visible;
         ApplyVisibility();
@@ -147,7 +147,7 @@ public sealed class CharacterCustomizationModel
 
     public void ApplyVisibility()
     {
-        foreach (var part in Enum.GetValues<BodyPart>()) GetSkinMaterial().Set($"_Use{part}", RendererVisibility[part] ? 1 : 0);
+        foreach (var part in Enum.GetValues<SkinPart>()) GetSkinMaterial().Set($"_Use{part}", RendererVisibility[part] ? 1 : 0);
     }
 
     public void ResetRotation() => Instance.Find("CustomizationModel").Rotation = Quaternion.Identity;

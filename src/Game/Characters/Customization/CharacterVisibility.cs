@@ -3,9 +3,9 @@ namespace Game.Characters.Customization;
 /// <summary>Which parts of a body are drawn. At first all are.</summary>
 public sealed class CharacterVisibility
 {
-    readonly HashSet<BodyPart> hidden = [];
+    readonly HashSet<SkinPart> hidden = [];
 
-    public bool this[BodyPart part]
+    public bool this[SkinPart part]
     {
         get => !hidden.Contains(part);
         set => _ = value ? hidden.Remove(part) : hidden.Add(part);
@@ -13,6 +13,6 @@ public sealed class CharacterVisibility
 
     public void SetAll(bool value)
     {
-        foreach (var part in Enum.GetValues<BodyPart>()) this[part] = value;
+        foreach (var part in Enum.GetValues<SkinPart>()) this[part] = value;
     }
 }

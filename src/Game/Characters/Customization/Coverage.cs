@@ -1,11 +1,11 @@
-using static Game.Characters.Customization.BodyPart;
+using static Game.Characters.Customization.SkinPart;
 
 namespace Game.Characters.Customization;
 
 /// <summary>Which parts of the body an item hides, and which it lays bare.</summary>
 static class Coverage
 {
-    public static BodyPart[] HiddenByDefault(CustomizationItemData item) => (item.Type, item.Length) switch
+    public static SkinPart[] HiddenByDefault(CustomizationItemData item) => (item.Type, item.Length) switch
     {
         (CustomizationItemType.Helmet, _) => [Head],
         (CustomizationItemType.Shirt, ItemLength.Short) => [Chest],
@@ -18,7 +18,7 @@ static class Coverage
         _ => [],
     };
 
-    public static BodyPart[] ShownByDefault(CustomizationItemData item) => (item.Type, item.Length) switch
+    public static SkinPart[] ShownByDefault(CustomizationItemData item) => (item.Type, item.Length) switch
     {
         (CustomizationItemType.Pants, ItemLength.Short) => [Knees, LowerLeg],
         (CustomizationItemType.Pants, ItemLength.Medium) => [LowerLeg],
@@ -28,10 +28,10 @@ static class Coverage
         _ => [],
     };
 
-    public static BodyPart[] Named(IEnumerable<CustomizationItemVisibility> names) => [.. names.SelectMany(name => name switch
+    public static SkinPart[] Named(IEnumerable<CustomizationItemVisibility> names) => [.. names.SelectMany(name => name switch
     {
-        CustomizationItemVisibility.All => Enum.GetValues<BodyPart>(),
+        CustomizationItemVisibility.All => Enum.GetValues<SkinPart>(),
         CustomizationItemVisibility.Chest or CustomizationItemVisibility.Arms => [],
-        _ => [Enum.Parse<BodyPart>(name.ToString())],
+        _ => [Enum.Parse<SkinPart>(name.ToString())],
     })];
 }

@@ -25,7 +25,8 @@ public sealed class CustomizationItemData
 
     public bool IsVariantColorable(int v) => v < variants.Count && variantsColorable.ElementAtOrDefault(v);
 
-    public List<int>? GetVariantColorsID(int v) => IsVariantColorable(v) ? variantsAvailableColors?.ElementAtOrDefault(v)?.myList.ToList() : null;
+    public List<int>? GetVariantColorsID(int v) =>
+        IsVariantColorable(v) ? variantsAvailableColors?.ElementAtOrDefault(v)?.myList.ToList() : null;
 
     public List<SKColor>? GetVariantColors(int v) =>
         GetVariantColorsID(v)?.ConvertAll(index => CharacterCustomization.Instance!.PaletteOf(this)[index]);

@@ -7,7 +7,7 @@ public enum ItemLength { Short, Medium, Long }
 public enum CustomizationItemVisibility { Head, Chest, Arms, UpperArm, LowerArm, Hand, UpperLeg, LowerLeg, Foot, All }
 
 /// <summary>The shader "bare" has a switch for each: "_Use" and this name.</summary>
-public enum BodyPart { Head, Chest, UpperArm, LowerArm, Hand, UpperLeg, Knees, LowerLeg, Ankle, Foot }
+public enum SkinPart { Head, Chest, UpperArm, LowerArm, Hand, UpperLeg, Knees, LowerLeg, Ankle, Foot }
 
 public enum Hairs { NONE = -1, Hair01, Hair02, Hair03, Hair04, Hair05, Hair06, Hair07, Hair08 }
 

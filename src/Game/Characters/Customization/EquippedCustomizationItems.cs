@@ -31,11 +31,17 @@ public sealed class EquippedCustomizationItems
         Items.TryGetValue(type, out var id) ? new(id, GetVariant(type), GetVariantColor(type)) : null;
 
     /// <param name="variant">-1 for any.</param>
-    public bool IsItemEquip(string ID, int variant) => Items.Any(worn => worn.Value == ID && (variant == -1 || Variants[worn.Key] == variant));
+    public bool IsItemEquip(string ID, int variant) =>
+        Items.Any(worn => worn.Value == ID && (variant == -1 || Variants[worn.Key] == variant));
 
     public CustomizationOutFit GetCustomizationOutfit()
     {
         var types = Items.Keys.Where(type => !CharacterCustomization.IsBasic(type)).ToList();
-        return new() { Items = types.ConvertAll(GetItemID), Variants = types.ConvertAll(GetVariant), VariantsColors = types.ConvertAll(GetVariantColor) };
+        return new()
+        {
+            Items = types.ConvertAll(GetItemID),
+            Variants = types.ConvertAll(GetVariant),
+            VariantsColors = types.ConvertAll(GetVariantColor),
+        };
     }
 }
