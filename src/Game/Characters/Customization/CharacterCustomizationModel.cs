@@ -5,12 +5,12 @@ public sealed class CharacterCustomizationModel
 {
     const string Tint = "_Color";
 
-    readonly CharacterCustomization library;
+    readonly CharacterCustomization catalogue;
 
-    public CharacterCustomizationModel(CharacterCustomization library, SceneObject instance)
+    public CharacterCustomizationModel(CharacterCustomization catalogue, SceneObject instance)
     {
-        (this.library, Instance) = (library, instance);
-        CurrentRenderer = instance.Find<SkinnedModel>(library.PATH);
+        (this.catalogue, Instance) = (catalogue, instance);
+        CurrentRenderer = instance.Find<SkinnedModel>(catalogue.PATH);
         ShowAll(true);
     }
 
@@ -26,7 +26,7 @@ public sealed class CharacterCustomizationModel
     public void SetSkinMaterial(int skinColorID)
     {
         SkinID = skinColorID;
-        CurrentRenderer.Material = skinColorID switch { 2 => library.CustomSkin2, 1 => library.CustomSkin1, _ => library.CustomSkin0 };
+        CurrentRenderer.Material = skinColorID switch { 2 => catalogue.CustomSkin2, 1 => catalogue.CustomSkin1, _ => catalogue.CustomSkin0 };
         ApplyVisibility();
     }
 
@@ -60,7 +60,7 @@ public sealed class CharacterCustomizationModel
     /// <summary>What the item before it has hidden stays hidden, unless this one lays it bare.</summary>
     public void EquipItem(string ID, int variant, int color)
     {
-        if (library.GetItem(ID) is not { } item) return;
+        if (catalogue.GetItem(ID) is not { } item) return;
         Remove(item.Type);
         var worn = AddMesh(item);
         EquippedItems.AddItem(item, worn, variant, color: -1);
@@ -74,7 +74,7 @@ public sealed class CharacterCustomizationModel
 
     public void UnequipItem(string ID)
     {
-        if (library.GetItem(ID) is not { } item || !EquippedItems.Items.ContainsKey(item.Type)) return;
+        if (catalogue.GetItem(ID) is not { } item || !EquippedItems.Items.ContainsKey(item.Type)) return;
         ConfigureBodyPartsVisibility(item, reverse: true);
         Remove(item.Type);
     }
@@ -88,8 +88,8 @@ public sealed class CharacterCustomizationModel
     /// <param name="color">A place in the item's palette, or -1 for the variant's own colour. Any other changes nothing.</param>
     public void SetEquippedItemColor(int color, string itemID, int variant)
     {
-        if (library.GetItem(itemID) is not { } item || EquippedItems.GetObject(item.Type) is not { } worn) return;
-        var palette = library.PaletteOf(item);
+        if (catalogue.GetItem(itemID) is not { } item || EquippedItems.GetObject(item.Type) is not { } worn) return;
+        var palette = catalogue.PaletteOf(item);
         var own = color == -1 ? item.variants.ElementAtOrDefault(variant)?.Color(Tint) : null;
         if ((color >= 0 && color < palette.Count ? palette[color] : own) is not { } tint) return;
         EquippedItems.SetColor(item.Type, color);
