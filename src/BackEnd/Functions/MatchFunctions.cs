@@ -63,7 +63,6 @@ sealed class MatchFunctions : AccountFunctions
         if (Match.IsRunning)
         {
             Match.IsRunning = false;
-            Match.IsUnpaid = true;
             // The game does not report the goals of the tutorial.
             if (!Match.IsTutorial) Rate();
             Reward();
@@ -105,12 +104,10 @@ sealed class MatchFunctions : AccountFunctions
         return FinishMatch();
     }
 
-    /// <summary>The wages, bonuses and sponsors' money of the last match. They come once.</summary>
+    /// <summary>The wages, bonuses and sponsors' money of the last match, also when its report never came. The receipt makes them come once.</summary>
     public object CollectMatchCoins(int Coins)
     {
         if (Coins < 0) throw Refusal.WrongArguments($"wages of {Coins} coins");
-        if (!Match.IsUnpaid) throw Refusal.NotAllowed("the last match was paid before");
-        Match.IsUnpaid = false;
         Account.Wallet.Change(Coins);
         return Done;
     }

@@ -12,8 +12,6 @@ sealed class MatchReport
     public int RivalGoals { get; set; }
     /// <summary>What the last finished match changed.</summary>
     public int RatingChange { get; set; }
-    /// <summary>The wages of the last match are still to come.</summary>
-    public bool IsUnpaid { get; set; }
     /// <summary>Of the play that is on: each costs more than the one before.</summary>
     public int Retries { get; set; }
     public bool HadTutorialBox { get; set; }

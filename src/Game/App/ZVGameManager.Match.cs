@@ -28,10 +28,17 @@ public sealed partial class ZVGameManager
         QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
         SoundMNG.Instance.StopMusica();
         PlayerMNG.Instance.GetForzarSustituto = false;
-        Overlay.ShowLoading(MainMenuScene);
-        OnMenuUnloadCallback.Raise();
+        LeaveMenu();
         Touches.TakesSeveral = true;
         VuruduCore.LoadMatch3DSimulation(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME);
+    }
+
+    void LeaveMenu()
+    {
+        // The routine that loads the pitch runs in the active scene. On a slow machine the menu is gone before it has finished.
+        Scenes.MakeActive(GlobalPersistant);
+        Overlay.ShowLoading(MainMenuScene);
+        OnMenuUnloadCallback.Raise();
     }
 
     /// <summary>The same news comes when match scenes were unloaded, and online and hand-made matches begin by themselves.</summary>
@@ -80,7 +87,7 @@ public sealed partial class ZVGameManager
         }
     }
 
-    static IEnumerator<Wait> OpenCharacterSelection()
+    public static IEnumerator<Wait> OpenCharacterSelection()
     {
         Scenes.Load(CharacterSelectionScene);
         yield return Wait.NextFrame;
@@ -131,8 +138,7 @@ public sealed partial class ZVGameManager
     /// <param name="type">1 is technique, 2 free kicks, anything else power.</param>
     public void StartTraining(int type, int level)
     {
-        Overlay.ShowLoading(MainMenuScene);
-        OnMenuUnloadCallback.Raise();
+        LeaveMenu();
         var drill = type switch
         {
             1 => SCTypes.TrainingType.Tecnica,

@@ -6,6 +6,8 @@ namespace Forge.Commands;
 
 sealed class LiveCareer : Command
 {
+    const int LogLinesShown = 12;
+
     public override string Name => "career";
     public override string Options => "[--seasons N | --matches N] [--seed N] [--paper]";
     public override string What =>
@@ -14,6 +16,12 @@ sealed class LiveCareer : Command
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
+        var lastLines = new Queue<string>();
+        Log.Written += line =>
+        {
+            lastLines.Enqueue(line.PlainText);
+            if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
+        };
         using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"));
         try
         {
@@ -25,6 +33,7 @@ sealed class LiveCareer : Command
         {
             var picture = Artifacts.PathOf("career-stopped.png");
             Artifacts.KeepScreens(picture);
+            foreach (var line in lastLines) Console.Error.WriteLine(line);
             Console.Error.WriteLine($"after {life.Person.Matchdays} matchdays: {error.Message}\nSee {picture}");
             return 1;
         }

@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Game.App.Saves;
 
 namespace Game.Testing;
 
@@ -19,6 +20,8 @@ public sealed class PaperMatches : IDisposable
     {
         if (MatchMNG.InstanceOrNone is not { } match) return;
         if (match.Pitch is not PaperPitch) match.Pitch = new PaperPitch { LetsMatchClose = true, Decide = Decide };
+        // Paper time runs far faster than the disk's.
+        SaveQueue.Finish();
         // The boards stop time for a play, and here no play starts it again.
         if (Clock.Scale == 0) TimeScaleHelper.Instance.TimeOn();
     }

@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Game.App.Saves;
 
 namespace Game.Testing;
 
@@ -63,13 +64,18 @@ public sealed class Person(CareerTry game, int seed)
     /// <summary>At a place given in shares of the window, from the upper left.</summary>
     public void TapAt(float across = 0.5f, float down = 0.5f) => game.Game.Tap(Window.Size * new Vector2(across, down));
 
-    public void Pause(float seconds = GlanceSeconds) => game.Game.Seconds(seconds);
+    public void Pause(float seconds = GlanceSeconds)
+    {
+        game.Game.Seconds(seconds);
+        // His time runs far faster than the disk's.
+        SaveQueue.Finish();
+    }
 
-    /// <summary>He leaves the game open and does something else.</summary>
+    /// <summary>He minimises the game and does something else.</summary>
     public void WaitFor(TimeSpan time)
     {
         Waited += time;
-        game.Game.Hours(time.TotalHours);
+        game.Minimise(time);
         Pause(1);
     }
 

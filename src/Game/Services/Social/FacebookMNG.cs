@@ -127,7 +127,7 @@ public sealed class FacebookMNG : Component
     public static void ShareFBWinCompetition(Action? onShareFinished, Vector3 coinStartPosition) => Share(result =>
     {
         Write($"ShareLink success! id: {result.PostId} platform: {Network!.Platform}");
-        Reward(coinStartPosition, SocialStandIns.EndCompetitionShareReward);
+        Reward(coinStartPosition, EndCompetitionGUI.shareReward);
         Account.FacebookShareEndCompetitionReward();
         onShareFinished?.Invoke();
     });
@@ -136,7 +136,7 @@ public sealed class FacebookMNG : Component
     {
         Write($"ShareLink success! - result.PostId: {result.PostId} platform: {Network!.Platform}");
         var coin = Scenes.Root.FindOrNone($"/Menu_ROOT/UI Root/PostMatchGUI/{NewspaperCoin}");
-        Reward(coin?.Position ?? FX.CornerCoinPosition(), SocialStandIns.NewsPaperShareReward);
+        Reward(coin?.Position ?? FX.CornerCoinPosition(), NewsPaperGUI.shareReward);
         Account.FacebookShareNewspaperReward();
         onShareFinished?.Invoke();
     });

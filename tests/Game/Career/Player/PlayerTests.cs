@@ -150,6 +150,26 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(0.20f * (0.75f + moral / 2), PlayerSkillsINFO.BaseSpeed, 0.0001f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_match_the_menu_comes_and_the_result_counts_even_when_the_report_has_to_wait(bool isAway)
+    {
+        var manager = ZVGameManager.Instance;
+        manager.StartMatch();
+        career.Game.Until(() => ZVGameManager.IsMatch() && !LoadingScreenHelper.Instance.IsLoading);
+        career.Game.Seconds(1);
+        PlayfabManager.Instance.OnPlayerGoal();
+        career.Settle();
+        career.Faults.IsAway = isAway;
+        manager.Run(manager.FinishMatch());
+        career.Game.Until(() => ZVGameManager.IsMenu() && !LoadingScreenHelper.Instance.IsLoading);
+        Assert.Equal(isAway, Player.Elo == PlayerMNG.DEFAULT_ELO);
+        career.Restart(isKilled: true);
+        Assert.True(Player.Elo > PlayerMNG.DEFAULT_ELO);
+        Assert.Equal(16, Player.getEnergyPieces());
+    }
+
     [Fact]
     public void A_lost_connection_stops_the_match_until_it_is_back()
     {

@@ -1,7 +1,0 @@
-namespace Game.Ui.Career;
-
-[StandIn]
-public sealed class TransferGUI : Component
-{
-    public void Show(bool swMidSeason) { }
-}

@@ -1,0 +1,51 @@
+namespace Game.Ui.Career;
+
+/// <summary>The shirt on its stand, in the colours of the chosen nation, on which the typed name appears.</summary>
+public sealed class NameShirt : Component
+{
+    static readonly SKColorF light = new SKColor(234, 234, 234, 215), dark = new SKColor(13, 13, 13, 200);
+
+    public Model Cloth = null!, PlayerNameMesh = null!;
+
+    static NameGen_LS Names => NameGen_LS.Instance;
+
+    protected override void Started()
+    {
+        var number = BackNameGenerator.BlankTexture();
+        number.Repaint(BackNameGenerator.Of("", PlayerMNG.FirstShirtNumber).Paint);
+        Cloth.OwnMaterial().Set("_NameTex", number);
+        PlayerNameMesh.OwnMaterial().Set("_MainTex", Names.NameGen_IntroPlayer.TargetTexture);
+    }
+
+    /// <summary>The footballers change with it: all wear the user's side's kit.</summary>
+    public static void Wear(EquipoBase nation)
+    {
+        var second = nation.ColorLocal2;
+        var paler = new SKColorF(ToGamma(second.Red), ToGamma(second.Green), ToGamma(second.Blue), second.Alpha);
+        MaterialsMNG.Instance.SetFriendClothes(nation.ColorLocal1, paler, nation.ColorPantalon, nation.TipoEquipacion);
+        MaterialConfigurer.Instance.ConfigureAllyShields(nation.ID, random: true);
+    }
+
+    static float ToGamma(float linear) => linear <= 0.0031308f ? linear * 12.92f : 1.055f * MathF.Pow(linear, 1 / 2.4f) - 0.055f;
+
+    /// <summary>Answers the colour, which suits the shirt as it is now.</summary>
+    public SKColorF ChooseInk()
+    {
+        var ink = GetNameColor(KitGlobals.Friend.FirstColor, KitGlobals.Friend.SecondColor);
+        PlayerNameMesh.OwnMaterial().Set("_Color", ink);
+        return ink;
+    }
+
+    public static SKColorF GetNameColor(SKColorF first, SKColorF second)
+    {
+        var brightness = (first.Red + first.Green + first.Blue + second.Red + second.Green + second.Blue) / 2;
+        return first.Green < 0.5f && brightness < 1.5f ? light : dark;
+    }
+
+    public static void Print(string name)
+    {
+        Names.NameGen_IntroPlayer.Name = name;
+        Names.RenderIntroPlayerName();
+        Names.RenderPlayerName(name);
+    }
+}

@@ -1,0 +1,40 @@
+using static Game.Career.Messages.MSG_NewsTypes;
+using static Game.Ui.Competition.NewspaperContainerCNEWS;
+
+namespace Tests.Visual;
+
+/// <summary>Each of the nine ways in which the paper sets a story.</summary>
+sealed class NewspaperScene : MatchDayScene
+{
+    static readonly (MSG_NewsTypes Type, string Text, string? Picture, ContainerCNEWSType Kind)[] stories =
+    [
+        (QUORE_GIRLFRIEND, "K_CNEWS_Girlfriend", null, ContainerCNEWSType.Girlfriend),
+        (NEWS_MANIPULATION, "K_CNEWS_Manipulation", null, ContainerCNEWSType.Coins),
+        (QUORE_VEHICLES, "K_CNEWS_StyleVehicle", null, ContainerCNEWSType.Luxury),
+        (NEWS_PLAYER_AWARDS, "K_CNEWS_POTYWINNERMULTI", "Item_PlayerAward_02", ContainerCNEWSType.Award),
+        (NEWS_BADRELATIONSHIP, "K_CNEWS_RelationshipSponsor1", "Icon_Social_Sponsor", ContainerCNEWSType.Relationship),
+        (NEWS_TRANSFERRED, "K_CNEWS_Transferred1", null, ContainerCNEWSType.Club),
+        (NEWS_TUTORIALFIRSTNEWS, "K_CNEWS_Tuto", null, ContainerCNEWSType.Tuto),
+        (NEWS_STARMAN, "K_CNEWS_Starman1", null, ContainerCNEWSType.Player),
+        (NEWS_TRANSFER_RUMOUR, "K_CMESSAGE_TRANSFERRUMOUR", null, ContainerCNEWSType.Others),
+    ];
+
+    protected override void Steps()
+    {
+        StartAtHome();
+        Hub.ShowNewspaperDirect();
+        Seconds(2.2f);
+        var page = Hub.PostMatchGUI.GetCurrentPostMatch()!.Find("Panel_PostMatch/Container_Post_Newspaper");
+        var car = LujoMNG.Instance.getLuxuryItems().Keys.First(name => name.Contains("Car"));
+        foreach (var (type, text, picture, kind) in stories)
+        {
+            var fitting = Enum.GetValues<ContainerCNEWSType>().Select(each => new NewspaperContainerCNEWS(page, each)).ToList()
+                .Single(container => container.IsContainerMessageType(type));
+            Check($"{type} is set as {kind}", () => fitting.TypeContainer == kind);
+            fitting.SetActive(true);
+            fitting.SetContainerWithMessage(new(type, Texts.Get($"{text}_Title"), Texts.Get(text)) { Img = picture, ItemName = car });
+            Seconds(0.5f);
+            Picture($"{kind}");
+        }
+    }
+}
