@@ -168,7 +168,7 @@ public sealed partial class ZVCamera
         var pivot = CameraTarget.Object.Position;
         // The pivot floats above the bar: seen from near the goal or from far behind, half of the picture would be stand.
         if (CurrentMode == CameraMode.GOAL) pivot.Y = Mix(pivot.Y, GoalTargetRef.Position.Y, TargetPos_BlendFactor);
-        else if (CurrentMode == CameraMode.FOLLOW_BALL)
+        else if (CurrentMode is CameraMode.FOLLOW_BALL or CameraMode.FOLLOW_CHARACTER)
             pivot.Y *= 1 - KMath.RemapClamped((pivot - Object.Position).Length() / CurrentDistance, LeftBehindFrom, LeftFarBehind, 0, 1);
         var ball = BallController.Instance.Ball;
         if (CurrentMode != CameraMode.GOAL || BallMargin == 0) aside = Vector3.Zero;
