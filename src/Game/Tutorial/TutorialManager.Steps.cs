@@ -40,6 +40,8 @@ public sealed partial class TutorialManager
     public void StartThirdMatchTutorial() { }
     [StandIn]
     public void HandleNegotiationTutorial() { }
+    [StandIn]
+    public void SetNegotiationAcceptCallback(Action callback) { }
     /// <summary>The guide's closing balloon, "K_Tutorial_End", which a tap or five seconds end.</summary>
     [StandIn]
     void SayGoodbye(Action then) => then();
