@@ -7,6 +7,8 @@ sealed class CollectionScrolled : Figure
 {
     /// <summary>To the end and back, so that every card was seen, then a flick after which the page runs on by itself.</summary>
     const string Script = """
+        expect Button_Play
+        wait 1
         tap Container_Resp/Button_Training
         wait 2
         swipe 0.5 0.85 0.5 0.2 0.1
