@@ -16,7 +16,8 @@ sealed class UpgradeForGemsScene : TrainingPageScene
             Career.Call("UpgradeCard", new { itemId = Boots, Tutorial = false, WithGems = false });
         Career.Restart();
         TapAndWait("Container_Resp/Button_Training");
-        Check("600 coins against a price of 1500", () => (Player.getCoins, Card(Boots).CoinsNeededForNextLevel, Player.Gems) == (600, 1500, 50));
+        Check("600 coins against a price of 1500",
+            () => (Player.getCoins, Card(Boots).CoinsNeededForNextLevel, Player.Gems) == (600, 1500, 50));
 
         TapCard(Boots);
         TapAndWait(UpgradeKey);
