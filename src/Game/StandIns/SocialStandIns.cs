@@ -4,6 +4,5 @@ namespace Game.Services;
 [StandIn]
 static class SocialStandIns
 {
-    public static bool NewFBProfile { get; set; }
     public static int EndCompetitionShareReward => 50;
 }
