@@ -4,12 +4,6 @@ namespace Game.Ui.Competition;
 [StandIn]
 static class MatchDayStandIns
 {
-    extension(CompetitionsGUI browser)
-    {
-        public void Init() { }
-        public void OpenCalendar() => browser.OnButtonCalendar();
-    }
-
     extension(TutorialManager tutorial)
     {
         public void RelationsTutorialStart() { }

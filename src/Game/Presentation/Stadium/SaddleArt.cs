@@ -7,7 +7,7 @@ static class SaddleArt
 
     public static Texture Numbers { get; } = new PaintedTexture(Side * Caballo.InARace, Side, canvas =>
     {
-        using var font = new SKFont(Typefaces.Of("Bold"), Side);
+        var font = TextBlock.FontOf(Side, "Bold");
         using var paint = Art.Plain(SKColors.White);
         for (var i = 0; i < Caballo.InARace; i++) canvas.DrawText($"{i + 1}", (i + 0.5f) * Side, Side * 0.86f, SKTextAlign.Center, font, paint);
     });
