@@ -230,7 +230,7 @@ public sealed class CasinoGUI : Component
     void Announce(string banner, Action sound)
     {
         sound();
-        banners.Position = (bCartaAlta ? oCartaAlta : oJuegoBlackjack).Find("Label_Game").Position;
+        banners.Get<Anchor>().Target = (bCartaAlta ? oCartaAlta : oJuegoBlackjack).Find<Widget>("Label_Game");
         Run(ShowBanner(banners.Find<Widget>(banner)));
     }
 

@@ -53,7 +53,7 @@ public sealed class MemoryCard : Component
         (front.Active, rear.Active) = (turned > 0.5f, turned <= 0.5f);
 
         var scale = Vector3.One with { X = Math.Max(0.02f, MathF.Abs(float.CosPi(turned))) };
-        var position = new Vector3(Place * ((Widget)Object.Parent!).Width / Shuffle.Side, 0);
+        var position = new Vector3(Place * ((Widget)Object.Parent!).Placed.Width / Shuffle.Side, 0);
         if (Object.Scale != scale) Object.Scale = scale;
         if (Object.LocalPosition != position) Object.LocalPosition = position;
     }

@@ -7,9 +7,9 @@ namespace Game.Minigames;
 public sealed class RaceLens : Component
 {
     /// <summary>Metres.</summary>
-    const float AimBehindLeader = 3.2f, AimHeight = 1.3f, FarthestAim = 38, AimBeforeLine = 1.5f;
+    const float AimBehindLeader = 2.4f, AimHeight = 1.3f, FarthestAim = 38, AimBeforeLine = 1.5f;
     /// <summary>Metres around the aim that the picture holds at least: across, and from top to bottom.</summary>
-    static readonly Vector2 atGate = new(11.5f, 11.5f), inRace = new(10.5f, 10);
+    static readonly Vector2 atGate = new(11.5f, 11.5f), inRace = new(11.8f, 10);
     /// <summary>Where the aim is seen while the odds cover part of the window, in half windows from its middle.</summary>
     static readonly Vector2 besideOddsTall = new(0, 0.52f), besideOddsWide = new(-0.5f, -0.1f), overOrder = new(0, -0.05f);
     const float WideFrom = 1.15f, TurnPerSecond = 2.5f;
