@@ -10,12 +10,6 @@ static class MatchDayStandIns
         public void OpenCalendar() => browser.OnButtonCalendar();
     }
 
-    extension(TutorialManager tutorial)
-    {
-        public void RelationsTutorialStart() { }
-        public void StartNegotiationTutorial() { }
-    }
-
     extension(ChallengeMNG challenges) { public void BackFromPreMatch() => Menu_Production_LS.Instance.ShowMainNavPanel(); }
 
     extension(ChallengeInfoState state) { public Signal InitializeChallengeCallback => new(); }

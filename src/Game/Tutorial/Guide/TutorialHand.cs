@@ -3,9 +3,9 @@ namespace Game.Tutorial;
 /// <summary>A hand that shows a gesture over and over, on real time. The middle of its widget is the fingertip.</summary>
 public sealed class TutorialHand : Component
 {
-    public enum Gesture { None, Multitap, Slice }
+    public enum Gesture { None, Multitap, Slice, Tap }
 
-    const float TapSeconds = 0.22f, SliceSeconds = 0.9f, LiftSeconds = 0.07f;
+    const float TapSeconds = 0.22f, SingleTapSeconds = 1, SliceSeconds = 0.9f, LiftSeconds = 0.07f;
     /// <summary>Units to each side of a slice.</summary>
     const float SliceReach = 110;
     /// <summary>How large a lifted hand is.</summary>
@@ -27,6 +27,7 @@ public sealed class TutorialHand : Component
     protected override void LateFrame()
     {
         if (Shows == Gesture.Multitap) IsPressed = Clock.Real % TapSeconds < TapSeconds / 2;
+        if (Shows == Gesture.Tap) IsPressed = Clock.Real % SingleTapSeconds < TapSeconds;
         if (Shows == Gesture.Slice) Slice(Clock.Real % SliceSeconds / SliceSeconds);
         lift = Math.Clamp(lift + (IsPressed ? -Clock.RealFrame : Clock.RealFrame) / LiftSeconds, 0, 1);
         hand.Scale = new(float.Lerp(1, LiftedScale, lift));
