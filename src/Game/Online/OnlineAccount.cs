@@ -79,10 +79,14 @@ public sealed class OnlineAccount
     static BackEndProfile Describe(UserProfileData player)
     {
         var data = player.GetDictionary();
+        var seasons = DataManager.Instance.SeasonsHistory.Values;
+        var places = seasons.SelectMany(season => season).Where(entry => entry.CompetitionType == TipoCompeticion.Liga);
         // What another's profile screen reads, and the usual form lacks or names otherwise.
         (string Key, object Value)[] more =
         [
             (CareerKey, CareerNumber), ("StatSpeed", player.StatSpeed), ("StatFight", player.StatFight),
+            ("BestGoals", seasons.Select(season => season.Sum(entry => entry.CompetitionStats.Goals)).DefaultIfEmpty().Max()),
+            ("BestPosition", places.Select(entry => entry.CompetitionResult).DefaultIfEmpty().Min()),
             ("EquippedBoots", player.EquippedBoots), ("EquippedBootsLevel", player.EquippedBootsLevel),
             ("EquippedTrainer", player.EquippedTrainer), ("EquippedTrainerLevel", player.EquippedTrainerLevel),
             ("EquippedAgent", player.EquippedAgent), ("EquippedAgentLevel", player.EquippedAgentLevel),

@@ -6,5 +6,4 @@ static class SocialStandIns
 {
     public static bool NewFBProfile { get; set; }
     public static int EndCompetitionShareReward => 50;
-    public static int NewsPaperShareReward => 50;
 }

@@ -100,7 +100,7 @@ public sealed class InventoryManager : Component, ISingle
         var owned = PlayerCards[card.ID];
         onSuccess?.Invoke();
         if (isNew) OnCardObtainedCallback.Raise();
-        if (card != owned) card.CurrentCards += amount;
+        if (card != owned) card.IncreaseCardCount(amount);
         owned.IncreaseCardCount(amount);
         OnCardsObtainedCallback.Raise(owned);
         SaveData();

@@ -126,6 +126,7 @@ public sealed partial class BallController
         LogFlight(shot);
         CalculateFinalPos(shot.Target - pathStartPoint);
         m_useShootCamera = shot.Mode == SwipeMode.Shoot;
+        if (m_useShootCamera) CheckGoalShoot(shot.Target);
         StartFlight(isBad: false);
         OnBallLaunchedCallback.Raise(shot.Mode);
         SCEvents.Notify(SCEventTypes.BallLaunched);

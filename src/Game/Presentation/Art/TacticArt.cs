@@ -40,6 +40,12 @@ static class TacticArt
         Picture.AddName($"Spr_{Tactics.Zone}", "tactic zone");
         Picture.AddName($"Spr_{Tactics.Press}", "tactic press");
         Picture.AddName($"Spr_{Tactics.Lockdown}", "tactic lockdown");
+        Picture.AddName("Spr_Attack_Epic_01", "tactic counter");
+        Picture.AddName("Spr_Attack_Epic_02", "tactic possession");
+        Picture.AddName("Spr_Attack_Epic_03", "tactic direct");
+        Picture.AddName("Spr_Defense_Epic_01", "tactic lockdown");
+        Picture.AddName("Spr_Defense_Epic_02", "tactic zone");
+        Picture.AddName("Spr_Defense_Epic_03", "tactic press");
         Picture.AddName("Icon_Tactic_Defense_01", "tactic zone");
         Picture.AddName("Icon_Tactic_Defense_02", "tactic press");
         Picture.AddName("Icon_Tactic_Defense_03", "tactic lockdown");

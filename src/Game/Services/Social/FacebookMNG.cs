@@ -136,7 +136,7 @@ public sealed class FacebookMNG : Component
     {
         Write($"ShareLink success! - result.PostId: {result.PostId} platform: {Network!.Platform}");
         var coin = Scenes.Root.FindOrNone($"/Menu_ROOT/UI Root/PostMatchGUI/{NewspaperCoin}");
-        Reward(coin?.Position ?? FX.CornerCoinPosition(), SocialStandIns.NewsPaperShareReward);
+        Reward(coin?.Position ?? FX.CornerCoinPosition(), NewsPaperGUI.shareReward);
         Account.FacebookShareNewspaperReward();
         onShareFinished?.Invoke();
     });

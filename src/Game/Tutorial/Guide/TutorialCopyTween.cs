@@ -19,6 +19,7 @@ public sealed class TutorialCopyTween : Component
     Widget? chosen;
 
     public Button Button => field ??= Object.Children.OfType<Button>().Single();
+    public Widget? Original => likeness.Original;
 
     /// <summary>Shows it. Its button and its hand come after so many real seconds.</summary>
     /// <param name="tapped">Called at the next tap, after what the copy does by itself.</param>
@@ -34,13 +35,6 @@ public sealed class TutorialCopyTween : Component
     }
 
     public void Hide() => Object.Active = false;
-
-    /// <summary>Goes, and hands the tap on to the real control.</summary>
-    public void PressOriginal()
-    {
-        Hide();
-        (likeness.Original as Button)?.Tap();
-    }
 
     /// <summary>For a control that no path names.</summary>
     public void CopyTweenTarget(Widget origin) => chosen = origin;

@@ -89,12 +89,14 @@ sealed class BoxAndBootsStep : GuidedStep
         Landmark(Tutorial_Box_Reward);
         Tutorial.SetTutorialProgress(TutorialSteps.BoxAndBoots, BoxOpened, save: true);
         RewardsPanel.OnBoxPanelFinishedCallback += AfterBox;
-        BoxManager.Instance.OpenTutorialBox(onFailed: AfterBox);
+        BoxManager.Instance.OnOpeningFailed += AfterBox;
+        BoxManager.Instance.OpenTutorialBox();
     }
 
     void AfterBox()
     {
         RewardsPanel.OnBoxPanelFinishedCallback -= AfterBox;
+        BoxManager.Instance.OnOpeningFailed -= AfterBox;
         Handle();
     }
 
@@ -111,7 +113,9 @@ sealed class BoxAndBootsStep : GuidedStep
     void OpenDetails()
     {
         Landmark(Tutorial_Boots_Start);
-        Copies["TutoButtonInventoryCardBoots"].PressOriginal();
+        var card = Copies["TutoButtonInventoryCardBoots"];
+        card.Hide();
+        card.Original!.All<InventoryCardConfigurer>().First().OnClickInfo();
         GoOnWith(AtDetails);
     }
 
@@ -136,6 +140,8 @@ sealed class BoxAndBootsStep : GuidedStep
         Landmark(Tutorial_Boots_End);
         Tutorial.SetTutorialProgress(TutorialSteps.SecondMatch, 0, save: true);
         Guide.HideTutoGirl(instant: true);
-        Copies["TutoButtonPanelUpgrade"].PressOriginal();
+        var upgrade = Copies["TutoButtonPanelUpgrade"];
+        upgrade.Hide();
+        upgrade.Original!.Get<Button>().Tap();
     }
 }

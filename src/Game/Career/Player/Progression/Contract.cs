@@ -18,6 +18,10 @@ public sealed class Contract
     public float MaxSalaryMultiplier { get; set; }
     public float CurrentSalaryMultiplier { get; set; }
 
+    public Terms BaseTerms => new(BaseSalary, BaseGoalsBonus, BaseAssistsBonus);
+    public Terms CurrentTerms => new(CurrentSalary, CurrentGoalsBonus, CurrentAssistsBonus);
+    public Terms MaxTerms => new(MaxSalary, MaxGoalsBonus, MaxAssistsBonus);
+
     static int Level => PlayerMNG.Instance.getLevel();
     static int FirstGoalsBonus => Balanced(ShopMNG.Instance.CoinsScale);
 
@@ -62,6 +66,13 @@ public sealed class Contract
         CurrentGoalsBonus = BaseSalary == 0 ? GetBaseGoalBonus() : Math.Min(bonus, MaxGoalsBonus);
     public void SetCurrentAssistsBonus(int bonus) =>
         CurrentAssistsBonus = BaseSalary == 0 ? GetBaseAssistBonus() : Math.Min(bonus, MaxAssistsBonus);
+
+    public void SetCurrentTerms(Terms terms)
+    {
+        SetCurrentSalary(terms.Salary);
+        SetCurrentGoalsBonus(terms.Goals);
+        SetCurrentAssistsBonus(terms.Assists);
+    }
 
     public void UpdateSalaryMinMaxValues() =>
         (MaxSalary, MaxGoalsBonus, MaxAssistsBonus) =

@@ -170,6 +170,15 @@ public sealed class ProgressionMNG : Component, ISingle
         UploadContractData();
     }
 
+    /// <summary>What he is paid from now on, as far as the ceilings allow.</summary>
+    /// <param name="baseSalary">Moves the ceiling first.</param>
+    public void AgreeOn(Terms terms, int? baseSalary = null)
+    {
+        if (baseSalary is { } salary) Contract.SetBaseSalary(salary);
+        Contract.SetCurrentTerms(terms);
+        UploadContractData();
+    }
+
     public void UploadContractData()
     {
         Player.NoteChange();

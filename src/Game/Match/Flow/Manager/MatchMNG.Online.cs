@@ -26,18 +26,25 @@ public sealed partial class MatchMNG
     public void LoadOnlineSequence(string sequenceName, float rivalPower)
     {
         if (TrainingAgent.InstanceOrNone is not null) return;
-        var description = SequenceDB.Instance.GetSequence(OnlinePlay);
-        // No skills and no difficulty, which would differ between the devices, and no retry.
+        EndOnlinePlay();
+        isOnlinePlayOn = true;
+        Pitch.LaunchSequence(OnlineRequest(), null);
+        Run(OpenOnlinePlay());
+    }
+
+    /// <summary>
+    /// No retry, and nothing that would differ between the devices: no skills, no difficulty, and no slow motion, in which the physics steps
+    /// follow the frames and a ball at the post goes another way.
+    /// </summary>
+    public static SCSequenceConfig OnlineRequest()
+    {
         var config = new SCSequenceConfig
         {
-            sequenceJson = description, useTimeStop = true, skipGoalReplay = true,
+            sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true, skipSlowmo = true,
             PlayerTeamAspectId = MatchINFO.GetPlayerTeamId(), EnemyTeamAspectId = MatchINFO.GetEnemyTeamId(),
         };
         BaseChance.SetMaterials(ref config);
-        EndOnlinePlay();
-        isOnlinePlayOn = true;
-        Pitch.LaunchSequence(config, null);
-        Run(OpenOnlinePlay());
+        return config;
     }
 
     /// <summary>Takes away a play that is still on the pitch: its time is up, or the match is.</summary>

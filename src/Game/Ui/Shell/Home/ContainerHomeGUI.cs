@@ -24,6 +24,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     [Child(Match + "/Button_TeamInfo")] readonly Button teamInfo = null!;
     [Child(Match + "/Panel_Info_Teams")] readonly TeamSkillsPanel m_containerTeamInfo = null!;
     [Child(Page + "Container_OnlineLeague/Button_PlayOnline")] readonly Button m_playOnlineButton = null!;
+    [Child(Page + "Container_OnlineLeague/Button_Ranking")] readonly Button ranking = null!;
 
     bool movingToShop;
 
@@ -43,6 +44,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
         state.Tapped += OnClickState;
         teamInfo.Tapped += OnButtonTeamInfo;
         m_playOnlineButton.Tapped += OnPlayOnline;
+        ranking.Tapped += () => RankingGUI.Instance.OnClickRanking();
         mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
         ZVGameManager.Instance.OnMenuUnloadCallback += UnSubscribeFromOnEnergyData;
         Player.OnEnergyDataUpdatedCallback += OnEnergyDataUpdated;

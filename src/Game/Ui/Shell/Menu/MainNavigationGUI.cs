@@ -18,6 +18,7 @@ public sealed class MainNavigationGUI : Component
     [Child(Hud + "/Container_User/Button_User")] readonly Button profile = null!;
     [Child(Hud + "/Container_Energy_State/Progress_Bar_Energy_Heart_01")] readonly Button energy = null!;
     [Child(Home + "Container_NextMatch/Button_Play")] readonly Button play = null!;
+    [Child(Home + "Container_Data_Top/Button_Career")] readonly Button career = null!;
     [Child(Home + "Container_Data_Top/Button_Competitions")] readonly Button competitions = null!;
     [Child(Home + "Container_Data_Top/Button_Calendar")] readonly Button calendar = null!;
 
@@ -43,6 +44,7 @@ public sealed class MainNavigationGUI : Component
         mainNavigationScrollView.CenterStarted += OnBegunContainerMovement;
         mainNavigationScrollView.DragStarted += OnDragStarted;
         play.Tapped += OnButtonPlayMatch;
+        career.Tapped += () => Hub.ScreenOf<CareerGUI>().ShowPanelCareer();
         competitions.Tapped += OnButtonCompetitions;
         calendar.Tapped += OnButtonCalendarNextMatch;
         energy.Tapped += OnClickEnergyBar;

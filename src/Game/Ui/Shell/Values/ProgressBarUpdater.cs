@@ -51,7 +51,8 @@ public abstract class ProgressBarUpdater(string key, UpdaterCategory category) :
 
     protected override void Move(float target)
     {
-        Tint(target);
+        // A fraction that is left over from rounding is no rise or fall.
+        if (MathF.Round(target) != value) Tint(isFall: target < value, unitDuration * Math.Abs(target - value) + TintLingersSeconds);
         var seconds = SecondsFor(target - value);
         labelLerper?.Play(value, target, seconds, "0");
         progressBarLerper.Play(value, target, seconds);
@@ -63,12 +64,11 @@ public abstract class ProgressBarUpdater(string key, UpdaterCategory category) :
         UpdateNotification();
     }
 
-    void Tint(float target)
+    protected void Tint(bool isFall, float seconds)
     {
-        // A fraction that is left over from rounding is no rise or fall.
-        if (tweenColor is null || MathF.Round(target) == value) return;
-        tweenColor.Duration = unitDuration * Math.Abs(target - value) + TintLingersSeconds;
-        tweenColor.From = Colors.GetColor(target < value ? Colors.ColorRed04 : Colors.ColorGreen07);
+        if (tweenColor is null) return;
+        tweenColor.Duration = seconds;
+        tweenColor.From = Colors.GetColor(isFall ? Colors.ColorRed04 : Colors.ColorGreen07);
         tweenColor.Restart();
     }
 

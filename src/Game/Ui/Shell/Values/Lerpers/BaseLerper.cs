@@ -6,6 +6,9 @@ public abstract class BaseLerper : Lerper
     protected const float Percent = 100;
     const float ShortestSeconds = 0.001f;
 
+    Routine? animation;
+
+    public bool IsPlaying => animation is { IsRunning: true };
     public float From { get; set; }
     public float To { get; set; } = 100;
     /// <summary>Real seconds.</summary>
@@ -18,7 +21,7 @@ public abstract class BaseLerper : Lerper
     public override void Play()
     {
         StopRoutines();
-        if (Object.ActiveInHierarchy) Run(Animate(timeStart: Clock.Real + Delay));
+        if (Object.ActiveInHierarchy) animation = Run(Animate(timeStart: Clock.Real + Delay));
         else UpdateUIElement(To);
     }
 

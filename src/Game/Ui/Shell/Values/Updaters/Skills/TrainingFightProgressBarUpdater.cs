@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-public sealed class TrainingFightProgressBarUpdater() : TrainingProgressBarUpdater("TrainingFightTrain", UpdaterCategory.TrainingFight)
+public sealed class TrainingFightProgressBarUpdater() : TrainingProgressBarUpdater("TrainingFight", UpdaterCategory.TrainingFight)
 {
-    public override int GetValue() => (int)SkillsMNG.Instance.GetFight();
+    public override float GetFloatValue() => Skills.GetFight();
 }

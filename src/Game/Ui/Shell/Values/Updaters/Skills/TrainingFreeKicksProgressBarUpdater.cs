@@ -1,7 +1,6 @@
 namespace Game.Ui.Shell;
 
-public sealed class TrainingFreeKicksProgressBarUpdater()
-    : TrainingProgressBarUpdater("TrainingKicksTrain", UpdaterCategory.TrainingFreeKicks)
+public sealed class TrainingFreeKicksProgressBarUpdater() : TrainingProgressBarUpdater("TrainingKicks", UpdaterCategory.TrainingFreeKicks)
 {
-    public override int GetValue() => (int)SkillsMNG.Instance.GetFreekicks();
+    public override float GetFloatValue() => Skills.GetFreekicks();
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-public sealed class TrainingPowerProgressBarUpdater() : TrainingProgressBarUpdater("TrainingPowerTrain", UpdaterCategory.TrainingPower)
+public sealed class TrainingPowerProgressBarUpdater() : TrainingProgressBarUpdater("TrainingPower", UpdaterCategory.TrainingPower)
 {
-    public override int GetValue() => (int)SkillsMNG.Instance.GetPower();
+    public override float GetFloatValue() => Skills.GetPower();
 }

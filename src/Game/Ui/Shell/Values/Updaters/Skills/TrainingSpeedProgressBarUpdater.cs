@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-public sealed class TrainingSpeedProgressBarUpdater() : TrainingProgressBarUpdater("TrainingSpeedTrain", UpdaterCategory.TrainingSpeed)
+public sealed class TrainingSpeedProgressBarUpdater() : TrainingProgressBarUpdater("TrainingSpeed", UpdaterCategory.TrainingSpeed)
 {
-    public override int GetValue() => (int)SkillsMNG.Instance.GetSpeed();
+    public override float GetFloatValue() => Skills.GetSpeed();
 }

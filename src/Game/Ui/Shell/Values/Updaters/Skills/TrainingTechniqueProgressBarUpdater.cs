@@ -1,7 +1,6 @@
 namespace Game.Ui.Shell;
 
-public sealed class TrainingTechniqueProgressBarUpdater()
-    : TrainingProgressBarUpdater("TrainingTechniqueTrain", UpdaterCategory.TrainingTechnique)
+public sealed class TrainingTechniqueProgressBarUpdater() : TrainingProgressBarUpdater("TrainingTechnique", UpdaterCategory.TrainingTechnique)
 {
-    public override int GetValue() => (int)SkillsMNG.Instance.GetTechnique();
+    public override float GetFloatValue() => Skills.GetTechnique();
 }

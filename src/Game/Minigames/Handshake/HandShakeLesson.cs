@@ -1,0 +1,64 @@
+namespace Game.Minigames;
+
+/// <summary>The first negotiation: two balloons teach the player to reach out, and then to shake hands in his own half.</summary>
+public sealed class HandShakeLesson : Component
+{
+    const string Overlay = "/Menu_ROOT/UI Root/TutorialGUI/Panel_Tutorial/TutoHandShakeGame";
+    const float FirstReach = 0.25f, OwnHalf = 0.5f, TickSeconds = 1;
+    const int MostFailures = 3;
+
+    public enum TutorialState { STANDBY, BALLOON_1, BALLOON_1_CHECK, BALLOON_2, BALLOON_2_CHECK }
+
+    [Child(".")] readonly HandShakeMinigame game = null!;
+    [Child("Arm_User")] readonly ArmColliderController arm = null!;
+    [Child("Arm_User/Balloon_HandShakeGame_01")] readonly Widget balloon1 = null!;
+    [Child("Arm_User/Balloon_HandShakeGame_02")] readonly Widget balloon2 = null!;
+
+    public TutorialState State { get; private set; }
+    /// <summary>The handshake counts.</summary>
+    public bool victory { get; private set; }
+
+    public void Begin() => Run(Teach());
+
+    IEnumerator<Wait> Teach()
+    {
+        State = TutorialState.BALLOON_1;
+        ShowOverlay(true);
+        balloon1.Active = true;
+        yield return Wait.Until(() => arm.Reach > FirstReach || game.handShakeStarted);
+        State = TutorialState.BALLOON_1_CHECK;
+        ShowOverlay(false);
+        yield return Run(TickOff(balloon1));
+
+        for (var failures = 0;; failures++)
+        {
+            State = TutorialState.BALLOON_2;
+            balloon2.Active = true;
+            yield return Wait.Until(() => game.handShakeStarted);
+            if (arm.Reach < OwnHalf || failures == MostFailures) break;
+            State = TutorialState.STANDBY;
+            balloon2.Active = false;
+            ZVPopUpMNG.Instance.ShowPopUpOk("K_HandShake_Tuto03", "", "K_Ok", TryAgain);
+            yield return Wait.Until(() => !game.handShakeStarted);
+        }
+        (State, victory) = (TutorialState.BALLOON_2_CHECK, true);
+        yield return Run(TickOff(balloon2));
+        State = TutorialState.STANDBY;
+    }
+
+    void TryAgain(PopUpButtons button)
+    {
+        ZVPopUpMNG.Instance.DismissPopUp();
+        game.StartTry();
+    }
+
+    static IEnumerator<Wait> TickOff(Widget balloon)
+    {
+        var tick = balloon.Find("Icon_Tick");
+        tick.Active = true;
+        yield return Wait.GameSeconds(TickSeconds);
+        balloon.Active = tick.Active = false;
+    }
+
+    static void ShowOverlay(bool show) => Scenes.Root.FindOrNone(Overlay)?.Active = show;
+}

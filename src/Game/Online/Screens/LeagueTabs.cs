@@ -1,0 +1,87 @@
+using Game.Online.Records;
+
+namespace Game.Online;
+
+/// <summary>The head of the ranking: a badge for each league, and the chosen one's name, bounds and prizes.</summary>
+sealed class LeagueTabs
+{
+    const string Header = "Container_Ranking_Header_Leagues/Container_User/";
+
+    readonly Component owner;
+    readonly SceneObject prizePanel;
+    readonly Button prizeButton;
+    readonly Label title;
+    /// <summary>For the leagues 1, 2 and so on. One beyond them has no tab.</summary>
+    readonly List<Button> tabs;
+
+    public LeagueTabs(Component owner, SceneObject page)
+    {
+        this.owner = owner;
+        tabs = [.. page.Find("Container_Ranking_Header_Tabs").All<Button>()];
+        title = page.Find<Label>(Header + "Label_League");
+        prizePanel = page.Find(Header + "Panel_Info_Ranking_Prizes");
+        prizeButton = page.Find<Button>(Header + "Button_Info_Ranking_Prizes");
+        prizeButton.Tapped += ShowRankingPrizes;
+    }
+
+    public void FillLeagueTabs(Action<string> onClickLeague)
+    {
+        foreach (var (index, tab) in tabs.Index())
+        {
+            var league = RankingLeaguesMNG.Instance.OnlineLeagues?.Values.FirstOrDefault(league => league.Index == index + 1);
+            tab.Active = league is not null;
+            if (league is null) continue;
+            tab.Tapped.Set(() => onClickLeague(league.Id));
+            foreach (var state in new[] { "On", "Off" })
+                tab.Find<Picture>($"Icon_League_0{league.Index}_{state}/Icon_League").Source = Foreign.Picture(league.IconName);
+        }
+    }
+
+    public void Select(League? league, List<LeagueReward> prizes)
+    {
+        title.Text = Foreign.Text(league?.Name);
+        foreach (var (index, tab) in tabs.Index())
+        {
+            var mark = tab.Find($"Icon_League_0{index + 1}_On");
+            mark.Active = league?.Index == index + 1;
+            if (!mark.Active) continue;
+            ShowBound(mark.Find("Container_Range/Label_<"), "Label_Goals_Down", league!.PreviousLeagueId, league.PointsToStay);
+            ShowBound(mark.Find("Container_Range/Label_>"), "Label_Goals_Up", league.NextLeagueId, league.PointsToAscend);
+        }
+        FillLeagueRewards(prizes);
+    }
+
+    static void ShowBound(SceneObject bound, string label, string neighbour, int points)
+    {
+        bound.Active = neighbour != "";
+        bound.Find<Label>(label).Text = $"{points}";
+    }
+
+    void FillLeagueRewards(List<LeagueReward> prizes)
+    {
+        prizeButton.Active = prizes.Count > 0;
+        for (var number = 1; prizePanel.FindOrNone($"Container_Data_Prizes/Container_Prize_0{number}") is { } line; number++)
+        {
+            line.Active = number <= prizes.Count;
+            if (prizes.ElementAtOrDefault(number - 1) is not { FromPosition: var from, ToPosition: var to } prize) continue;
+            line.Find<Label>("Label_Places").Text = from == to ? $"{from}." : $"{from}. – {to}.";
+            line.Find<Label>("Label_Prize").Text = $"{prize.Quantity}";
+        }
+    }
+
+    public void ShowRankingPrizes()
+    {
+        if (prizePanel.Active) return;
+        prizeButton.TakesTouches = false;
+        prizePanel.Active = true;
+        owner.Run(WaitForTap());
+    }
+
+    IEnumerator<Wait> WaitForTap()
+    {
+        yield return Wait.Until(() => Touches.Began);
+        yield return Wait.NextFrame;
+        prizePanel.Active = false;
+        prizeButton.TakesTouches = true;
+    }
+}

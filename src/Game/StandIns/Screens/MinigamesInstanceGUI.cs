@@ -1,8 +1,0 @@
-namespace Game.Minigames;
-
-[StandIn]
-public sealed class MinigamesInstanceGUI : Component
-{
-    public CasinoGUI InstantiateCasino() => new();
-    public void DestroyCasino() { }
-}

@@ -1,0 +1,144 @@
+namespace Game.Ui.Career;
+
+/// <summary>The footballer's career on three tabs: his contract, which he can ask to renew, his records and his sponsors.</summary>
+public sealed class CareerGUI : Component
+{
+    const string Panel = "Panel_Career/", TutorialOverlay = "../TutorialGUI/Panel_Tutorial/TutoButtonRenewContract";
+    const float OpeningSeconds = 0.66f;
+    const int TutorialTeamStrength = 1, MostAnnoyance = 2;
+
+    public enum CareerTab { NONE, CONTRACT, PROFILE, SPONSORS }
+    public enum ProfileData { TeamCareer, TeamSummary, Statistics }
+
+    static readonly (CareerTab Tab, string Name)[] tabs =
+        [(CareerTab.CONTRACT, "Contract"), (CareerTab.PROFILE, "Profile"), (CareerTab.SPONSORS, "Sponsors")];
+
+    [Child("Panel_Career")] readonly Widget panel = null!;
+    [Child(Panel + "Button_Close")] readonly Button close = null!;
+    [Child(Panel + "Data_Contract")] readonly ContractSheet contract = null!;
+    [Child(Panel + "Data_Contract/Data_Earnings/Base_Row_Renew/Button_Renew")] readonly Button renew = null!;
+    [Child(Panel + "Data_Profile")] readonly CareerPages pages = null!;
+    [Child(Panel + "Data_Sponsors/ScrollView/Table_Sponsors")] readonly ListView sponsors = null!;
+    [Child(Panel + "Data_Retired")] readonly Widget retired = null!;
+
+    /// <summary>From a tap on the renew button until its refusal or its negotiation is over.</summary>
+    bool m_NegotiationButtonPressed;
+
+    public CareerTab currentSelectedTab { get; private set; }
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+    SceneObject? m_tutorialPanel => Object.FindOrNone(TutorialOverlay);
+
+    protected override void Created()
+    {
+        close.Tapped += HidePanelCareer;
+        renew.Tapped += OnRenewContract;
+        retired.Find<Button>("Button_Close").Tapped += HideEndCareerGUIPanel;
+        foreach (var (tab, name) in tabs) panel.Find<Button>($"Tab_{name}").Tapped += () => SetSelectedTab(tab);
+    }
+
+    public void ShowPanelCareer()
+    {
+        LockScreenHelper.LockScreen(OpeningSeconds);
+        panel.Active = true;
+        SetSelectedTab(CareerTab.CONTRACT);
+        if (TutorialManager.Instance.CurrentStep != TutorialSteps.Negotiation || m_tutorialPanel is not { } guide) return;
+        var guidedRenew = guide.Find<Button>("Button_Renew");
+        guidedRenew.Tapped -= OnRenewContractTutorial;
+        guidedRenew.Tapped += OnRenewContractTutorial;
+    }
+
+    public void HidePanelCareer() => panel.Active = false;
+
+    /// <summary>Leaves the career of a footballer who has retired.</summary>
+    public void HideEndCareerGUIPanel()
+    {
+        retired.Active = false;
+        HidePanelCareer();
+        DataManager.Instance.LoadAllCSVData();
+        ZVGameManager.Instance.SelectedProfile = -1;
+    }
+
+    public void SetSelectedTab(CareerTab selected)
+    {
+        currentSelectedTab = selected;
+        foreach (var (tab, name) in tabs)
+        {
+            panel.Find($"Tab_{name}/Tab_On_{name}").Active = panel.Find($"Data_{name}").Active = tab == selected;
+            panel.Find($"Tab_{name}/Tab_Off_{name}").Active = tab != selected;
+        }
+        UpdateTabData(selected);
+    }
+
+    public void UpdateTabData(CareerTab tab)
+    {
+        if (tab == CareerTab.CONTRACT) UpdateContract();
+        else if (tab == CareerTab.PROFILE) pages.UpdateProfile();
+        else if (tab == CareerTab.SPONSORS) UpdateSponsors();
+    }
+
+    public void UpdateContract() => contract.Fill();
+
+    public void UpdateSponsors() => sponsors.Fill(PatrocinadoresMNG.Instance.getdPatrocinadores(), (tile, sponsor) =>
+    {
+        var income = sponsor.Value[1] == "1" ? (int)MathF.Round(ShopMNG.Instance.CoinsScale * ZVValues.SALARY_BALANCE_MULTIPLIER) : 0;
+        tile.Get<SponsorPrefabConfigurer>()
+            .SetSponsorConfig(Texts.Get(sponsor.Value[0]), $"Item_Sponsor_{sponsor.Key:00}", income, plocked: income == 0);
+    });
+
+    public void OnRenewContract()
+    {
+        if (m_NegotiationButtonPressed) return;
+        m_NegotiationButtonPressed = true;
+        if (Renewal.RefusalOrNone() is { } refusal)
+        {
+            ZVPopUpMNG.Instance.ShowPopUpOk(refusal.Text, refusal.Title, "K_Ok", refusal.AnnoysCoach ? OnPopUpButtonNotNegotiate : OnPopUpButton);
+            return;
+        }
+        // Asking costs the try, whatever comes of it.
+        Player.DecreaseNegotiationRetries();
+        Renewal.StartWait();
+        var negotiation = Prepare(DataManager.Instance.Equipos[Player.EquipoID].Fuerza);
+        negotiation.SetRenewMode();
+        negotiation.ShowHandShakeMinigame(presetRetries: true);
+    }
+
+    public void OnRenewContractTutorial()
+    {
+        m_tutorialPanel?.Active = false;
+        var negotiation = Prepare(TutorialTeamStrength);
+        negotiation.SetTutorialMode();
+        negotiation.ShowHandShakeMinigame(presetRetries: true);
+    }
+
+    HandShakeMinigame Prepare(int teamStrength)
+    {
+        var (negotiation, signed) = (Minigames.InstantiateNegotiation(), ProgressionMNG.Instance.Contract);
+        negotiation.SetNegotiationConditions(signed.CurrentTerms, signed.CurrentTerms, signed.MaxTerms, teamStrength, Player.EquipoID);
+        negotiation.OnNegotiationFinishedCallback.Once(OnNegotitationFinished);
+        return negotiation;
+    }
+
+    public void OnPopUpButton(PopUpButtons button)
+    {
+        ZVPopUpMNG.Instance.DismissPopUp();
+        m_NegotiationButtonPressed = false;
+    }
+
+    public void OnPopUpButtonNotNegotiate(PopUpButtons button)
+    {
+        RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.COACH, -Dice.Whole(1, MostAnnoyance + 1), upload: true);
+        OnPopUpButton(button);
+    }
+
+    public void OnNegotitationFinished(Terms terms)
+    {
+        Minigames.DestroyNegotiation();
+        ProgressionMNG.Instance.AgreeOn(terms);
+        Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
+        Renewal.ForgetMessages();
+        UpdateContract();
+        m_NegotiationButtonPressed = false;
+    }
+}

@@ -1,0 +1,171 @@
+namespace Game.Ui.Career;
+
+/// <summary>
+/// A new club's offer beside the player's contract. He can haggle, at the cost of its coach's good will from the second time on, and sign.
+/// </summary>
+public sealed class NewContractGUI : Component
+{
+    const string Page = "Panel_EndCompeSeason/Container_NewContract", User = Page + "/Container_User/";
+    const int FirstCoachValue = 50, CoachCostOfATry = 10;
+    const float NextTrySeconds = 2, CoverSeconds = 1;
+
+    [Child("Panel_EndCompeSeason/Container_Transfer")] readonly Widget containerTransfer = null!;
+    [Child(Page)] readonly Widget containerNewContract = null!;
+    [Child(User + "Shirt")] readonly Picture shirt = null!;
+    [Child(User + "Container_Name/Label_Name_User")] readonly Label labelName = null!;
+    [Child(User + "Container_Club/Label_Club_User")] readonly Label club = null!;
+    [Child(User + "Container_Legue/Label_League_User")] readonly Label league = null!;
+    [Child(Page + "/Data_Earnings")] readonly ComparedTerms earnings = null!;
+    [Child(Page + "/Container_Social_Coach")] readonly CoachRelationProgressBarUpdater coachUpdater = null!;
+    [Child(Page + "/Base_Negotiate/Button_Negotiate")] readonly Button m_negotiationButton = null!;
+    [Child(Page + "/Button_Back")] readonly Button back = null!;
+    [Child(Page + "/Button_Continue")] readonly Button sign = null!;
+
+    int newTeamID, newWage, oldBaseSalary;
+    bool swMidSeason, m_firstNegotiation;
+    Terms oldTerms;
+    Terms? negotiated;
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static ProgressionMNG Progression => ProgressionMNG.Instance;
+    static DataManager World => DataManager.Instance;
+    static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+    bool CoachListens => coachUpdater.FakeCoachValue >= Renewal.LeastRelationship;
+
+    protected override void Created()
+    {
+        m_negotiationButton.Tapped += OnButtonNegotiate;
+        back.Tapped += OnButtonBack;
+        sign.Tapped += OnButtonContinue;
+    }
+
+    public void Init(int equipoID, int leagueID, int wage, int goal, int assist, bool midseason)
+    {
+        (newTeamID, newWage, swMidSeason, m_firstNegotiation, negotiated) = (equipoID, wage, midseason, true, null);
+        (oldBaseSalary, oldTerms) = (Progression.Contract.BaseSalary, Progression.Contract.CurrentTerms);
+        containerNewContract.Active = true;
+        var competition = World.Competiciones[leagueID];
+        labelName.Text = Label.Verbatim(Player.getName());
+        club.Text = World.Equipos[equipoID].Nombre;
+        shirt.ShowShirtOf(World.Equipos[equipoID]);
+        league.Text = $"{Texts.Get($"K_{competition.PhaseInfo}")} {competition.TLA}";
+        earnings.Show(oldTerms, new(wage, goal, assist));
+        coachUpdater.newContractFakeCoachValue = true;
+        coachUpdater.FakeCoachValue = Progression.GetNegotiationConditions(equipoID)?.CoachRelationShip ?? FirstCoachValue;
+        coachUpdater.SetValue();
+        EnableButtons(true);
+    }
+
+    void EnableButtons(bool enable) => m_negotiationButton.Enabled = back.Enabled = sign.Enabled = enable;
+
+    public void OnButtonNegotiate()
+    {
+        var offer = new Contract(newWage, ZVValues.MAX_SALARY_MULTIPLIER);
+        offer.SetCurrentSalary(newWage);
+        var popUps = ZVPopUpMNG.Instance;
+        if (!m_firstNegotiation && offer.IsCurrentSalaryMaxSalary())
+            popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
+        else if (!CoachListens) popUps.ShowPopUpOk("K_NotEnoughRelationshipWithCoach", "K_NotEnoughRelationship", "K_Ok", OnPopUpButton);
+        else if (m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 }) StartNegotiation(offer);
+        else Run(DelayedStartNegotiation(offer));
+    }
+
+    public void OnPopUpButton(PopUpButtons bt) => ZVPopUpMNG.Instance.DismissPopUp();
+
+    public void OnPopUpButtonNotNegotiate(PopUpButtons bt)
+    {
+        AnnoyCoach();
+        OnPopUpButton(bt);
+    }
+
+    void AnnoyCoach()
+    {
+        coachUpdater.FakeCoachValue = Math.Max(0, coachUpdater.FakeCoachValue - CoachCostOfATry);
+        coachUpdater.UpdateValue();
+    }
+
+    IEnumerator<Wait> DelayedStartNegotiation(Contract contract)
+    {
+        AnnoyCoach();
+        // All of them: the handshake must not open over a page that he has left.
+        EnableButtons(false);
+        yield return Wait.GameSeconds(NextTrySeconds);
+        StartNegotiation(contract);
+    }
+
+    void StartNegotiation(Contract contract)
+    {
+        m_firstNegotiation = false;
+        var negotiation = Minigames.InstantiateNegotiation();
+        negotiation.SetNegotiationConditions(
+            contract.BaseTerms, contract.BaseTerms, contract.MaxTerms, World.Equipos[newTeamID].Fuerza, Player.EquipoID);
+        negotiation.SetNewContractMode();
+        negotiation.ShowHandShakeMinigame(presetRetries: true);
+        negotiation.OnNegotiationFinishedCallback.Once(OnNegotitationFinished);
+    }
+
+    public void OnNegotitationFinished(Terms terms)
+    {
+        Progression.SaveNegotiationConditions(newTeamID, new() { CoachRelationShip = coachUpdater.FakeCoachValue, Retries = 1 });
+        EnableButtons(true);
+        m_negotiationButton.Enabled = CoachListens;
+        Minigames.DestroyNegotiation();
+        Progression.AgreeOn(terms, newWage);
+        negotiated = terms;
+        earnings.Show(oldTerms, terms);
+        Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
+    }
+
+    public void OnButtonBack()
+    {
+        containerNewContract.Active = false;
+        containerTransfer.Active = true;
+        Progression.AgreeOn(oldTerms, oldBaseSalary);
+    }
+
+    public void OnButtonContinue()
+    {
+        EnableButtons(false);
+        LoadingScreenHelper.Instance.ShowLoading();
+        CallAfter(CoverSeconds, FlowOnAcceptNewContract);
+    }
+
+    void FlowOnAcceptNewContract()
+    {
+        Settings.Set(PlayerPrefKeys.PLAYFAB_NEWTEAM, newTeamID);
+        Settings.Set(PlayerPrefKeys.PLAYFAB_OLDTEAM, Player.EquipoID);
+        Settings.Save();
+        PatrocinadoresMNG.Instance.ResetLastJornadaCambioEquipoSponsorCheck();
+        Move();
+
+        Progression.Contract.SetBaseSalary(newWage);
+        Progression.AgreeOn(negotiated ?? Progression.Contract.BaseTerms with { Salary = newWage });
+        Progression.ClearNegotiationData();
+        RelacionesMNG.Instance.SetRelationshipsOnTeamChange(coachUpdater.FakeCoachValue);
+        Renewal.StartWait();
+        Player.SetNegotiationRetriesRemaining();
+        Renewal.ForgetMessages();
+
+        containerNewContract.Active = false;
+        Menu_Production_LS.Instance.ShowNewspaperDirect();
+        Progression.LastMatchMidSeason = Progression.IsEndSeason = false;
+        LoadingScreenHelper.Instance.SetLoadFinished();
+    }
+
+    void Move()
+    {
+        (Progression.NewTeam, Progression.OldTeamName) = (true, World.Equipos[Player.EquipoID].Nombre);
+        if (swMidSeason)
+        {
+            CompetitionManager.Instance.MidSeasonTransfer(newTeamID);
+            Progression.ChangedTeamThisSeason = true;
+        }
+        else
+        {
+            Progression.LastMatchMidSeason = Progression.IsEndSeason = false;
+            Player.UpdateEquipo(newTeamID);
+            SeasonChange.Begin();
+        }
+        CompetitionManager.Instance.InitCurrentTemporadaGUI();
+    }
+}

@@ -1,0 +1,43 @@
+using static Game.Services.AnalyticsMNG;
+
+namespace Game.Ui.Economy;
+
+/// <summary>What the panels about a card share: their place over the menu, and paying with coins or with gems for those missing.</summary>
+static class CardDesk
+{
+    public static T OpenOverMenu<T>(string layout) where T : class =>
+        Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root").Add<T>(layout);
+
+    /// <summary>The account is told at once. The coins go when the show has come that far.</summary>
+    public static void SellUpgrade(CardBase card, bool isTutorial, Action show, Action leaveForShop)
+    {
+        var price = card.CoinsNeededForNextLevel;
+        if (PlayerMNG.Instance.getCoins >= price) Upgrade(VirtualCurrency.Coins, price);
+        else
+        {
+            OfferGemsForCoins(price, gems => Upgrade(VirtualCurrency.Gems, gems), leaveForShop);
+            SoundMNG.Instance.SoundCancel();
+        }
+
+        void Upgrade(VirtualCurrency currency, int paid)
+        {
+            show();
+            InventoryManager.Instance.SendUpgrade(card, isTutorial, withGems: currency == VirtualCurrency.Gems,
+                () => AnalyticsMNG.Instance.SpendVirtualCurrency(currency, paid, ItemNames.CardUpdate, card.ID));
+        }
+    }
+
+    public static void OfferGemsForCoins(int price, Action<int> filledUp, Action leaveForShop) =>
+        GemTopUp.OfferMissingCoins(price, filledUp, () =>
+        {
+            leaveForShop();
+            GoToGemsShop();
+        });
+
+    /// <summary>Before a match the pages are away, and the shop comes as a popup.</summary>
+    public static void GoToGemsShop()
+    {
+        if (Menu_Production_LS.Instance.MainNavPanel.Active) ContainerHomeGUI.Instance.OnGemsButtonClicked();
+        else BoxPurchaseGUI.ShowGemsShop();
+    }
+}

@@ -1,0 +1,97 @@
+using static Game.Economy.CardSkills;
+
+namespace Game.Ui.Economy;
+
+/// <summary>What the screens say about a card: its words, pictures and numbers.</summary>
+public static class CardWords
+{
+    const string TacticPrefix = "Tactic_";
+
+    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Speed, Fight];
+    static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
+
+    [NamesPictures]
+    static void Name()
+    {
+        Picture.AddName("Icon_Agent_Salary", "Item_Coin_01");
+        Picture.AddName("Icon_Agent_Goal", "Memory_Ball");
+        Picture.AddName("Icon_Agent_Assistance", "Spr_Boots_Common_03");
+        Picture.AddName("Icon_Agent_Sponsor", "Memory_Briefcase");
+        Picture.AddName("Icon_Tactic_Attack", "attack");
+        Picture.AddName("Icon_Tactic_Defense", "defense");
+    }
+
+    public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";
+
+    extension(CardBase card)
+    {
+        public bool IsTactic => card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
+        public bool IsDefence => card.CardType == CardTypes.DefenseTactic;
+
+        /// <summary>Title and art follow from the id, for a copy of a card brings neither.</summary>
+        public string TitleKey => $"K_{card.ID}_Name";
+        public string Art => card.SpriteName ?? $"Spr_{card.ID}";
+
+        public string LevelTextAt(int level) => level < card.MaxLevel ? LevelText(level) : Texts.Get("K_MaxLevel");
+
+        /// <summary>The skills that its kind lists, in their order.</summary>
+        public IReadOnlyList<CardSkills> ListedSkills => card.IsTactic ? [] : card.CardType == CardTypes.Agent ? ofAgent : ofPlayer;
+        public IEnumerable<string> BoostedTactics => card.TacticBonus.Where(entry => entry != "");
+
+        /// <summary>What the next level adds.</summary>
+        public int GainOf(CardSkills skill) => card.GetNextLevelSkills().GetValueOrDefault(skill) - card.GetSkillValue(skill);
+
+        /// <summary>Where a tactic keeps its strength.</summary>
+        public CardSkills StrengthSkill => card.IsDefence ? FreeKicks : Power;
+        public int Strength => card.GetSkillValue(card.StrengthSkill);
+        /// <summary>What the boots in use add to a tactic.</summary>
+        public int BootsBonus => InventoryManager.Instance.EquippedBoots is { } boots
+            && boots.TacticBonus.Contains(card.ID[TacticPrefix.Length..]) ? boots.CurrentLevel : 0;
+
+        /// <summary>"+6 XP": what its next upgrade gives the player.</summary>
+        public string UpgradeExperienceText =>
+            $"+{CardsManager.Instance.GetExpUpgradeReward(card.CardRarity, card.CurrentLevel - 1)} {Texts.Get("K_Exp")}";
+    }
+
+    extension(CardSkills skill)
+    {
+        public string IconName => skill switch
+        {
+            SalaryBonus => "Icon_Agent_Salary",
+            GoalBonus => "Icon_Agent_Goal",
+            AssistBonus => "Icon_Agent_Assistance",
+            SponsorBonus => "Icon_Agent_Sponsor",
+            _ => $"Icon_Skill_{skill}",
+        };
+
+        public string NameKey => skill switch
+        {
+            SalaryBonus => "K_Salary",
+            GoalBonus => "K_Goal_Bonus",
+            AssistBonus => "K_Assist_Bonus",
+            SponsorBonus => "K_Sponsor_Bonus",
+            _ => $"K_Skill_{skill}",
+        };
+    }
+
+    /// <param name="entry">One of a card's tactic bonuses, such as "Attack_Contra".</param>
+    public static string BonusIcon(string entry) => entry.StartsWith('A') ? "Icon_Tactic_Attack" : "Icon_Tactic_Defense";
+    public static string BonusNameKey(string entry) => $"K_{TacticPrefix}{(entry == "Defense_Zone" ? "Defense_Zona" : entry)}_Name";
+
+    /// <summary>The light behind a card that is shown large.</summary>
+    public static string RaysOf(CardRarity rarity) => rarity switch
+    {
+        CardRarity.Common => "rays faint",
+        CardRarity.Rare => "rays blue",
+        CardRarity.Epic => "rays purple",
+        _ => "rays amber",
+    };
+
+    /// <summary>The green mark beside a value, for a gain above 0.</summary>
+    public static void ShowGain(SceneObject value, int gain)
+    {
+        var mark = value.Find("Container_Num_Upgrade");
+        mark.All<Label>().First().Text = $"+{gain}";
+        mark.Active = gain > 0;
+    }
+}

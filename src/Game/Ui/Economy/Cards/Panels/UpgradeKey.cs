@@ -1,0 +1,14 @@
+namespace Game.Ui.Economy;
+
+/// <summary>The key that raises a card: lit when there are enough copies, and without a price at the highest level.</summary>
+static class UpgradeKey
+{
+    public static void Show(Button key, CardBase card)
+    {
+        var (on, off) = (key.Find("Button_On"), key.Find("Button_Off"));
+        (on.Active, off.Active) = (card.ReadyForNextLevel, !card.ReadyForNextLevel);
+        var look = card.ReadyForNextLevel ? on : off;
+        look.Find("Icon_Coin").Active = !card.IsAtMaxLevel();
+        look.Find<Label>("Label_Price").Text = card.IsAtMaxLevel() ? Texts.Get("K_MaxLevel") : $"{card.CoinsNeededForNextLevel}";
+    }
+}

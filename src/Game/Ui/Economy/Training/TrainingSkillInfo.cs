@@ -1,0 +1,40 @@
+using static Game.Match.Core.SCTypes;
+
+namespace Game.Ui.Economy;
+
+/// <summary>The bubble that says what a skill is made of: training, trainer and boots. The next touch hides it.</summary>
+public sealed class TrainingSkillInfo : Component
+{
+    const float DeafSeconds = 0.1f;
+
+    [Child("Panel_Bubble")] readonly Widget bubble = null!;
+    [Child("Panel_Bubble/Bubble_Skill_Info/Table_Bonus")] readonly Widget TableBonus = null!;
+
+    float startTime;
+    /// <summary>The touch that has hidden it may end on its key, and must not show it again.</summary>
+    bool wasHiddenByThisTouch;
+
+    public TrainingType Training { get; set; }
+
+    public void Setup()
+    {
+        foreach (var row in TableBonus.Children) row.Active = false;
+        BonusRows.Show(TableBonus.Find("Info_Training_Bonus"), SkillsMNG.Instance.GetLevel(Training));
+        foreach (var card in new[] { InventoryManager.Instance.EquippedBoots, InventoryManager.Instance.EquippedTrainer })
+            if (card is { CardRarity: not CardRarity.Legendary })
+                BonusRows.Show(TableBonus.Find($"Info_{card.CardRarity}_{card.CardType}_Bonus"), card.GetSkillValue(Training.Skill));
+    }
+
+    /// <summary>Hides it when it is shown.</summary>
+    public void Show() => (bubble.Active, startTime) = (!bubble.Active && !wasHiddenByThisTouch, Clock.Game);
+
+    public void Hide() => bubble.Active = false;
+
+    protected override void Frame()
+    {
+        if (Touches.First is null || Touches.Began) wasHiddenByThisTouch = false;
+        if (!bubble.Active || Touches.First is null || Clock.Game - startTime <= DeafSeconds) return;
+        Hide();
+        wasHiddenByThisTouch = true;
+    }
+}

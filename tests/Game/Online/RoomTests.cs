@@ -1,0 +1,166 @@
+using System.Net;
+using Game.Online.Records;
+using Game.Testing;
+using static Game.Online.CommunicationEntity;
+using static Game.Online.OnlineMatchMNGv2;
+
+namespace Tests.Online;
+
+/// <summary>The game hosts a match against a rival who is played by hand: slow, silent, or up to no good.</summary>
+public sealed class RoomTests : IDisposable
+{
+    readonly LocalServer server = new(plays: 2);
+    readonly CareerTry career = new();
+    readonly List<RoomMessage> heard = [];
+    MatchRoom line = null!;
+    MatchV2 match = null!;
+    int port;
+
+    static OnlineMatchMNGv2 Manager => OnlineMatchMNGv2.Instance;
+
+    public void Dispose()
+    {
+        line?.Close();
+        career.Dispose();
+        server.Dispose();
+    }
+
+    void Await(Func<bool> condition) => LocalServer.Await(() =>
+    {
+        line?.Poll();
+        return condition();
+    });
+
+    void Say(RoomMessage message, Action<BinaryWriter>? arguments = null, byte entity = GuestNumber)
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write((uint)message);
+        writer.Write(entity);
+        arguments?.Invoke(writer);
+        line.Send(bytes.ToArray());
+    }
+
+    void Join()
+    {
+        var eve = ServerGuest.Enter(server.Card, "[FF0000]Eve");
+        LocalServer.Invite(server.Card);
+        Manager.StartMatch();
+        Await(() => Manager.ImTheHost);
+        eve.Post("/v2/match");
+        Await(() => (match = MatchV2.Of(eve.Get("/v2/match").Json)).RoomId != "");
+        var room = eve.Post($"/rooms/{match.RoomId}/join").Json;
+        port = room["port"].Whole;
+
+        var isTurnedAway = false;
+        line = MatchRoom.Join($"{IPAddress.Loopback}", port, "a guess")!;
+        line.Left += () => isTurnedAway = true;
+        Await(() => isTurnedAway);
+        line.Close();
+        Assert.Null(Manager.Player);
+
+        line = MatchRoom.Join($"{IPAddress.Loopback}", port, room["ticket"].Text)!;
+        line.Received += message => heard.Add((RoomMessage)BitConverter.ToUInt32(message));
+        Await(() => Manager.Player is not null);
+    }
+
+    void KickOff(MatchV2? claimed = null)
+    {
+        Say(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(claimed ?? match));
+        Await(() => heard.Contains(RoomMessage.RpcLoadMatchScenes));
+        Say(RoomMessage.CmdImReady);
+        Await(() => Manager.CurrentPhase == Phase.WalkOut);
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
+        Say(RoomMessage.CmdInitialTransitionFinished);
+        Await(() => heard.Contains(RoomMessage.RpcLoadSequenceAsSpectator));
+        career.Game.Frames(5);
+    }
+
+    void ExpectHome(string notice)
+    {
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Idle, 30);
+        career.Game.Seconds(1);
+        Assert.Contains(Texts.Get(notice), Sight.Describe());
+        Assert.True(CareerTry.IsAtHome && Clock.Scale == 1 && !OnlineMatchINFO.OnlineMatchStarted);
+    }
+
+    [Fact]
+    public void Garbage_foreign_commands_and_false_claims_change_nothing()
+    {
+        Join();
+        line.Send([1]);
+        line.Send([.. Enumerable.Repeat((byte)GuestNumber, 3000)]);
+        Say(RoomMessage.RpcLoadMatchScenes);
+        Say(RoomMessage.CmdSendMatchDataToServer, writer => writer.Write(int.MaxValue));
+        Say(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(match with { Id = "another" }));
+        KickOff(match with { CreatorName = "Loser", Plays = [.. match.Plays.Select(play => play with { UserId = match.RivalId })] });
+        Assert.Equal(("Alex Moreno", true), (OnlineMatchINFO.CreatorPlayerName, OnlineMatchMNG.ImPlaying));
+        Assert.DoesNotContain("[FF0000]", OnlineMatchINFO.RivalPlayerName, StringComparison.Ordinal);
+
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL), entity: HostNumber);
+        Say(RoomMessage.CmdImReadyForNextPlay, entity: HostNumber);
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.Write(77));
+        Say(RoomMessage.CmdSetShootParams, writer => writer.WriteShot(new(Vector3.One, Vector3.Zero, SwipeMode.Shoot, 0, 0)));
+        Say(RoomMessage.CmdImReady);
+        Say(RoomMessage.CmdImReadyForNextPlay);
+        Say(RoomMessage.CmdImReadyForNextPlay);
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.DEFENSE));
+        var sheet = Manager.Referee!.Sheet;
+        Await(() => sheet.MatchLog.Count > 0);
+        Assert.Equal((0, new(0, 0, PlayResult.DEFENSE)), (sheet.CurrentPlayIndex, sheet.MatchLog.Single()));
+        Assert.Equal(0, BallController.Instance.PlayerSequenceInteractions);
+
+        line.Close();
+        Await(() => Manager.CurrentPhase != Phase.Playing);
+        ExpectHome(RivalLost);
+    }
+
+    [Fact]
+    public void Plays_that_nobody_finishes_are_misses_and_a_lost_server_still_leaves_both_a_result()
+    {
+        Join();
+        var fixture = MatchINFO.Encuentro;
+        KickOff();
+        server.Stop();
+        career.Game.Seconds(OnlineReferee.PlaySeconds + 5);
+        Assert.False(OnlineMatchMNG.ImPlaying);
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
+        Await(() => Manager.Score.AwayGoals > 0);
+        career.Game.Until(() => Manager.Referee!.Sheet.CurrentPlayIndex == 2, OnlineReferee.PlaySeconds);
+
+        Await(() => heard.Count(message => message == RoomMessage.RpcSetMatchEnded) == 2);
+        ExpectHome("K_OnlineNotCounted");
+        Assert.Equal((ResultType.Defeat, new MatchResult(0, 1)), (OnlineMatchINFO.Result, Manager.Score));
+        Assert.True(MatchINFO.Encuentro == fixture && fixture is { EncuentroJugado: false } && MatchINFO.Result == default);
+    }
+
+    [Fact]
+    public void A_rival_who_never_gets_ready_is_not_waited_for_and_cancelling_in_the_stadium_leads_home()
+    {
+        Join();
+        Say(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(match));
+        Await(() => Manager.CurrentPhase == Phase.Loaded);
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Leaving, 100);
+        ExpectHome(RivalLost);
+
+        ZVPopUpMNG.Instance.DismissPopUp();
+        line.Close();
+        Join();
+        Say(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(match));
+        Await(() => Manager.CurrentPhase == Phase.Loading);
+        Manager.CancelMatch();
+        ExpectHome("K_Ranking");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_the_devices_differ_the_one_that_played_is_right(bool watcherFirst)
+    {
+        var sheet = new ScoreSheet { CreatorTurn = true };
+        foreach (var isPlayer in new[] { !watcherFirst, watcherFirst }) sheet.Enter(isPlayer ? PlayResult.GOAL : PlayResult.OUT, isPlayer);
+        sheet.ClosePlay();
+        Assert.Equal("""{"CreatorGoals":1,"RivalGoals":0,"CurrentPlayIndex":1,"CreatorTurn":true}""", sheet.ToJson());
+    }
+}

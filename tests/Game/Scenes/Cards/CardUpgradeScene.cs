@@ -1,0 +1,85 @@
+using Tests.Economy;
+
+namespace Tests.Visual;
+
+/// <summary>Cards are raised for coins, for gems, and against an account that refuses.</summary>
+sealed class CardUpgradeScene : TrainingPageScene
+{
+    const string Boots = "Boots_Common_01", Other = "Boots_Epic_01", UpgradeKey = Details + "Container_Base/Button_Upgrade",
+        Show = "Panel_CardUpgrade";
+
+    protected override void Steps()
+    {
+        StartOnPage((Boots, 7), (Other, 3));
+        var boots = Card(Boots);
+        SetCoins(100);
+        TapCard(Boots);
+        PicturesInBothShapes("details");
+        var (experience, copies) = (Player.CurExp, boots.CurrentCards);
+        Tap(UpgradeKey);
+        Seconds(1);
+        Picture("before");
+        Running.Tap(new Vector2(270, 400));
+        Player.FetchCurrencyStatus();
+        Seconds(0.85f);
+        Check("nothing has risen after 2 s", () => boots.CurrentLevel == 1);
+        Seconds(0.3f);
+        Check("then it has, and the coins went once", () => boots.CurrentLevel == 2 && Player.getCoins == 80);
+        Running.Tap(new Vector2(270, 400));
+        Seconds(0.7f);
+        Check("early taps do nothing", () => IsOpen(Show) && !IsOpen(Details));
+        PicturesInBothShapes("risen");
+        TapAndWait("Label_Continue");
+        Check("the old level's experience", () => !IsOpen(Show) && Player.CurExp == experience + 4 && boots.CurrentCards == copies - 2);
+
+        Step("the missing coins are paid with gems");
+        SetCoins(0);
+        var gems = Player.Gems;
+        TapCard(Boots);
+        TapAndWait(UpgradeKey);
+        Picture("missing coins");
+        TapAndWait("Button_Buy_Gems");
+        Until("it closes by itself", () => !IsOpen(Show), atMostSeconds: 13);
+        Check("50 coins cost 3 gems", () => (boots.CurrentLevel, Player.getCoins, Player.Gems) == (3, 0, gems - 3));
+        GoOnAfterExperience();
+
+        TapCard(Boots);
+        TapAndWait(UpgradeKey);
+        Expect(Texts.Get("K_NeedCards").Replace("$value", $"{boots.CardsNeededForNextLevel - boots.CurrentCards}"));
+        Seconds(3);
+        TapAndWait(Details + "Container_Base/Button_Close");
+
+        Step("the account refuses");
+        SetCoins(5000);
+        experience = Player.CurExp;
+        TapCard(Other);
+        (Career.Faults.Only, Career.Faults.Error) = ("UpgradeCard", ServiceError.Unavailable);
+        Tap(Compare + "Button_Compared/Button_Upgrade");
+        Seconds(5);
+        Check("nothing is paid or given", () => !IsOpen(Show) && (Card(Other).CurrentLevel, Player.getCoins, Player.CurExp) == (1, 5000, experience));
+        Career.Faults.Error = default;
+        TapAndWait("Button_RetryConnection");
+
+        Step("an upgrade that completes the player's level");
+        Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
+        TapCard(Other);
+        TapAndWait(Compare + "Button_Compared/Button_Use");
+        Tap(Compare + "Button_Compared/Button_Upgrade");
+        Seconds(3);
+        Tap("Label_Continue");
+        Expect("Container_LevelUp");
+        GoOnAfterExperience();
+        var kept = (Player.Level, Player.CurExp, Player.getCoins, Player.Gems);
+        Career.Restart(isKilled: true);
+        Check("the account agrees", () => (Player.Level, Player.CurExp, Player.getCoins, Player.Gems) == kept
+            && Card(Boots).CurrentLevel == 3 && Inventory.EquippedBoots is { ID: Other, CurrentLevel: 2 });
+    }
+
+    void GoOnAfterExperience()
+    {
+        Seconds(8);
+        if (Navigation.FindOrNone<Widget>("Panel_MainNav/Container_LevelUp") is null) return;
+        Picture("new level");
+        TapAndWait("Label_Continue");
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tests.Visual;
+
+sealed class CollectionInGermanScene : CollectionScene
+{
+    protected override string Language => "German";
+}

@@ -1,0 +1,6 @@
+namespace Tests.Visual;
+
+sealed class SkillTrainingInGermanScene : SkillTrainingScene
+{
+    protected override string Language => "German";
+}

@@ -1,0 +1,82 @@
+using static Game.Match.Core.SCTypes;
+
+namespace Tests.Visual;
+
+/// <summary>One skill is trained to its end, another is finished with gems, and a drink's points are given.</summary>
+class SkillTrainingScene : TrainingPageScene
+{
+    const string Power = "Container_Skill_Power/", Train = "Available_InProcess/Button_Train", Close = "PopUp_Training/Button_Close";
+
+    static SkillsMNG Skills => SkillsMNG.Instance;
+    static TrainingPopUp PopUp => Page.GetTrainingPopUp()!;
+
+    protected override void Steps()
+    {
+        StartOnPage();
+        Career.Give(coins: 1000, gems: 50);
+        TapAndWait(Power + "Button_Info");
+        Expect("Bubble_Skill_Info");
+        Picture("bubble");
+        var bubble = Table.All<TrainingSkillInfo>().First().Find("Panel_Bubble");
+        TapAndWait("Bubble_Skill_Info");
+        Check("the second tap hides the bubble", () => !bubble.Active);
+
+        TapAndWait(Power + "States_No_Training/Button_Train");
+        PicturesInBothShapes("available");
+        var (coins, power) = (Player.getCoins - Skills.GetSCPrice(TrainingType.Potencia), Skills.Power);
+        Tap(Train);
+        Page.PressTrainTrainingPopUp();
+        Page.PressPayGemsPopUp();
+        Seconds(2);
+        Check("it runs, and is paid once", () => Skills.GetState(TrainingType.Potencia) == TrainingState.InProcess && Player.getCoins == coins);
+        PicturesInBothShapes("running");
+        TapAndWait(Close);
+        var time = Table.All<TrainingSkillInfo>().First().Find<Label>("State_Training/Timer_Small/Label_Time");
+        var shown = time.Text;
+        Seconds(1.1f);
+        Check("its block counts down", () => time.IsShown && time.Text != shown);
+        Picture("page");
+
+        TapAndWait("Container_Skill_Speed/States_No_Training/Button_Train");
+        Expect("Block_Level");
+        Picture("blocked");
+        TapAndWait(Close);
+        TapAndWait(Power + "State_Training/Timer_Small/Button_Video_Gems");
+        Career.Minimise(TimeSpan.FromSeconds(Skills.GetTimeRemaining(TrainingType.Potencia)));
+        var bar = PopUp.Find<Bar>("Skills/Progress_Train_Fill");
+        Until("the bar rises in green", () => bar.Tint is not null && bar.Get<ProgressBarLerper>().IsPlaying);
+        Check("the popup has changed by itself", () => PopUp.GetTrainButton().IsShown && Skills.Power == power + 1);
+        Seconds(3);
+
+        Tap(Train);
+        Seconds(2);
+        var gems = Player.Gems - (int)PopUp.GetGemsButton().Find<Label>("Price/Label_Price").Number;
+        TapAndWait("Button_Video_Gems_Small");
+        Check("the gems that were shown finish it", () => Player.Gems == gems && Skills.Power == power + 2);
+        Seconds(3);
+        TapAndWait(Close);
+
+        Drink();
+        Career.Restart();
+        Check("the account agrees", () => (Skills.Power, Skills.Speed) == (power + 3, power + 2));
+    }
+
+    void Drink()
+    {
+        Career.Give(coins: 50_000, gems: 500);
+        var drink = ShopMNG.Instance.GetEnergyItems().First(item => item.Value.Type == ComprableEnergy.ComprableEnergyTypes.DrinkLightning).Key;
+        ShopHelper.Instance.SendEnergyPurchase(drink, withGems: false);
+        ShopHelper.Instance.BuyEnergy(drink, null);
+        Seconds(1);
+        PicturesInBothShapes("drink");
+        var goOn = TrainingSkillsPopupController.Instance.Find<Button>("Panel_EnergyAddSkills/Button_Continue");
+        foreach (var skill in new[] { "Velocidad", "Velocidad", "Power" })
+        {
+            Check("the points must be given first", () => !goOn.Enabled);
+            TapAndWait($"Container_Skill_{skill}/Button_Add");
+        }
+        Picture("drink given");
+        TapAndWait("Panel_EnergyAddSkills/Button_Continue");
+        Expect("Panel_EnergyAddSocialRelations");
+    }
+}

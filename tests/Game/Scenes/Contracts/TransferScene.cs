@@ -1,0 +1,65 @@
+using Game.Testing;
+
+namespace Tests.Visual;
+
+class TransferScene : MatchDayScene
+{
+    const string Negotiate = "Base_Negotiate/Button_Negotiate";
+
+    static Contract Signed => ProgressionMNG.Instance.Contract;
+    static Temporada Season => CompetitionManager.Instance.TemporadaActual;
+    static TransferGUI Screen => Hub.ScreenOf<TransferGUI>();
+    static int CoachBar => Screen.Find<CoachRelationProgressBarUpdater>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach").FakeCoachValue;
+
+    protected override void Steps()
+    {
+        StartAtHome();
+        Career.RaiseToLevel(8);
+        Career.SkipMatchdays(200);
+        var (before, home) = (Signed.CurrentTerms, ((Equipo)DataManager.Instance.Equipos[Player.EquipoID]).NacionID);
+        Hub.ShowTransferGUI(swMidSeason: false);
+        Seconds(1);
+        var abroad = Screen.Object.All<ButtonNation>().Where(row => row.NationID != home).MinBy(row => Math.Abs(row.Object.Position.X - 540))!;
+        Running.Tap(Sight.WayTo(abroad.Get<Button>())!.Value);
+        Seconds(1);
+        var club = Screen.Object.All<ButtonClub>().First().ID;
+        TapAndWait("TransferClubRow");
+        PicturesInBothShapes("clubs");
+        TapAndWait("Container_Transfer/Button_Accept");
+        PicturesInBothShapes("offer");
+
+        Haggle();
+        Check("the first try is free and has raised his pay", () => CoachBar == 50 && Signed.CurrentSalary > before.Salary);
+        TapAndWait("Container_NewContract/Button_Back");
+        Check("going back restores the old contract", () => Signed.CurrentTerms == before);
+        TapAndWait("Container_Transfer/Button_Accept");
+        foreach (var left in new[] { 40, 30, 20 })
+        {
+            Haggle();
+            Check($"the coach is at {left}", () => CoachBar == left);
+        }
+        Check("the coach has had enough", () => !new Person(Career, 1).Reaches(Negotiate));
+        Picture("negotiated");
+
+        var agreed = Signed.CurrentTerms;
+        Tap("Container_NewContract/Button_Continue");
+        Expect("Container_Post_Newspaper/Button_Continue");
+        Seconds(3);
+        Picture("newspaper");
+        TapAndWait("Container_Post_Newspaper/Button_Continue");
+        Check("the next season begins abroad, on the agreed terms", () => Season.AñoActual == 2 && Player.EquipoID == club
+            && ((Equipo)DataManager.Instance.Equipos[club]).NacionID != home && Signed.CurrentTerms == agreed);
+        Check("his next match is the new club's", () => Season.NextFixtureOrNone is { } next && (next.EquipoLocalID == club || next.EquipoVisitanteID == club));
+        Check("the coach remembers", () => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH) == 20);
+    }
+
+    void Haggle()
+    {
+        Tap(Negotiate);
+        Until("the hands move", () => Haggler.Running is not null);
+        Seconds(0.4f);
+        Haggler.Play(Running, greed: 0.6f);
+        Until("the table is gone", () => Haggler.Running is null);
+        Seconds(0.3f);
+    }
+}
