@@ -16,7 +16,7 @@ public sealed class MatchGuide : Component, ISingle
 
     readonly Subscriptions deepPass = new();
 
-    static int Passes => SequenceMNG.Instance.SequenceResultData.PassesCounter;
+    static float Passes => SequenceMNG.Instance.SequenceResultData.PassesCounter;
 
     protected override void Destroyed() => deepPass.Clear();
 
@@ -46,7 +46,7 @@ public sealed class MatchGuide : Component, ISingle
     }
 
     static void Show(SwipeHint hint, string line, Vector3 target) =>
-        hint.Show(Scenes.Root.Find<PathLineRenderer>($"{Lines}{line}/PathLineRenderer"), BallController.Instance.CurrentBallPosition, target);
+        hint.Show(Scenes.Root.Find<PathLineRenderer>($"{Lines}{line}/PathLineRenderer"), BallController.Instance.CurrentBallPosition(), target);
 
     /// <summary>The hint comes only when the pass into space has failed once.</summary>
     public void StartDeepPassTutorial()

@@ -17,6 +17,9 @@ public sealed class SwipeHint : Component
         line.CreateLine(from, to);
     }
 
+    /// <param name="share">Of the way, from 0 to 1.</param>
+    public Vector2 PixelAt(float share) => ZVCamera.Instance.Camera.ToScreen(line!.At(share));
+
     protected override void Disabled() => line.OrNone()?.Object.Parent!.Active = false;
 
     protected override void Frame()
@@ -24,6 +27,6 @@ public sealed class SwipeHint : Component
         if (line is null) return;
         var share = ((Clock.Real - start) % (PressSeconds + MoveSeconds + RestSeconds) - PressSeconds) / MoveSeconds;
         hand.IsPressed = share < 1;
-        hand.PointAt(ZVCamera.Instance.Camera.ToScreen(line.At(Math.Clamp(share, 0, 1))));
+        hand.PointAt(PixelAt(Math.Clamp(share, 0, 1)));
     }
 }

@@ -84,8 +84,8 @@ sealed class TrainingStep : GuidedStep
     /// <summary>A training that has ended by itself, or that the account has refused, leaves nothing to pay for.</summary>
     IEnumerator<Wait> WaitForPressGems()
     {
-        var start = Clock.GameTime;
-        yield return Wait.Until(() => State != TrainingState.InProcess || Clock.GameTime - start > SecondsUntilPaidForHim);
+        var start = Clock.Game;
+        yield return Wait.Until(() => State != TrainingState.InProcess || Clock.Game - start > SecondsUntilPaidForHim);
         Handle();
     }
 
