@@ -7,7 +7,7 @@ sealed class CardFunctions : AccountFunctions
 
     Collection Collection => Account.Collection;
 
-    public object GetPlayerInventory() => new { InventoryResult = Cards().Concat(EnergyItems()).Concat(Luxury()) };
+    public object GetPlayerInventory() => new { InventoryResult = Cards().Concat(EnergyItems()).Concat(Luxury()).Concat(Looks()) };
 
     IEnumerable<object> Cards() =>
         Collection.Cards
@@ -16,6 +16,7 @@ sealed class CardFunctions : AccountFunctions
     /// <summary>They are used up at once. The game only learns how often they were bought.</summary>
     IEnumerable<object> EnergyItems() => Catalog.EnergyItems.Select(product => Item(product.ItemId, product.ItemClass));
     IEnumerable<object> Luxury() => Account.Luxury.Select(name => Item(name, "Luxury"));
+    IEnumerable<object> Looks() => Account.Looks.Select(name => Item(name, "Look"));
 
     object Item(string id, string itemClass, int amount = 0, int level = 0, bool seen = false) => new
     {

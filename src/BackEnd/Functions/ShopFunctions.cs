@@ -154,6 +154,17 @@ sealed class ShopFunctions : AccountFunctions
         return Done;
     }
 
+    /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>
+    public object BuyLook(string ItemId, bool WithGems)
+    {
+        var look = Catalog.Looks.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"the look '{ItemId}'");
+        if (look.UnlockLevel > Account.Career.Level) throw Refusal.NotAllowed($"{ItemId} is sold from level {look.UnlockLevel}");
+        if (!Account.Looks.Add(ItemId)) throw Refusal.NotAllowed($"{ItemId} is his already");
+        if (look.NeedGems) Wallet.PayGems(look.Price);
+        else Wallet.PayCoins(look.Price, WithGems, roundsUp: true);
+        return Done;
+    }
+
     public object ConsumeCoinsCasino(int Coins)
     {
         if (Coins < 1) throw Refusal.WrongArguments($"a stake of {Coins} coins");

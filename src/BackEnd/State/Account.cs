@@ -37,6 +37,8 @@ sealed class Account
     public MatchReport Match { get; set; } = new();
     /// <summary>By the names of the shop.</summary>
     public HashSet<string> Luxury { get; set; } = [];
+    /// <summary>The hair styles, tattoos and clothes that he has paid for.</summary>
+    public HashSet<string> Looks { get; set; } = [];
     /// <summary>Coins on a table of the casino. They pay out once at most.</summary>
     public int Stake { get; set; }
     /// <summary>Left by the game under its own rules.</summary>

@@ -12,6 +12,9 @@ static class Catalog
     static readonly Lazy<Dictionary<string, LuxuryItem>> luxury =
         new(() => TitleFile.Read<List<LuxuryItem>>("economy/luxury.json").ToDictionary(item => item.Name));
 
+    static readonly Lazy<Dictionary<string, Look>> looks =
+        new(() => TitleFile.Read<List<Look>>("economy/looks.json").ToDictionary(look => look.Name));
+
     static readonly Lazy<Dictionary<string, JsonElement>> stores =
         new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/stores.json"));
 
@@ -19,6 +22,7 @@ static class Catalog
     public static JsonElement All => all.Value;
     public static IReadOnlyDictionary<string, Product> Products => products.Value;
     public static IReadOnlyDictionary<string, LuxuryItem> Luxury => luxury.Value;
+    public static IReadOnlyDictionary<string, Look> Looks => looks.Value;
     public static IReadOnlyDictionary<string, JsonElement> Stores => stores.Value;
     public static IEnumerable<Product> EnergyItems => Products.Values.Where(product => product.ItemClass == "EnergyItem");
 }

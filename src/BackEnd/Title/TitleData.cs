@@ -28,7 +28,7 @@ static class TitleData
     }
 
     /// <summary>The gems that pay for coins which the player lacks.</summary>
-    public static int GemsFor(int missingCoins)
+    public static int GemsFor(int missingCoins, bool roundsUp = false)
     {
         var ratio = Number(missingCoins switch
         {
@@ -36,6 +36,6 @@ static class TitleData
             > 10000 => "HIGH_GEM_COIN_RATIO",
             _ => "MID_GEM_COIN_RATIO"
         });
-        return Math.Max(1, (int)MathF.Round(ratio * missingCoins));
+        return Math.Max(1, (int)(roundsUp ? MathF.Ceiling(ratio * missingCoins) : MathF.Round(ratio * missingCoins)));
     }
 }

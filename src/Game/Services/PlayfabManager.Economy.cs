@@ -125,6 +125,9 @@ partial class PlayfabManager
     public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) =>
         Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
 
+    public void BuyLook(string itemId, bool withGems, Action? onSuccess, Action? onFailed) =>
+        Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
+
     public void ConsumeCoinsCasino(int amount, Action? onFinished, Action? onFailed = null) =>
         Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished, onFailed);
 

@@ -4,10 +4,6 @@ namespace Game.Ui.Competition;
 [StandIn]
 static class MatchDayStandIns
 {
-    extension(CompetitionsGUI browser)
-    {
-        public void Init() { }
-        public void OpenCalendar() => browser.OnButtonCalendar();
     }
 
     extension(ChallengeMNG challenges) { public void BackFromPreMatch() => Menu_Production_LS.Instance.ShowMainNavPanel(); }

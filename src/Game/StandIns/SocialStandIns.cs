@@ -5,5 +5,4 @@ namespace Game.Services;
 static class SocialStandIns
 {
     public static bool NewFBProfile { get; set; }
-    public static int EndCompetitionShareReward => 50;
 }

@@ -12,7 +12,7 @@ public sealed class ComprableCoin : Comprable
         (ItemType, Amount) = (COINS, amount);
         setSpriteName();
         setLocalization();
-        DescriptionKey = NameKey;
+        setDescription();
     }
 
     public ComprableCoin(string name, int price, int amount, string spriteName, string titleKey, string descriptionKey)

@@ -28,6 +28,7 @@ public sealed class ComprableItemLuxury : ComprableItem
         (Energy, Luxury, Category) = (energy, luxury, category);
         (FansBonus, TeamBonus, CoachBonus) = (fansBonus, teamBonus, coachBonus);
         setSpriteName();
+        setLocalization();
         setDescription();
     }
 

@@ -7,15 +7,20 @@ public static class GemTopUp
     static ZVPopUpMNG PopUps => ZVPopUpMNG.Instance;
 
     /// <summary>At least one. Single precision, as the account counts.</summary>
-    public static int GemsFor(int missingCoins) => Math.Max(1, (int)MathF.Round(ZVValues.GetGemRatio(missingCoins) * missingCoins));
+    /// <param name="roundsUp">As for looks. All else takes the nearest number.</param>
+    public static int GemsFor(int missingCoins, bool roundsUp = false)
+    {
+        var gems = ZVValues.GetGemRatio(missingCoins) * missingCoins;
+        return Math.Max(1, (int)(roundsUp ? MathF.Ceiling(gems) : MathF.Round(gems)));
+    }
 
     /// <summary>Offers to fill the coins up to a price. Whoever then buys tells the account "with gems".</summary>
     /// <param name="filledUp">Gets the gems that were taken. The player now has exactly the price.</param>
     /// <param name="toShop">He lacks the gems too, and wants to get some.</param>
     /// <param name="answered">The first popup was answered, whichever way.</param>
-    public static void OfferMissingCoins(int price, Action<int> filledUp, Action toShop, Action? answered = null)
+    public static void OfferMissingCoins(int price, Action<int> filledUp, Action toShop, Action? answered = null, bool roundsUp = false)
     {
-        var gems = GemsFor(price - Player.getCoins);
+        var gems = GemsFor(price - Player.getCoins, roundsUp);
         PopUps.ShowPopUpBuyWithGems(Texts.Get("K_BuyMissingCoins"), Texts.Get("K_NotEnoughCoins"), gems, button =>
         {
             PopUps.DismissPopUp();

@@ -102,6 +102,7 @@ public sealed class ShopHelper
     public void BuyCoins(string pcoinsid, IOnBuyListener? plistener)
     {
         var pack = Shop.GetCoins()[pcoinsid];
+        plistener?.SetLastBoughtItem(pcoinsid);
         Player.UpdateGems(-pack.Price);
         Player.UpdateCoins(pack.Amount, true);
         PlayfabManager.Instance.BuyCoins(pcoinsid, sold => Player.FetchCurrencyStatus());

@@ -34,6 +34,7 @@ public sealed class ShopMNG : Component, ISingle
     public Signal OnForceFullRefresh = new();
 
     public ShopDataContent ShopLocalData { get; } = new();
+    public AppearanceStock Looks { get; } = new();
     public bool IsCatalogueLoaded { get; private set; }
     /// <summary>All coin prices and wages are multiples of this.</summary>
     public int CoinsScale { get; set; } = Scale;

@@ -14,4 +14,5 @@ public sealed class ZVInventoryResultItem
     public bool IsCard() => ItemClass is "CommonCard" or "RareCard" or "EpicCard" or "LegendaryCard";
     public bool IsEnergy() => ItemClass == "EnergyItem";
     public bool IsLuxury() => ItemClass == "Luxury";
+    public bool IsLook() => ItemClass == "Look";
 }

@@ -127,7 +127,7 @@ public sealed class FacebookMNG : Component
     public static void ShareFBWinCompetition(Action? onShareFinished, Vector3 coinStartPosition) => Share(result =>
     {
         Write($"ShareLink success! id: {result.PostId} platform: {Network!.Platform}");
-        Reward(coinStartPosition, SocialStandIns.EndCompetitionShareReward);
+        Reward(coinStartPosition, EndCompetitionGUI.shareReward);
         Account.FacebookShareEndCompetitionReward();
         onShareFinished?.Invoke();
     });

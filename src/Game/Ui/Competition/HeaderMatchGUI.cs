@@ -85,7 +85,7 @@ public sealed class HeaderMatchGUI : Component
         board.AwayShirt.Repaint();
     }
 
-    public void OnButtonCalendar() => Menu_Production_LS.Instance.ScreenOf<CompetitionsGUI>().OpenCalendar();
+    public void OnButtonCalendar() => Menu_Production_LS.Instance.ScreenOf<CompetitionsGUI>().OnButtonCalendarPostMatch();
 
     static void ShowName(Label label, string name, bool isOwn)
     {

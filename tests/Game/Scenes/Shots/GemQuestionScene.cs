@@ -18,7 +18,7 @@ sealed class GemQuestionScene : ShotScene
         Film("shop", 1, 5);
         Check("the offer waits", () => ShotTry.Replay.ReplayOn);
         PlayerMNG.Instance.Gems = 10;
-        Tap("Back");
+        Tap("Container_Shop/Button_Close");
         Film("offer again", 1, 0.5f);
         Tap("Try again");
         Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);

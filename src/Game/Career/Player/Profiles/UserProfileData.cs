@@ -42,6 +42,7 @@ public sealed class UserProfileData
     {
         UpdateProfileData();
         SetDefaultAppearance();
+        BoughtItems = [.. ShopMNG.InstanceOrNone?.Looks.Bought ?? []];
         if (Player.KeptLook is { } look) PlayerLook.Read(look, this);
         Debugger.Log("TMP", "Usuario nuevo: guardar datos nuevos en PlayFab");
     }
@@ -148,6 +149,6 @@ public sealed class UserProfileData
     public static OrderedDictionary<string, CompetitionData> GetCupsDictionary(string json) => ProfileTexts.ReadCups(json);
     public static OrderedDictionary<PlayerAward, List<AwardData>> GetAwardsDictionary(string json) => ProfileTexts.ReadAwards(json);
     public static List<string> GetBoughtItemList(string json) => ProfileTexts.ReadItems(json);
-    /// <summary>Nothing keeps them outside the game.</summary>
+    /// <summary>The account has them since their purchase.</summary>
     public void UploadBoughtItems() { }
 }

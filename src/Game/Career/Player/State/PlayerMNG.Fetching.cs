@@ -108,6 +108,7 @@ partial class PlayerMNG
             InventoryManager.Instance.SetPlayerInventory(items.FindAll(item => item.IsCard()), notifyGui);
             ShopMNG.Instance.SetEnergyItems(items.FindAll(item => item.IsEnergy()));
             LujoMNG.Instance.SetLuxuryInventory(items.FindAll(item => item.IsLuxury()));
+            ShopMNG.Instance.Looks.SetInventory(items.FindAll(item => item.IsLook()));
             onFinished?.Invoke();
         });
 

@@ -88,12 +88,20 @@ partial class PlayerMNG
         EnergyDataUpdated();
     }
 
+    /// <summary>Once in a career.</summary>
+    public void TakeFreeRefill()
+    {
+        hadFreeEnergy = true;
+        UpdateEnergyPieces(MaxEnergyPieces);
+        PlayfabManager.Instance.GrantFreeEnergy(FetchEnergyStatus);
+    }
+
     /// <summary>Without enough energy the panel that sells it opens.</summary>
     public bool CheckEnergyBeforeMatch()
     {
         if (CurEnergyPieces >= PiecesForAMatch) return true;
         EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
-        if (IsFirstTimeNotSummoned()) EnergyPurchaseGUI.ShowFirstTimeRefill();
+        if (IsFirstTimeNotSummoned()) EnergyPurchaseGUI.Instance.ShowFirstTimeRefill();
         Debugger.Log("TMP", "NO HAY SUFICIENTE ENERGIA PARA JUGAR EL PARTIDO");
         return false;
     }

@@ -5,7 +5,6 @@ namespace Game.Match.Core;
 public sealed class RetryGUI : Component, ISingle
 {
     const string LogTag = "REPLAY";
-    const string ShopPopUp = "Shop_PopUp";
 
     [Child("Sprite_FondoTimer/Sprite_FillBar")] readonly Bar m_retryTimeBar = null!;
     [Child("Container_PriceGems")] readonly Widget m_containerPriceGems = null!;
@@ -135,9 +134,7 @@ public sealed class RetryGUI : Component, ISingle
     public void ShowGemsShop()
     {
         Debugger.Log(LogTag, "RetryGUI - ShowGemsShop");
-        var shop = Template.Find(ShopPopUp).Copy().Get<ShopPopUpGUI>();
-        shop.SetCoinsTabEnabled(OnReturnFromShop);
-        shop.SetCoinsSelectedByDefault(false);
+        ShopPopUpGUI.OpenOnCoins(OnReturnFromShop);
     }
 
     /// <summary>The offer begins again, with its whole time and a price that is worked out anew.</summary>

@@ -138,11 +138,7 @@ public sealed class TransferGUI : Component
 
     void FlowNextSeason()
     {
-        SeasonChange.Begin();
         containerTransfer.Active = false;
-        Hub.ShowMainNavPanel();
-        CompetitionManager.Instance.InitCurrentTemporadaGUI();
-        SeasonChange.TellOfNewSeason();
-        LoadingScreenHelper.Instance.SetLoadFinished();
+        SeasonChange.GoOnAtSameClub();
     }
 }

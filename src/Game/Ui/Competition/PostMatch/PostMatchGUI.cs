@@ -104,11 +104,16 @@ public sealed class PostMatchGUI : Component
         header.ShowHeader(false);
     }
 
-    /// <summary>Opens the pages about the competition that the last match ended. False when it ended none.</summary>
+    /// <summary>Opens the pages about the competition or season that the last match ended. False when it ended neither.</summary>
     public static bool ShowEndedCompetition()
     {
         var career = ProgressionMNG.Instance;
-        if (career.LastMatchCompetitionEnd == -1) return false;
+        if (career.LastMatchCompetitionEnd == -1)
+        {
+            // A season can end on a match that ends nothing, such as the last of a qualifying group that he has come through.
+            if (career.IsEndSeason) Hub.ShowSeasonAwards();
+            return career.IsEndSeason;
+        }
         var won = career.LastMatchCompetitionWon;
         Hub.ShowEndCompetitionGUI(career.LastMatchCompetitionEnd, won);
         if (won) career.LastMatchCompetitionWon = false;

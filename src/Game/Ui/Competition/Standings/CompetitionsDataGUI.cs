@@ -54,17 +54,7 @@ public sealed class CompetitionsDataGUI : Component
     {
         title.Text = competition.TLA;
         var rows = RowsOf(competition);
-        UtilsGUI.DestroyLoadedPrefabs(rows);
-        Widget? own = null;
-        var matchdays = competition.CompeticionComenzada ? competition.Calendario?.Encuentros : null;
-        foreach (var (i, tie) in (matchdays?[1] ?? []).Index())
-        {
-            var row = rows.Add(rows == singleTies ? matchRow : twoLegsRow).Get<Widget>();
-            if (rows == singleTies) MatchRow.Fill(row, tie, competition.PlayersTeam);
-            else MatchRow.FillLegs(row, tie, matchdays![2][i], competition.PlayersTeam);
-            if (tie.Has(competition.PlayersTeam)) own = row;
-        }
-        OpenAt(rows, own);
+        OpenAt(rows, own: MatchRow.FillTies(rows, competition, matchRow, twoLegsRow));
     }
 
     Widget RowsOf(CompeticionBase competition) => competition switch

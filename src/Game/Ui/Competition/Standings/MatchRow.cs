@@ -15,7 +15,24 @@ static class MatchRow
         if (match.Has(ownTeam)) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(OwnTeam);
     }
 
-    public static void FillLegs(Widget row, Encuentro first, Encuentro second, int ownTeam)
+    /// <summary>Fills a list anew with the ties of a knock-out round. Answers the row of the player's team, if it has one.</summary>
+    public static Widget? FillTies(Widget rows, FaseEliminatoria round, Template matchRow, Template twoLegsRow)
+    {
+        UtilsGUI.DestroyLoadedPrefabs(rows);
+        Widget? own = null;
+        var isSingle = round.FormatoPartidos == FormatoPartidos.PartidoUnico;
+        var matchdays = round.CompeticionComenzada ? round.Calendario?.Encuentros : null;
+        foreach (var (i, tie) in (matchdays?[1] ?? []).Index())
+        {
+            var row = rows.Add(isSingle ? matchRow : twoLegsRow).Get<Widget>();
+            if (isSingle) Fill(row, tie, round.PlayersTeam);
+            else FillLegs(row, tie, matchdays![2][i], round.PlayersTeam);
+            if (tie.Has(round.PlayersTeam)) own = row;
+        }
+        return own;
+    }
+
+    static void FillLegs(Widget row, Encuentro first, Encuentro second, int ownTeam)
     {
         Fill(row.Find<Widget>("Competition_Row_Match_01"), first, ownTeam);
         Fill(row.Find<Widget>("Competition_Row_Match_02"), second, ownTeam);

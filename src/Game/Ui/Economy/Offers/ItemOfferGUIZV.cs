@@ -10,6 +10,7 @@ public sealed class ItemOfferGUIZV : ItemOfferGUI
 
     public override void Init(ItemOfferData itemData)
     {
+        Object.Bind(this);
         ItemData = itemData;
         var card = CardsManager.Instance.CardsDictionary.GetValueOrDefault(itemData.ID);
         (picture.Source, ItemLabel.Key) = itemData.ID switch

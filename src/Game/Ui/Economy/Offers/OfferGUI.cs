@@ -19,6 +19,8 @@ public abstract class OfferGUI : Component
 
     public void Init(OfferData offerData)
     {
+        // The shop's shelf may be hidden, and then nothing has found the parts yet.
+        Object.Bind(this);
         OfferData = offerData;
         FillItems();
         ActivateMoreItemsLabelIfNeeded();

@@ -148,10 +148,5 @@ public sealed class BoxPurchaseGUI : Component, ISingle
         ContainerHomeGUI.Instance.OnGemsButtonClicked();
     }
 
-    public static void ShowGemsShop()
-    {
-        var shop = Template.Find("Shop_PopUp").Copy().Get<ShopPopUpGUI>();
-        shop.SetCoinsTabEnabled(null);
-        shop.SetCoinsSelectedByDefault(false);
-    }
+    public static void ShowGemsShop() => ShopPopUpGUI.OpenOnCoins();
 }

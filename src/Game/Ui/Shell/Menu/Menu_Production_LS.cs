@@ -114,6 +114,8 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public void ShowEndCompetitionGUI(int ID, bool swWin) =>
         EndCompetitionGUI.InstanceEndCompeSeasonPanel().Get<EndCompetitionGUI>().Show(ID, swWin);
 
+    public void ShowSeasonAwards() => EndCompetitionGUI.InstanceEndCompeSeasonPanel().Get<PlayerAwardsGUI>().Show();
+
     public void ShowTransferGUI(bool swMidSeason)
     {
         DeactivateMainNavPanel();

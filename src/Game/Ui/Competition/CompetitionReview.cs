@@ -1,0 +1,34 @@
+namespace Game.Ui.Competition;
+
+/// <summary>The sheet that sums a competition up for the player: his team, how far it came, and his own figures.</summary>
+public sealed class CompetitionReview : Component
+{
+    [Child("Item_Cup")] readonly Picture trophy = null!;
+    [Child("Container_Row_Club/Label_Club_User")] readonly Label team = null!;
+    [Child("Container_Row_League/Label_League")] readonly Label cup = null!;
+    [Child("Container_Row_League/Label_League_User")] readonly Label division = null!;
+    [Child("Container_Row_Position/Label_Position_User")] readonly Label position = null!;
+
+    /// <summary>One of the running season.</summary>
+    public void Show(CompeticionBase competition)
+    {
+        trophy.Source = UtilsGUI.CalculateCompetitionSprite(competition);
+        team.Text = DataManager.Instance.Equipos[competition.PlayersTeam].ShownName;
+        cup.Text = competition.CupName;
+        division.Text = competition.IsLiga() ? $"{competition.StageName} {competition.TLA}" : competition.TLA;
+        position.Text = competition.IsLiga() ? $"{competition.PlayersPosition}" : competition.StageName;
+        PlayerFigures.Fill(Object, competition.PlayersFigures);
+    }
+
+    public void Show(CompetitionHistory past)
+    {
+        trophy.Source = past.CompetitionSpriteName;
+        team.Text = past.ShownTeam;
+        cup.Text = CompetitionTexts.NameOf(past.CompetitionNameID);
+        division.Text = past.CompetitionType == TipoCompeticion.Liga
+            ? $"{CompetitionTexts.NameOf(past.CompetitionPhaseInfoID)} {past.CompetitionTLA}"
+            : past.CompetitionTLA;
+        position.Text = past.ShownResult;
+        PlayerFigures.Fill(Object, past.CompetitionStats);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game.Ui.Competition;
+
+/// <summary>The way from the closing screens of a season into the next one.</summary>
+public static class SeasonChange
+{
+    /// <summary>What the loading overlay is given to come up, before the work on the new season holds the picture.</summary>
+    public const float SecondsToCover = 1;
+
+    /// <summary>Puts the loading overlay up and ends the closing of the season.</summary>
+    public static void Cover()
+    {
+        LoadingScreenHelper.Instance.ShowLoading();
+        var career = ProgressionMNG.Instance;
+        career.LastMatchMidSeason = career.IsEndSeason = career.NewTeam = false;
+    }
+
+    /// <summary>
+    /// Starts and saves the next season, at the club that the player has now. Only a finished season is left, here as at the game's start,
+    /// so neither a second call nor a kill at any moment can skip one.
+    /// </summary>
+    public static void Begin()
+    {
+        var seasons = CompetitionManager.Instance;
+        if (seasons.TemporadaActual.TemporadaJugadorFinalizada) seasons.StartNextSeason();
+        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 0);
+        Settings.Save();
+    }
+
+    /// <summary>All that follows Cover when he has refused to move: the new season, Home, and what others have to say.</summary>
+    public static void GoOnAtSameClub()
+    {
+        Begin();
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        CompetitionManager.Instance.InitCurrentTemporadaGUI();
+        LoadingScreenHelper.Instance.SetLoadFinished();
+        ProgressionMNG.TellTeamOfStaying();
+        Messages_NATIONAL_TEAM_STATUS_CHANGED.ShowIfChanged();
+        Settings.Save();
+    }
+}

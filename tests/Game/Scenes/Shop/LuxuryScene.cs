@@ -1,0 +1,47 @@
+namespace Tests.Visual;
+
+/// <summary>A car is bought, wears out and is repaired.</summary>
+sealed class LuxuryScene : ShopScene
+{
+    const string Key = "Container_Info/Button_Buy", Car = "SportsCar";
+
+    static ComprableItemLuxury SportsCar => Stock.GetLuxury()[Car];
+    static bool IsSelected(string item) => IsShown($"{item}/Selected");
+
+    protected override void Steps()
+    {
+        StartAtHome();
+        Career.Give(coins: 40000);
+        OpenShop("Tab_Luxury");
+        Check("the gym's first item is selected", () => IsSelected("Gym_Weight"));
+        Pictures("gym");
+        TapAndWait("Button_Properties");
+        Check("the first home is selected", () => IsSelected("Bungalow") && IsShown("Beach bungalow") && IsShown("-2 min"));
+        Picture("homes");
+
+        ChooseTheCar();
+        var coins = Player.getCoins;
+        TapAndWait(Key);
+        Check("it is his", () => Player.getCoins == coins - SportsCar.Price && IsSelected(Car) && IsShown(Texts.Get("K_Property")));
+        Career.Settle();
+
+        for (var i = 0; i < 12; i++) LujoMNG.Instance.RestarJornada();
+        RestartWithSameMoney();
+        OpenShop("Tab_Luxury");
+        ChooseTheCar();
+        Pictures("worn");
+        var price = (int)OnPage<Label>($"Luxury_Panel/{Key}/Label_Coins").Number;
+        Check("the key shows the repair", () => price == SportsCar.ReparationCost && IsShown("Icon_Repair") && IsShown($"{Car}/Repair"));
+        coins = Player.getCoins;
+        TapAndWait(Key);
+        Check("the price shown is taken", () => Player.getCoins == coins - price && !IsShown("Progress_Bar_Repair"));
+        RestartWithSameMoney();
+        Check("it stays repaired", () => SportsCar.DurRest == SportsCar.DurMax);
+    }
+
+    void ChooseTheCar()
+    {
+        TapAndWait("Button_Vehicles");
+        TapAndWait(Car);
+    }
+}
