@@ -20,17 +20,25 @@ public static class Haggler
         return Math.Clamp(reach + Math.Clamp(wanted - reach, -Speed * seconds, Speed * seconds * (isContent ? 3 : 1)), 0, 1);
     }
 
-    /// <summary>Until the hands have stopped, or until he is told to.</summary>
-    public static void Play(TestGame game, float greed, Func<bool>? stops = null)
+    public static void PlayWhenItBegins(Person person)
+    {
+        person.Until("the negotiation begins", () => Running is not null);
+        person.Pause();
+        Play(person.Game.Game, greed: person.Whims.Between(0.3f, 1));
+    }
+
+    /// <summary>Until the hands have stopped.</summary>
+    public static void Play(TestGame game, float greed, Action? eachFrame = null)
     {
         var (table, reach) = (Running!, 0f);
         var arm = table.Find<Widget>("Arm_User");
         var across = arm.Position.X * arm.Root!.Scale;
         Vector2 Finger() => new(across, Window.Size.Y * (0.5f + (0.5f - reach) * FingerBand + TakenBelowTips));
-        while (table.Exists() && table.IsOpen && stops?.Invoke() != true)
+        while (table.Exists() && table.IsOpen)
         {
             Touches.Set(0, Finger(), isDown: true);
             game.Frames();
+            eachFrame?.Invoke();
             reach = NextReach(table.Negotiator, reach, greed, Clock.Frame);
         }
         Touches.Set(0, Finger(), isDown: false);

@@ -57,6 +57,8 @@ static class CareerLoader
             profile.ID, profile.Name, profile.TeamID, profile.NationID, profile.ConvocadoSeleccion, profile.TShirtNumber, profile.Age);
         SequenceDB.Instance.LoadPlayedSequences();
         Competitions.InitCurrentTemporada();
+        // He has signed abroad, and the game was closed before the new season was saved: the old one does not know his club.
+        if (!DataManager.Instance.Equipos.ContainsKey(profile.TeamID)) DataManager.Instance.LoadAllCSVData();
         DifficultyMNG.Instance.LoadFrustation();
     }
 
@@ -89,6 +91,7 @@ static class CareerLoader
         yield return Wait.Until(Player.IsAllPlayfabDataFetched);
         Player.SetPlayerDeck();
         CloseFinishedSeason();
+        if (Competitions.TemporadaActual.IsOfAnotherClub) Competitions.MidSeasonTransfer(Player.EquipoID);
         ZVGameManager.Instance.ConfigureNextMatch();
         Competitions.InitCurrentTemporadaGUI();
     }

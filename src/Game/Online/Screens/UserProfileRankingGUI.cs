@@ -1,14 +1,13 @@
 using System.Globalization;
 using Game.Online.Records;
 using static Game.Online.KamunoAPIResponseHelper;
+using Outfits = Game.Ui.Career.UserProfileGUI.Outfits;
 
 namespace Game.Online;
 
 /// <summary>Another player's public profile, over the ranking. What his record names and this game does not know stays blank.</summary>
 public sealed class UserProfileRankingGUI : Component, ISingle
 {
-    public enum Outfits { Vurudu, Street }
-
     const string Sheet = "Panel_UserProfile/Data_UserInfo/Container_UserInfo/ScrollView_Player_Info", Social = "/Container_Likes_Views/";
     const float LoadingSeconds = 3, BarSeconds = 1.5f;
     /// <summary>Of trophies on the shelf, and of seasons under one.</summary>
@@ -158,11 +157,7 @@ public sealed class UserProfileRankingGUI : Component, ISingle
         m_avatar ??= avatars.PlaceAvatarShop(stage);
         if (m_currentOutfit == Outfits.Street) avatars.UpdateAvatarAppearance(m_avatar, data);
         else avatars.UpdateAvatarVurudu(m_avatar, data);
-        foreach (var outfit in Enum.GetValues<Outfits>())
-        {
-            outfitToggle.Find($"Outfit{outfit}_On").Active = outfit == m_currentOutfit;
-            outfitToggle.Find($"Outfit{outfit}_Off").Active = outfit != m_currentOutfit;
-        }
+        UserProfileGUI.MarkOutfit(outfitToggle, m_currentOutfit);
     }
 
     /// <summary>The like counts for the day also when the screen was closed meanwhile.</summary>

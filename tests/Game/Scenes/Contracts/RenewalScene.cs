@@ -29,10 +29,9 @@ class RenewalScene : MatchDayScene
         Step("he lures the other hand over");
         var table = Haggler.Running!;
         var wasTaken = false;
-        Haggler.Play(Running, greed: 0.7f, stops: () =>
+        Haggler.Play(Running, greed: 0.7f, eachFrame: () =>
         {
             if (!wasTaken && (wasTaken = table.Negotiator.Generosity > 0.4f)) Picture("luring");
-            return false;
         });
         var shown = table.Find<Label>("Data_Negotiation/Base_Row_Salary/Label_Salary_Offer").Text;
         Seconds(0.6f);

@@ -16,6 +16,7 @@ class TransferScene : MatchDayScene
         StartAtHome();
         Career.RaiseToLevel(8);
         Career.SkipMatchdays(200);
+        ProgressionMNG.Instance.LastMatchCompetitionEnd = -1;
         var (before, home) = (Signed.CurrentTerms, ((Equipo)DataManager.Instance.Equipos[Player.EquipoID]).NacionID);
         Hub.ShowTransferGUI(swMidSeason: false);
         Seconds(1);
@@ -45,6 +46,7 @@ class TransferScene : MatchDayScene
         Tap("Container_NewContract/Button_Continue");
         Expect("Container_Post_Newspaper/Button_Continue");
         Seconds(3);
+        Check("the paper has a story", () => Hub.Object.All<Label>().Any(label => label is { Name: "Label_News", IsShown: true, Text: not "" }));
         Picture("newspaper");
         TapAndWait("Container_Post_Newspaper/Button_Continue");
         Check("the next season begins abroad, on the agreed terms", () => Season.AñoActual == 2 && Player.EquipoID == club

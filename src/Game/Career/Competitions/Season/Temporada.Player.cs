@@ -8,6 +8,10 @@ public sealed partial class Temporada
     /// <summary>The player's next match is one of his country. Asking changes nothing, not even in the middle of a matchday.</summary>
     public bool IsNationalTeamNext => !TemporadaJugadorFinalizada && NextCompetitionOrNone?.IsCompeticionSelecciones() == true;
 
+    /// <summary>His calendar has a league that he does not play in: the game was closed between a change of club and the save.</summary>
+    public bool IsOfAnotherClub => CalendarioJugador.Values.SelectMany(week => week).Select(CompeticionesTemporada.GetValueOrDefault)
+        .Any(competition => competition is Liga league && league.IsLiga() && !league.JugadorParticipa());
+
     /// <summary>The player's next competition.</summary>
     public CompeticionBase? GetSiguienteCompeticionJugador()
     {

@@ -70,8 +70,7 @@ public sealed class CareerPages : Component
     {
         var row = summary.Add(ContainerRowYearCompetitionPrefab);
         var (phase, isLeague) = (Texts.Get($"K_{entry.CompetitionPhaseInfoID}"), entry.CompetitionType == TipoCompeticion.Liga);
-        Write(row, ("Year", year), ("Team", entry.TeamName),
-            ("Competition", isLeague ? $"{phase} {entry.CompetitionTLA}" : entry.CompetitionTLA),
+        Write(row, ("Year", year), ("Team", entry.TeamName), ("Competition", entry.ShownName),
             ("Position", entry.CompetitionWon ? Texts.Get("K_Champion") : isLeague ? entry.CompetitionResult : phase));
         row.Find("Container_Award_Won").Active = entry.CompetitionWon;
         row.Find<Picture>("Container_Award_Won/Award").Source = row.Find<Picture>("Award_Off").Source = entry.CompetitionSpriteName;

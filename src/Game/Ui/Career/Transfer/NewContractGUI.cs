@@ -7,7 +7,7 @@ public sealed class NewContractGUI : Component
 {
     const string Page = "Panel_EndCompeSeason/Container_NewContract", User = Page + "/Container_User/";
     const int FirstCoachValue = 50, CoachCostOfATry = 10;
-    const float NextTrySeconds = 2, CoverSeconds = 1;
+    const float NextTrySeconds = 2;
 
     [Child("Panel_EndCompeSeason/Container_Transfer")] readonly Widget containerTransfer = null!;
     [Child(Page)] readonly Widget containerNewContract = null!;
@@ -127,7 +127,7 @@ public sealed class NewContractGUI : Component
     {
         EnableButtons(false);
         LoadingScreenHelper.Instance.ShowLoading();
-        CallAfter(CoverSeconds, FlowOnAcceptNewContract);
+        CallAfter(SeasonChange.SecondsToCover, FlowOnAcceptNewContract);
     }
 
     void FlowOnAcceptNewContract()
@@ -146,7 +146,8 @@ public sealed class NewContractGUI : Component
         Player.SetNegotiationRetriesRemaining();
         Renewal.ForgetMessages();
 
-        containerNewContract.Active = false;
+        // With its ground, which would lie over the newspaper.
+        containerNewContract.Active = Find("Panel_EndCompeSeason").Active = false;
         Menu_Production_LS.Instance.ShowNewspaperDirect();
         Progression.LastMatchMidSeason = Progression.IsEndSeason = false;
         LoadingScreenHelper.Instance.SetLoadFinished();

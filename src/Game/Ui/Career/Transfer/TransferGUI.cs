@@ -6,7 +6,7 @@ public sealed class TransferGUI : Component
     const string Page = "Panel_EndCompeSeason/Container_Transfer", Country = Page + "/Container_Transfer/Data_ChooseCountry",
         Clubs = Page + "/Container_Transfer/Data_ChooseClub";
     const string HeaderLeaguePrefab = "LeagueHeaderRow", ButtonClubPrefab = "TransferClubRow";
-    const float ChosenNationScale = 1.25f, CoverSeconds = 1;
+    const float ChosenNationScale = 1.25f;
 
     [Child(Page)] readonly Widget containerTransfer = null!;
     [Child(Page + "/Button_Accept")] readonly Button BtAccept = null!;
@@ -133,7 +133,7 @@ public sealed class TransferGUI : Component
         }
         BtCancel.Enabled = BtAccept.Enabled = false;
         LoadingScreenHelper.Instance.ShowLoading();
-        CallAfter(CoverSeconds, FlowNextSeason);
+        CallAfter(SeasonChange.SecondsToCover, FlowNextSeason);
     }
 
     void FlowNextSeason()

@@ -76,7 +76,8 @@ public sealed class NewsPaperGUI : Component
     {
         GrabReferences();
         EnableShareButton();
-        if (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || (Tutorial.PlayingTutorial && Tutorial.CurrentStep < TutorialSteps.FirstMatch))
+        // The switch that skips the first match stays on long after the tutorial, when the paper tells of a transfer.
+        if (Tutorial.PlayingTutorial && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep < TutorialSteps.FirstMatch))
         {
             SetTutorialMessage();
             Scenes.Root.FindOrNone("/Menu_ROOT/UI Root/LoadCareerGUI/Panel_LoadCareer")?.Active = false;

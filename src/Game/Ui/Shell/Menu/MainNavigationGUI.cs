@@ -123,7 +123,7 @@ public sealed class MainNavigationGUI : Component
     }
 
     public void OnClickEnergyBar() => EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
-    public void OnButtonUserProfile() => Hub.ScreenOf<UserProfileGUI>().ShowUserProfileGUI();
+    public void OnButtonUserProfile() => UserProfileGUI.ShowUserProfileGUI();
 
     static int PlaceOf(MainNavContainer page) => Pages.Index().First(entry => entry.Item == page).Index;
 

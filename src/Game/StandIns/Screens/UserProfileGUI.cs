@@ -1,7 +1,0 @@
-namespace Game.Ui.Career;
-
-[StandIn]
-public sealed class UserProfileGUI : Component
-{
-    public void ShowUserProfileGUI() { }
-}

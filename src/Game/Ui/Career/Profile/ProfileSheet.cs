@@ -1,0 +1,88 @@
+namespace Game.Ui.Career;
+
+/// <summary>The first page of the player's own profile. It is filled once, when that opens.</summary>
+public sealed class ProfileSheet : Component
+{
+    const string User = "Container_User/Container_";
+    const float BarSeconds = 1.5f;
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static DataManager World => DataManager.Instance;
+
+    public void FillPlayerInfo()
+    {
+        var (record, club, nation) = (Player.UserProfileData, World.ClubCareerStats, World.NationCareerStats);
+        (string Path, object Value)[] fields =
+        [
+            (User + "Level/Label_Level", Player.getLevel()),
+            (User + "Name/Label_Name_User", Label.Verbatim(Player.getName())),
+            (User + "Elo/Label_Elo_User", Player.Elo),
+            (User + "Club/Label_Club_User", World.Equipos[Player.EquipoID].Nombre),
+            (User + "Nation/Label_Nation_User", World.Equipos[Player.NacionID].ShownName),
+            (User + "TransferValue/Label_TransferValue_User", ProgressionMNG.Instance.CalculatePlayerValue()),
+            (User + "Goals/Label_Goals_User", club.Goals + nation.Goals),
+            (User + "Matches/Label_Matches_User", club.Matches + nation.Matches),
+            ("Grid_Ranking/Container_BestScorer/Label_LastSeason_Num", record.BestGoals),
+            ("Grid_Ranking/Container_BestSeason/Label_BestSeason_Num", record.BestPosition == 0 ? "---" : record.BestPosition),
+            ("Container_Likes_Views/Container_Likes/Label_Likes_Num", record.Likes),
+            ("Container_Likes_Views/Container_Views/Label_Views_Num", record.ProfileViews),
+        ];
+        foreach (var (path, value) in fields) Find<Label>(path).Text = $"{value}";
+        Find<Picture>(User + "Nation/Flag").Source = $"{Player.NacionID}";
+        FillEquipment();
+        FillGirlfriend();
+        FillSkills();
+        FillSummary();
+        Find<TrophyShelf>("Container_Trophy").FillTrophies(OwnTrophies.All());
+    }
+
+    void FillEquipment()
+    {
+        var cards = InventoryManager.Instance;
+        (string, CardBase?)[] slots =
+        [
+            ("Boots", cards.EquippedBoots), ("Trainer", cards.EquippedTrainer), ("Agent", cards.EquippedAgent),
+            ("Tactic_Attack", cards.EquippedAttackTactic), ("Tactic_Defense", cards.EquippedDefenseTactic),
+        ];
+        foreach (var (slot, card) in slots)
+            if (card is not null)
+                InventoryCardConfigurer.Make(Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}"), card)
+                    .SetProfileConfig(card, card.CurrentLevel);
+    }
+
+    void FillGirlfriend()
+    {
+        var (relations, partner) = (RelacionesMNG.Instance, Find(User + "Girlfriend/Girlfriend_Yes"));
+        partner.Active = relations.HasGirlfriend();
+        Find(User + "Girlfriend/Girlfriend_No").Active = !partner.Active;
+        partner.Find<Picture>("Item_2DSprite").Source = relations.GetActualGirlfriendSpriteName();
+    }
+
+    void FillSkills()
+    {
+        foreach (var bubble in Object.All<TrainingSkillInfo>().ToList())
+        {
+            bubble.Get<SkillCircleProgressBarUpdater>().SetValue();
+            bubble.Find<Button>("Button_Info").Tapped += () =>
+            {
+                bubble.Setup();
+                bubble.Show();
+            };
+        }
+    }
+
+    void FillSummary()
+    {
+        (string, float)[] shares =
+        [
+            ("Skills", SkillsMNG.Instance.PlayerSkillsSum), ("Social", RelacionesMNG.Instance.GetPromedioRelaciones()),
+            ("LifeStyle", LujoMNG.Instance.getSumaLujoComprados()),
+        ];
+        foreach (var (name, share) in shares)
+        {
+            var bar = Find($"Base_Data/Container_{name}/Progress_Bar_{name}");
+            bar.Get<CircleProgressBarLerper>().Play(0, Math.Min(share, 100), BarSeconds);
+            bar.Find<Label>("Label").Text = $"{share:0}%";
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Game.Testing;
+
+namespace Tests.Career;
+
+public class RenewalTests
+{
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static Contract Signed => ProgressionMNG.Instance.Contract;
+    static float Coach => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH);
+
+    static void Set(string relationship, float value) =>
+        RelacionesMNG.Instance.IncrementarRelacion(relationship, value - RelacionesMNG.Instance.getValue(relationship), upload: false);
+
+    [Fact]
+    public void The_refusals_come_in_their_order_and_only_three_of_them_annoy_the_coach()
+    {
+        using var career = new CareerTry();
+        var person = new Person(career, seed: 1);
+        person.Tap("Button_Career");
+        foreach (var relationship in new[] { RelacionesMNG.COACH, RelacionesMNG.FANS, RelacionesMNG.TEAM }) Set(relationship, 24.9f);
+        Refuses("K_NotEnoughLevelToNegotiate", annoys: false);
+
+        career.RaiseToLevel(3);
+        ProgressionMNG.Instance.AgreeOn(Signed.MaxTerms);
+        Player.SetFixturesRemainingToRenegotiate(1);
+        while (Player.NegotiationRetriesRemaining > 0) Player.DecreaseNegotiationRetries();
+        Refuses("K_YouHaveMaxSalary", annoys: true);
+        ProgressionMNG.Instance.AgreeOn(Signed.BaseTerms);
+        Refuses("K_TooSoonToRenegotiate", annoys: true);
+        Player.SetFixturesRemainingToRenegotiate(0);
+        Refuses("K_ThereAreNoRetriesRemaining", annoys: true);
+        Player.SetNegotiationRetriesRemaining();
+        foreach (var (relationship, who) in new[] { (RelacionesMNG.COACH, "Coach"), (RelacionesMNG.FANS, "Fans"), (RelacionesMNG.TEAM, "Team") })
+        {
+            Refuses($"K_NotEnoughRelationshipWith{who}", annoys: false);
+            Set(relationship, 25.01f);
+        }
+
+        var panel = Menu_Production_LS.Instance.ScreenOf<CareerGUI>();
+        panel.OnRenewContract();
+        panel.OnRenewContract();
+        Assert.NotNull(Haggler.Running);
+        Assert.Equal(2, Player.NegotiationRetriesRemaining);
+
+        void Refuses(string text, bool annoys)
+        {
+            var before = Coach;
+            person.Tap("Base_Row_Renew/Button_Renew");
+            person.Pause(1);
+            Assert.Contains(Texts.Get(text), Sight.Describe());
+            career.Game.Tap(Sight.PlaceOf(Texts.Get("K_Ok"))!.Value);
+            person.Pause(1);
+            Assert.InRange(MathF.Round(before - Coach), annoys ? 1 : 0, annoys ? 2 : 0);
+        }
+    }
+}
