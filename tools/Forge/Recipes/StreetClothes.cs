@@ -6,7 +6,9 @@ namespace Forge.Recipes;
 sealed class StreetClothes : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["tools/Forge/Sculpting", "tools/Forge/Recipes/StreetClothes.cs", "src/Engine/Animation/Skeleton.cs", "src/Engine/Space/MeshFile.cs"];
+    [
+        "tools/Forge/Sculpting", "tools/Forge/Recipes/StreetClothes.cs", "src/Engine/Animation/Skeleton.cs", "src/Engine/Space/MeshFile.cs",
+    ];
 
     public override void Make() => Foundry.Write(
     [

@@ -17,7 +17,8 @@ sealed class TeamPhoto : Recipe
     public override void Make()
     {
         var shirt = Tailor.Shirts with { Triangles = [6000], Surroundings = Physique.Shirt };
-        var name = shirt.Patch(0.002f, p => Patches.All(NameHalfWidth - MathF.Abs(p.X), NameHalfHeight - MathF.Abs(p.Y - NameHeight), -p.Z));
+        var name = shirt.Patch(0.002f, p =>
+            Patches.All(NameHalfWidth - MathF.Abs(p.X), NameHalfHeight - MathF.Abs(p.Y - NameHeight), -p.Z));
         name = name with { Hem = 0, Spot = p => new(0.5f + p.X / NameHalfWidth / 2, 0.5f - (p.Y - NameHeight) / NameHalfHeight / 2) };
         Foundry.Write([new("HungShirt", [[shirt]]), new("ShirtName", [[name]])]);
         Storage.WriteSafely(MeshFile.PathOf("PhotoStep"), MeshFile.Write(Step().Build("PhotoStep")));

@@ -3,7 +3,7 @@ using static Game.Presentation.Art;
 namespace Game.Characters;
 
 /// <summary>The pictures on the avatar's skin, whose colour is laid over them: white is bare skin.</summary>
-/// <remarks>They show him from the front as he is sculpted, in millimetres from his middle and from the ground, with y running down.</remarks>
+/// <remarks>They show him from the front as he is sculpted, in millimetres from between his feet, with y running down.</remarks>
 static class TattooArt
 {
     public const string Skeleton = "Tattoo_05", Zombie = "Tattoo_06";
@@ -33,7 +33,8 @@ static class TattooArt
     public static Texture? OnBody(string? name) => bodies.FirstOrDefault(tattoo => name?.Contains(tattoo.Key) == true).Value;
 
     /// <summary>Only the two costumes reach the head.</summary>
-    public static Texture? OnHead(string? name) => name?.Contains(Skeleton) == true ? skull : name?.Contains(Zombie) == true ? zombieFace : null;
+    public static Texture? OnHead(string? name) =>
+        name?.Contains(Skeleton) == true ? skull : name?.Contains(Zombie) == true ? zombieFace : null;
 
     public static bool IsSkeleton(Texture? texture) => texture == skull || texture == bodies[Skeleton];
 

@@ -63,7 +63,8 @@ public sealed partial class Avatar3DMNG
     public bool IsATatooHalloween(string itemName) => TattooArt.OnHead(itemName) is not null;
     public bool NeedWhiteColor(Texture? texture) => TattooArt.IsSkeleton(texture);
     /// <param name="partido">The head's picture in place of the body's. Plain skin has none.</param>
-    public Texture? GetTattooTexture(string tattooName, bool partido) => partido ? TattooArt.OnHead(tattooName) : TattooArt.OnBody(tattooName);
+    public Texture? GetTattooTexture(string tattooName, bool partido) =>
+        partido ? TattooArt.OnHead(tattooName) : TattooArt.OnBody(tattooName);
     public void SetHalloweenSkinSkeleton(SceneObject playerModel) => ChangeTattoo(playerModel, TattooArt.Skeleton);
     public void SetHalloweenSkinZombie(SceneObject playerModel) => ChangeTattoo(playerModel, TattooArt.Zombie);
     public void SetBlankTattoo(SceneObject playerModel) => ChangeTattoo(playerModel, Wardrobe.Nothing);

@@ -59,7 +59,8 @@ static class AvatarOutfits
     static void ChooseNextKits()
     {
         var kits = MaterialsMNG.Instance;
-        if (CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: false }) kits.ChangeEquipacion(0, IsNextMatch: true);
+        if (CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: false })
+            kits.ChangeEquipacion(0, IsNextMatch: true);
         else if (DataManager.Instance.Equipos.TryGetValue(PlayerMNG.Instance.EquipoID, out var club))
             kits.SetFriendClothes(club.ColorLocal1, club.ColorLocal2, club.ColorPantalon, club.TipoEquipacion);
     }

@@ -5,6 +5,8 @@ namespace Tests.Visual;
 /// <summary>A first start: footballer, flag, name and club, by taps alone.</summary>
 class NewCareerScene : VisualScene
 {
+    const int Europe = 6;
+
     protected virtual (int Width, int Height, string Language) Shape => (540, 960, "English");
 
     static T One<T>() where T : class => Scenes.Root.All<T>().First();
@@ -34,7 +36,8 @@ class NewCareerScene : VisualScene
         Expect("Container_NextMatch/Button_Play");
         Seconds(1);
         Check("he is who he chose to be", () => (Player.Nombre, Player.NacionID, Player.EquipoID) == ("Iñigo Mac", nation, club));
-        Check("he looks it, on the pitch and in the menu", () => Player.StylePreset.hairStyle == "Pelo05" && Player.UserProfileData.SkinColor == "color3");
+        Check("he looks it, on the pitch and in the menu", () =>
+            Player.StylePreset.hairStyle == "Pelo05" && Player.UserProfileData.SkinColor == "color3");
         Picture("9 home");
     }
 
@@ -48,7 +51,8 @@ class NewCareerScene : VisualScene
         Seconds(1.5f);
         Check("he looks into the camera, which has come near", () =>
             FacingCamera(first) > Math.Max(before, 0.99f) && Camera.MainOrNone!.FieldOfView == 18);
-        Check("the region's nation is chosen", () => One<ZVCharacterSelectionGUI>().SelectedNationID == 62 && Sight.PlaceOf("State_Selected") is not null);
+        Check("the region's nation is chosen", () =>
+            One<ZVCharacterSelectionGUI>().SelectedNationID == 62 && Sight.PlaceOf("State_Selected") is not null);
         Picture("2 picked");
         Tap("Button_Cancel");
         Seconds(1);
@@ -101,12 +105,13 @@ class NewCareerScene : VisualScene
         Picture("6 own nation");
         var screen = Menu_Production_LS.Instance.NewCareerGUI;
         var accept = screen.Find<Button>("Panel_LoadCareer/Container_NewCareer/Button_Accept_Centered");
-        while (DataManager.Instance.Continentes[screen.Continent].TLA is not "EUR")
-            Tap(screen.Continent < DataManager.Instance.Continentes.Values.First(one => one.TLA == "EUR").ID ? "Button_Next" : "Button_Prev");
+        for (var step = screen.Continent; step <= Europe; step++) Tap("Container_Continent/Button_Next");
+        Check("the arrow stops at the last continent", () => screen.Continent == Europe);
         Seconds(1);
         Tap("StartingClubRow");
         Check("a club can be accepted", () => accept.Enabled);
-        var neighbour = screen.Object.All<ButtonNation>().First(one => one.NationID != screen.Nation && Sight.PlaceOf(one.Object.Path) is not null);
+        var neighbour = screen.Object.All<ButtonNation>()
+            .First(one => one.NationID != screen.Nation && Sight.PlaceOf(one.Object.Path) is not null);
         Tap(neighbour.Object.Path);
         Seconds(1);
         Check("another nation asks for a new choice", () => !accept.Enabled && screen.Nation == neighbour.NationID);

@@ -1,3 +1,5 @@
+using Game.Characters.Customization;
+
 namespace Tests.Visual;
 
 /// <summary>The avatar tries on all that there is, one thing after the other.</summary>
@@ -14,7 +16,7 @@ sealed class WardrobeScene : MenuScene
         Resize(360, 540);
         room = Scenes.Active.Add("FittingRoom");
         model = Avatars.PlaceAvatarProfile(Stage);
-        Show("0 new", "K_Look_Nothing");
+        Show("0 new", "K_You");
 
         foreach (var (i, shirt) in Avatars.Shirts.Index())
         {
@@ -24,7 +26,14 @@ sealed class WardrobeScene : MenuScene
             Show($"0 outfit {i}", "K_Look_" + shirt.Name);
         }
         Avatars.UpdateAvatarVurudu(model);
-        Show("0 soccer", "K_Look_Nothing");
+        Show("0 soccer", "K_You");
+        Avatars.UpdateAvatarVurudu(model, new() { Name = "Okafor", Number = 7, ShirtColorData = "D02030,FFFFFF,7", SkinColor = "color3" });
+        Show("0 soccer of another", "K_Versus");
+        model.Destroy();
+        model = Stage.Add(CharacterCustomization.Instance!.SpawnCharacter().Instance);
+        model.LocalPosition = default;
+        Show("0 of the library", "K_New");
+        model.Destroy();
         model = Avatars.PlaceAvatarProfile(Stage);
 
         TryOn("1", Avatars.Hats.Select(item => item.Name), Avatars.ChangeHat, height: 1.70f, metres: 0.72f);
@@ -39,7 +48,7 @@ sealed class WardrobeScene : MenuScene
     void TryOn(string group, IEnumerable<string> names, Action<SceneObject, string> change, float height, float metres)
     {
         Stage.LookAt(new(0, height, 0), metres);
-        model.LocalRotation = Turn.Degrees(0, 18, 0);
+        model.LocalRotation = Turn.Degrees(0, 28, 0);
         foreach (var name in names)
         {
             change(model, name);

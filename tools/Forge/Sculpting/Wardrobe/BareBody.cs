@@ -25,7 +25,7 @@ static class BareBody
 
     static Piece Skin(Piece piece, int triangles) => piece with { Triangles = [triangles], Surroundings = Whole };
 
-    static Piece Trunk(int triangles, Shape keep) => new(Part.Skin, Whole, new(-.36f, .68f, -.15f), new(.36f, 1.53f, .15f), .007f, [triangles])
+    static Piece Trunk(int most, Shape keep) => new(Part.Skin, Whole, new(-.36f, .68f, -.15f), new(.36f, 1.53f, .15f), .007f, [most])
     {
         Keep = keep,
         Bones = p => p.Y > 1.45f && NeckHole(p) < .01f ? Muscles.Head(p) : Muscles.Trunk(p),

@@ -21,7 +21,7 @@ static class Hatter
     public static Dictionary<string, Piece[][]> Meshes() => new()
     {
         ["Gorra01"] = Cap(p => p),
-        ["GorraAtras"] = Cap(p => new(p.X, p.Y - .22f * p.Z - .006f, 2 * SkullMiddle - p.Z)),
+        ["GorraAtras"] = Cap(p => new(p.X, p.Y + .10f * p.Z + .026f, 2 * SkullMiddle - p.Z)),
         ["Gorro"] = BobbleHat(),
         ["Sombrero"] = Trilby(),
         ["Fiesta"] = PartyHat(),
@@ -47,7 +47,7 @@ static class Hatter
 
         static float Peak(Vector3 p)
         {
-            var sheet = Abs(p.Y - 1.738f + 2.6f * p.X * p.X + .06f * (p.Z - .09f)) - .0032f;
+            var sheet = Abs(p.Y - 1.742f + 2.6f * p.X * p.X + .20f * (p.Z - .09f)) - .0032f;
             return Carve(sheet, InOval(p.X, p.Z - .088f, .078f, .088f), .003f);
         }
     }

@@ -28,7 +28,8 @@ static class Optician
 
     static float Drop(Vector3 p) => Join(InOval(p.X - .037f, p.Y - 1.676f + .22f * (p.X - .037f), .027f, .024f), 1.695f - p.Y, .008f);
 
-    static float Visor(Vector3 p) => All(InOval(p.X - .030f, p.Y - 1.682f, .044f, .025f), 1.698f - p.Y, -InOval(p.X, p.Y - 1.655f, .014f, .024f));
+    static float Visor(Vector3 p) =>
+        All(InOval(p.X - .030f, p.Y - 1.682f, .044f, .025f), 1.698f - p.Y, -InOval(p.X, p.Y - 1.655f, .014f, .024f));
 
     /// <summary>Metres before the bent plane in which the lenses lie.</summary>
     static float Before(Vector3 p) => p.Z - .103f + 4.2f * p.X * p.X;

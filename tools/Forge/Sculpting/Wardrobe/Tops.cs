@@ -103,7 +103,8 @@ static class Tops
         var handkerchief = front.Patch(.004f, p => All(p.Y - 1.315f, 1.342f - 1.1f * Abs(p.X + .108f) - p.Y, p.Z), 60);
         var lapels = front.Patch(.006f, Lapel, 900);
         var bow = front.Solid(Bow, 400) with { Cell = .002f, Min = new(-.06f, 1.39f, .05f), Max = new(.06f, 1.47f, .12f) };
-        return [[sweater], [shirt, cuffs, handkerchief], [lapels, Buttons(sweater, JacketButton - .02f, 2, .07f), Buttons(sweater, 1.37f, 3, .055f)], [bow]];
+        Piece[] satin = [lapels, Buttons(sweater, JacketButton - .02f, 2, .07f), Buttons(sweater, 1.37f, 3, .055f)];
+        return [[sweater], [shirt, cuffs, handkerchief], satin, [bow]];
 
         static float Opening(Vector3 p) => InV(p, JacketButton, .20f);
 

@@ -31,7 +31,7 @@ static class Trousers
 
     /// <param name="atAnkle">The radius that the legs have, or would have, down there.</param>
     static Piece Cut(float end, float atAnkle, float folds) =>
-        new(Part.Shorts, p => Cloth(p, atAnkle, folds), new(-.27f, end - .03f, -.16f), new(.27f, 1.03f, .15f), .007f, [end < .4f ? 4200 : 2400])
+        new(Part.Shorts, p => Cloth(p, atAnkle, folds), new(-.27f, end - .03f, -.16f), new(.27f, 1.03f, .15f), .007f, [4000])
         {
             Keep = p => InBand(p.Y, end, Top),
             Bones = p => p.Y < Fork ? Muscles.Leg(p with { Y = Max(p.Y, .12f) }) : Muscles.Trunk(p),

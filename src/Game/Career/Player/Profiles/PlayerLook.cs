@@ -30,7 +30,8 @@ static class PlayerLook
     {
         var style = AgentStyleAndColor.FromJSON(json);
         (profile.HairStyle, profile.HairColor) = (ItemName(style.hairStyle), LookColors.NameOf(style.hairColorIndex));
-        (profile.FacialHairStyle, profile.FacialHairColor) = (ItemName(style.facialHairStyle), LookColors.NameOf(style.facialHairColorIndex));
+        profile.FacialHairStyle = ItemName(style.facialHairStyle);
+        profile.FacialHairColor = LookColors.NameOf(style.facialHairColorIndex);
         profile.SkinColor = LookColors.NameOf(style.skinColor);
 
         var look = JsonNode.Parse(json)!;

@@ -84,7 +84,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     public static int FindUserNation(string region) => region == Britain
         ? England
         : World.Equipos.Values.OfType<Nacion>().OrderBy(nation => nation.ID)
-            .FirstOrDefault(nation => region != "" && nation.IsoCode.Equals(region, StringComparison.OrdinalIgnoreCase))?.ID ?? DefaultNation;
+            .FirstOrDefault(nation => region != "" && nation.IsoCode.Equals(region, StringComparison.OrdinalIgnoreCase))?.ID
+            ?? DefaultNation;
 
     void FillNations() => GridNations.Fill(NationOrder.ByName(World.Equipos.Values.Where(team => team.IsNation())), (row, nation) =>
     {

@@ -85,8 +85,8 @@ public sealed class NewCareerGUI : Component
     /// <summary>Those of the continent whose first division is played.</summary>
     void FillNations(int preset)
     {
-        var leagues = World.Competiciones.Values.OfType<Liga>().Where(league =>
-            league.IsLiga() && league.Division == 1 && league.FormatoPartidos != FormatoPartidos.NoSeJuega && league.ContinenteID == Continent);
+        var leagues = World.Competiciones.Values.OfType<Liga>().Where(league => league.IsLiga() && league.Division == 1
+            && league.FormatoPartidos != FormatoPartidos.NoSeJuega && league.ContinenteID == Continent);
         Enlarge(ref SelectedNation, null);
         initNation = null;
         nations.Fill(NationOrder.ByName(leagues.Select(league => World.Equipos[league.NacionID]).Distinct()), (row, nation) =>
@@ -170,7 +170,7 @@ public sealed class NewCareerGUI : Component
         AnalyticsMNG.Instance.FtueLandmark(AnalyticsMNG.FtueStepts.Select_Club);
     }
 
-    /// <summary>Without the account service the overlay makes way for the popup that says so. Its button goes on with the same career.</summary>
+    /// <summary>Without the account service the overlay makes way for the popup that says so, whose button tries again.</summary>
     static IEnumerator<Wait> CoverWhileConnected()
     {
         while (true)

@@ -1,0 +1,69 @@
+using Game.Testing;
+
+namespace Tests.Career.Player;
+
+public sealed class NewCareerTests : IDisposable
+{
+    readonly CareerTry career = CareerTry.Installed();
+
+    static NewCareerGUI Screen => Menu_Production_LS.Instance.NewCareerGUI;
+
+    public void Dispose() => career.Dispose();
+
+    void Tap(string pathOrText)
+    {
+        career.Game.Until(() => Sight.PlaceOf(pathOrText) is not null && !LoadingScreenHelper.Instance.IsLoading, 60);
+        career.Game.Seconds(1);
+        career.Game.Tap(Sight.PlaceOf(pathOrText)!.Value);
+    }
+
+    void ChooseUpToClub()
+    {
+        Window.Resize(new(540, 960));
+        Device.Region = "de";
+        career.Launch();
+        Tap("Character2/Touch");
+        Tap("NationalitySelectionGUI/Button_Accept");
+        Tap("InputName");
+        career.Game.Type("Kim");
+        career.Game.Press(Key.Enter);
+        Tap("StartingClubRow");
+    }
+
+    [Fact]
+    public void The_region_presets_the_nation()
+    {
+        career.Launch();
+        career.Game.Until(() => Sight.PlaceOf("SelectCharacterGUI") is not null, 60);
+        string[] regions = ["GB", "fr", "", "ZZ"];
+        Assert.Equal(["England", "France", "Spain", "Spain"],
+            regions.Select(region => DataManager.Instance.Equipos[ZVCharacterSelectionGUI.FindUserNation(region)].Nombre));
+    }
+
+    [Theory]
+    [InlineData("", ServiceError.Unavailable)]
+    [InlineData(ServiceOperation.Login, ServiceError.Broken)]
+    public void Without_the_service_he_is_told_and_can_try_again(string only, int error)
+    {
+        ChooseUpToClub();
+        (career.Faults.Only, career.Faults.Error) = (only, error);
+        Tap("Container_NewCareer/Button_Accept_Centered");
+        career.Game.Until(() => ZVPopUpMNG.Instance.NoConnectionPopUp && !LoadingScreenHelper.Instance.IsLoading, 60);
+        career.Faults.Error = default;
+        Tap(Texts.Get("K_Retry"));
+        Tap(Texts.Get("K_Continue"));
+        career.WaitForHome();
+        Assert.Equal(("Kim", Screen.Team), (PlayerMNG.Instance.Nombre, PlayerMNG.Instance.EquipoID));
+    }
+
+    [Fact]
+    public void A_game_that_is_closed_over_the_newspaper_opens_in_the_new_career()
+    {
+        ChooseUpToClub();
+        var club = Screen.Team;
+        Tap("Container_NewCareer/Button_Accept_Centered");
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Continue")) is not null, 60);
+        career.Restart(isKilled: true);
+        Assert.Equal((club, "Barba01"), (PlayerMNG.Instance.EquipoID, PlayerMNG.Instance.UserProfileData.FacialHairStyle));
+    }
+}
