@@ -63,9 +63,13 @@ sealed class CareerFunctions : AccountFunctions
     public object GetProfileData() =>
         new { Result = 200, ProfileData = Career.Profile ?? throw Refusal.NotFound("career on this account") };
 
+    /// <summary>The hair and beard with which he begins are his, and cost nothing when he comes back to them.</summary>
     public object SetUserAppearance(string Appearance)
     {
-        using var check = JsonDocument.Parse(Appearance);
+        using var look = JsonDocument.Parse(Appearance);
+        if (!Career.TutorialIsOver && look.RootElement.ValueKind == JsonValueKind.Object)
+            Account.Looks.UnionWith(look.RootElement.EnumerateObject().Where(part => part.Name is "hairStyle" or "facialHairStyle")
+                .Select(part => $"{part.Value}").Where(Catalog.Looks.ContainsKey));
         Career.Appearance = Appearance;
         return Done;
     }

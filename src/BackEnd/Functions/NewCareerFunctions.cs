@@ -15,6 +15,7 @@ sealed class NewCareerFunctions : AccountFunctions
         Account.Shop = new();
         Account.Match = new();
         Account.Luxury.Clear();
+        Account.Looks.Clear();
         return new { Result = Emptied };
     }
 

@@ -37,7 +37,7 @@ sealed class Account
     public MatchReport Match { get; set; } = new();
     /// <summary>By the names of the shop.</summary>
     public HashSet<string> Luxury { get; set; } = [];
-    /// <summary>The hair styles, tattoos and clothes that he has paid for.</summary>
+    /// <summary>The hair styles, tattoos and clothes that are his.</summary>
     public HashSet<string> Looks { get; set; } = [];
     /// <summary>Coins on a table of the casino. They pay out once at most.</summary>
     public int Stake { get; set; }

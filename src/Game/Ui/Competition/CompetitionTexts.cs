@@ -27,7 +27,8 @@ static class CompetitionTexts
     extension(CompetitionHistory past)
     {
         /// <summary>A country is kept by its code, so that it has its name in every language.</summary>
-        public string ShownTeam => past.TeamNationTLA != "" && Texts.Has(past.TeamNationTLA) ? Texts.Get(past.TeamNationTLA) : past.TeamName;
+        public string ShownTeam =>
+            past.TeamNationTLA != "" && Texts.Has(past.TeamNationTLA) ? Texts.Get(past.TeamNationTLA) : past.TeamName;
 
         public string ShownResult => past switch
         {

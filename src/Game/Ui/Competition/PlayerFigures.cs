@@ -10,7 +10,8 @@ public static class PlayerFigures
     public static void Fill(SceneObject rows, Statistics figures)
     {
         // A competition counts all matches of the team, also those that he sat out.
-        Write("Matches", $"{(figures is CompetitionStatistics season ? season.StartingMatches + season.SubstituteMatches : figures.Matches)}");
+        var played = figures is CompetitionStatistics running ? running.StartingMatches + running.SubstituteMatches : figures.Matches;
+        Write("Matches", $"{played}");
         Write("Goals", $"{figures.Goals}");
         Write("HatTricks", $"{figures.Hattricks}");
         Write("Passes", $"{figures.Passes}");

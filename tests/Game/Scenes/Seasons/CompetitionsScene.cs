@@ -17,7 +17,8 @@ sealed class CompetitionsScene : MatchDayScene
     static T In<T>(string path) where T : class => Browser.Find<T>("Panel_Competitions/" + path);
     static string Text(string path) => In<Label>(path).Text;
     static List<Widget> Rows(string path) => [.. In<Widget>(path).Parts];
-    static bool CanTurn(string pair, bool back, bool on) => (In<Button>(pair + "Prev").Enabled, In<Button>(pair + "Next").Enabled) == (back, on);
+    static bool CanTurn(string pair, bool back, bool on) =>
+        (In<Button>(pair + "Prev").Enabled, In<Button>(pair + "Next").Enabled) == (back, on);
 
     Person person = null!;
 
@@ -117,6 +118,13 @@ sealed class CompetitionsScene : MatchDayScene
         PicturesInBothShapes("knock-out fixtures");
         TapAndWait(Pages + "Button_Back");
         TapAndWait("Container_Select_Stage/Button_Back");
+
+        Browser.OnButtonStage(Started.OfType<FaseEliminatoria>().First(round => round.FormatoPartidos == FormatoPartidos.IdaVuelta).ID);
+        TapAndWait(Pages + "Tab_Fixtures");
+        Check("ties of two legs have their own list", () => In<Widget>(Fixtures + "ScrollView/Data_Format_FirstSecond").IsShown
+            && !In<Widget>(Fixtures + "ScrollView/Data_Format_Qualifying").IsShown);
+        PicturesInBothShapes("two legs");
+        TapAndWait(Pages + "Button_Back");
     }
 
     void ShowCalendar()

@@ -22,7 +22,8 @@ sealed class SeasonEndScene : MatchDayScene
         var league = Season.CompeticionesTemporada.Values.OfType<Liga>().Single(league => league.JugadorParticipa());
         var cup = Season.CompeticionesTemporada.Values.OfType<FaseEliminatoria>()
             .Where(round => round.CompeticionFinalizada && round.TipoCompeticion == TipoCompeticion.FaseEliminatoriaNacional).ToList();
-        ShowCupRounds(final: cup.First(round => round.EquiposClasificados.Count == 1), earlier: cup.First(round => round.EquiposClasificados.Count > 1));
+        ShowCupRounds(final: cup.First(round => round.EquiposClasificados.Count == 1),
+            earlier: cup.First(round => round.EquiposClasificados.Count > 1));
         ShowLeague(league);
         ShowReview();
         ShowAwards();
@@ -38,7 +39,8 @@ sealed class SeasonEndScene : MatchDayScene
         (final.EquiposClasificados[0], final.EquiposEliminados[0]) = (earlier.EquiposClasificados[1], Player.EquipoID);
         Hub.ShowEndCompetitionGUI(final.ID, swWin: false);
         Seconds(1);
-        Check("a lost final has no glory and leads nowhere", () => Text(Result + "Container_Award/Label_Txt_02") == Texts.Get("K_Eliminated")
+        Check("a lost final has no glory and leads nowhere", () =>
+            Text(Result + "Container_Award/Label_Txt_02") == Texts.Get("K_Eliminated")
             && !Panel.Find(Result + "Container_Award/Container_Winner").Active && !Panel.Find(Result + "Container_PositionInfo").Active);
         PicturesInBothShapes("out");
         (final.EquiposClasificados[0], final.EquiposEliminados[0]) = (final.EquiposEliminados[0], final.EquiposClasificados[0]);
@@ -69,7 +71,8 @@ sealed class SeasonEndScene : MatchDayScene
     {
         PlayerSettings.Metres = false;
         TapAndWait(Result + "Button_Continue");
-        Check("the review counts the matches that he played", () => Text(Review + "Grid_Review/Container_Row_Matches/Label_Matches_Num") == "5"
+        Check("the review counts the matches that he played", () =>
+            Text(Review + "Grid_Review/Container_Row_Matches/Label_Matches_Num") == "5"
             && Text(Review + "Grid_Review/Container_Row_BestGoal/Label_BestGoal_Num") == "33 yd"
             && Text(Review + "Grid_Review/Container_Row_AverageScore/Label_AverageScore_Num") == "7.50");
         PicturesInBothShapes("review");
@@ -95,6 +98,9 @@ sealed class SeasonEndScene : MatchDayScene
         Texts.Language = "German";
         Seconds(0.2f);
         PicturesInBothShapes("awards german");
+        Resize(960, 720);
+        Picture("awards 4 to 3");
+        Resize(540, 960);
         Texts.Language = "English";
     }
 

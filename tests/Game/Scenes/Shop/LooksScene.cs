@@ -18,6 +18,9 @@ sealed class LooksScene : ShopScene
         FailToBuyShoes();
         PayWithGems();
         Choose("Button_Hair");
+        TapAndWait("Pelo01");
+        TapAndWait(Key);
+        Check("the hair with which he began stays his", () => Profile.HairStyle == "Pelo01" && !IsShown("Pelo03/Unlock"));
         TapAndWait("Button_Color_08");
         Pictures("hair");
         Choose("Button_Tattoos");

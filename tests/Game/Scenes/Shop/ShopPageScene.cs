@@ -18,6 +18,7 @@ sealed class ShopPageScene : ShopScene
         BuyAnOffer();
         BuyCoins();
         BuyEnergy();
+        BuyADrink();
         Drag();
         RestartWithSameMoney();
     }
@@ -87,6 +88,18 @@ sealed class ShopPageScene : ShopScene
         Shelf.All<ShopEnergyConfigurer>().First().SetConfig("EnergyOne", Shop);
         TapAndWait("Energy_One/Item_On/Button_Buy");
         Check("a tile filled twice buys once", () => Player.getEnergyPieces() == 6 && Player.getCoins == coins - 100);
+    }
+
+    void BuyADrink()
+    {
+        var gems = Player.getGems;
+        TapAndWait("Relations/Item_On/Button_Buy");
+        Check("the drink is paid", () => Player.getGems == gems - Stock.GetEnergyItems()["DrinkSocial"].Price);
+        var popup = Hub.Object.All<SocialRelationsPopupController>().Single().Object;
+        Running.Tap(popup.All<Button>().First(button => button is { Name: "Button_Add", IsShown: true }).Path);
+        Until("its point is given", () => DrinksManager.Instance.UnspentSocialPoints == 0);
+        Seconds(2);
+        if (popup.Exists()) TapAndWait("Button_Continue");
     }
 
     void Drag()

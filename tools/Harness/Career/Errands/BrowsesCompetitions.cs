@@ -27,7 +27,8 @@ sealed class BrowsesCompetitions : Errand
     static Button? AnyEntry(Person person)
     {
         person.Pause();
-        var entries = person.View.OfType<Button>().Where(button => button.Enabled && button.GetOrNone<ButtonCompetition>() is not null).ToList();
+        var entries = person.View.OfType<Button>()
+            .Where(button => button.Enabled && button.GetOrNone<ButtonCompetition>() is not null).ToList();
         return entries.Count == 0 ? null : entries[person.Whims.Whole(0, entries.Count)];
     }
 }

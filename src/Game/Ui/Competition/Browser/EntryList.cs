@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>A list of competitions or stages. Its rows are named so that the player's own sort first and those still to come last.</summary>
+/// <summary>A list of competitions or stages. Rows sort by their names: the player's own first, those still to come last.</summary>
 public abstract class EntryList : Component
 {
     public Template available = null!, unavailable = null!, notStarted = null!;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>The weeks in which the player's teams play, each result in the colour of how it went for him, and the next match marked.</summary>
+/// <summary>The weeks in which the player's teams play, each result coloured by how it went for him, and the next match marked.</summary>
 public sealed class PlayerCalendar : Component
 {
     public const string Won = "#C2E6B0FF", Lost = "#E7B0B0FF", Drawn = "#FDDEBBFF", Next = MatchRow.OwnTeam;
@@ -63,7 +63,8 @@ public sealed class PlayerCalendar : Component
         var line = row.Find<Widget>("Competition_Row_Match");
         MatchRow.Fill(line, match, ownTeam: NoTeam);
         line.Find("Mark_Next").Active = isNext;
-        if (isNext || match.EncuentroJugado) line.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isNext ? Next : ColorOf(match));
+        if (isNext || match.EncuentroJugado)
+            line.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isNext ? Next : ColorOf(match));
     }
 
     static string ColorOf(Encuentro played)

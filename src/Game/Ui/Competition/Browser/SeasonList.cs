@@ -57,7 +57,8 @@ public sealed class SeasonList : EntryList
 
     public void AddPastSeasons(CompetitionsGUI browser)
     {
-        foreach (var (year, entries) in World.SeasonsHistory.Where(past => past.Key != Season.AñoActual).OrderByDescending(past => past.Key))
+        var seasons = World.SeasonsHistory.Where(past => past.Key != Season.AñoActual).OrderByDescending(past => past.Key);
+        foreach (var (year, entries) in seasons)
         {
             var past = AddBlock(year);
             past.Find("Container_Calendar").Active = past.Find("Label_Club_User").Active = false;

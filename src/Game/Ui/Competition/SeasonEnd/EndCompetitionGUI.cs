@@ -58,7 +58,8 @@ public sealed class EndCompetitionGUI : Component
         (parts.Stage.Text, parts.Code.Text) = (competition.StageName, competition.TLA);
 
         var position = competition.PlayersPosition;
-        var rule = competition.PromocionesAlFinalizar.Find(rule => rule.TipoPromocion == TipoPromocion.Posicion && rule.Posicion == position);
+        var rule = competition.PromocionesAlFinalizar
+            .Find(rule => rule.TipoPromocion == TipoPromocion.Posicion && rule.Posicion == position);
         var (result, isSuccess) = ResultOf(competition, position, leadsOn: rule is not null);
         parts.Result.Text = result;
         if (isSuccess is { } success) ShowTrophy(competition, success);

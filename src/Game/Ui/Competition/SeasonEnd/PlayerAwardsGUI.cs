@@ -116,8 +116,8 @@ public sealed class PlayerAwardsGUI : Component
             return;
         }
         page.Active = false;
-        ZVPopUpMNG.Instance.ShowDecoratedPopUpOkAndCancel(
-            Texts.Get("K_TransfersPopUp"), Texts.Get("K_TransferTitle"), Texts.Get("K_Accept"), Texts.Get("K_Cancel"), OnTransferPopUpButton);
+        ZVPopUpMNG.Instance.ShowDecoratedPopUpOkAndCancel(Texts.Get("K_TransfersPopUp"), Texts.Get("K_TransferTitle"),
+            Texts.Get("K_Accept"), Texts.Get("K_Cancel"), OnTransferPopUpButton);
     }
 
     public void OnTransferPopUpButton(PopUpButtons bt)

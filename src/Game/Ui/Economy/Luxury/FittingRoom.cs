@@ -23,11 +23,13 @@ sealed class FittingRoom(Stage stage, Widget podium)
         // Metres above the ground, and from the picture's upper edge to its lower one.
         (float Middle, float Height)? closeUp = type switch
         {
-            ACCESORIES or HAIRSTYLE or FACIAL => (1.69f, 0.8f),
+            ACCESORIES or HAIRSTYLE or FACIAL => (1.64f, 0.9f),
             TATTOO or SHIRT or NUMBER => (1.32f, 1.3f),
             _ => null,
         };
         podium.Active = closeUp is null;
+        // Its glow reaches beyond its own place.
+        podium.AboveOrNone<LuxuryPanelGUI>()!.Get<Widget>().Repaint();
         if (closeUp is var (middle, height)) stage.LookAt(new(0, middle, 0), height);
         else stage.LookAtWholeBody();
     }

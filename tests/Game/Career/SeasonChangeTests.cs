@@ -1,0 +1,137 @@
+using Game.Testing;
+
+namespace Tests.Career;
+
+/// <summary>From the closing screens of a season into the next one.</summary>
+public sealed class SeasonChangeTests : IDisposable
+{
+    const string Continue = "Container_PlayerAwardSeason/Button_Continue";
+    const float SilentDecibels = -60;
+
+    readonly CareerTry career = new();
+    readonly Person person;
+    readonly int usualCap = ZVValues.MAX_BASE_RELATION;
+
+    static Temporada Season => CompetitionManager.Instance.TemporadaActual;
+    static Menu_Production_LS Hub => Menu_Production_LS.Instance;
+
+    public SeasonChangeTests()
+    {
+        person = new(career, seed: 1);
+        career.SkipMatchdays(int.MaxValue);
+        Hub.DeactivateMainNavPanel();
+    }
+
+    public void Dispose()
+    {
+        ZVValues.MAX_BASE_RELATION = usualCap;
+        career.Dispose();
+    }
+
+    /// <summary>With this rating a youngster whose club was not among the last is the young player of the year, and nothing else.</summary>
+    static void EarnYoungAward()
+    {
+        var world = DataManager.Instance;
+        world.CurrentSeasonStats = new() { Matches = 10, CumulativeScore = 85 };
+        world.SeasonsHistory[1] = [.. world.SeasonsHistory[1].Select(entry => entry with { CompetitionResult = 5 })];
+        world.SavePlayerCareerStats();
+        world.SaveSeasonHistoryJson();
+        CompetitionManager.Instance.SaveDataDirect();
+    }
+
+    void Decline()
+    {
+        Hub.ShowSeasonAwards();
+        person.Pause(4);
+        person.Tap(Continue);
+        person.Pause(1);
+        Assert.True(person.TryTap("Button_Cancel"));
+    }
+
+    /// <summary>All that is said to him until he is left in peace on Home.</summary>
+    HashSet<string> ListenUntilHome()
+    {
+        HashSet<string> heard = [];
+        person.Until("he is at Home", () =>
+        {
+            heard.UnionWith(person.View.OfType<Label>().Select(label => label.Text));
+            return Life.IsOnHome(person);
+        });
+        return heard;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(0.5f)]
+    [InlineData(1.1f)]
+    [InlineData(5f)]
+    public void A_kill_at_any_moment_leaves_one_new_season_and_each_award_once(float? secondsAfterDeclining)
+    {
+        EarnYoungAward();
+        var club = PlayerMNG.Instance.EquipoID;
+        if (secondsAfterDeclining is { } seconds)
+        {
+            Decline();
+            person.Pause(seconds);
+        }
+        else Hub.ShowSeasonAwards();
+        career.Restart(isKilled: true);
+        career.Restart(isKilled: true);
+        Assert.Equal((2, club), (Season.AñoActual, PlayerMNG.Instance.EquipoID));
+        Assert.Equal([PlayerAward.POTY_Young], DataManager.Instance.PlayerAwards[1]);
+    }
+
+    [Fact]
+    public void A_season_whose_last_match_ended_no_competition_still_has_its_awards()
+    {
+        ProgressionMNG.Instance.LastMatchCompetitionEnd = -1;
+        Assert.True(PostMatchGUI.ShowEndedCompetition());
+        person.Pause(1);
+        Assert.True(person.Reaches(Continue));
+    }
+
+    [Fact]
+    public void A_trophy_sounds_when_its_turn_has_come()
+    {
+        EarnYoungAward();
+        PlayerSettings.Music = false;
+        using var tape = new Tape();
+        person.Pause(5);
+        Hub.ShowSeasonAwards();
+        person.Pause(1.1f);
+        Assert.InRange(tape.DecibelsOfLast(1.1f), float.NegativeInfinity, SilentDecibels);
+        person.Pause(0.4f);
+        Assert.InRange(tape.DecibelsOfLast(0.4f), SilentDecibels, 0);
+    }
+
+    [Theory]
+    [InlineData(85, "K_RelationshipWithTeamDecreased")]
+    [InlineData(80, "K_RelationshipWithTeamImproved")]
+    [InlineData(60, null)]
+    public void His_team_has_a_word_to_say_when_he_stays(float relationship, string? key)
+    {
+        // In the game only luxury lifts a relationship above the cap.
+        ZVValues.MAX_BASE_RELATION = 100;
+        var relations = RelacionesMNG.Instance;
+        relations.IncrementarRelacion(RelacionesMNG.TEAM, relationship - relations.getEquipoClub, upload: true);
+        Decline();
+        var heard = ListenUntilHome();
+        string[] words = ["K_RelationshipWithTeamDecreased", "K_RelationshipWithTeamImproved", "K_NotSummonedNationalTeam"];
+        Assert.Equal(key, words.SingleOrDefault(word => heard.Contains(Texts.Get(word))));
+    }
+
+    [Theory]
+    [InlineData(-1, true, "K_SummonedNationalTeam")]
+    [InlineData(1, true, null)]
+    [InlineData(1, false, "K_NotSummonedNationalTeam")]
+    public void He_hears_of_his_national_team_when_it_has_changed_its_mind(int known, bool isCalledUp, string? key)
+    {
+        Settings.Set(PlayerPrefKeys.NATIONAL_TEAM_SUMMONED, known);
+        ProgressionMNG.Instance.ForceNationalTeam = isCalledUp;
+        Decline();
+        var heard = ListenUntilHome();
+        string[] words = ["K_SummonedNationalTeam", "K_NotSummonedNationalTeam"];
+        Assert.Equal(key, words.SingleOrDefault(word => heard.Contains(Texts.Get(word))));
+        Assert.Equal(isCalledUp ? 1 : -1, Settings.Get(PlayerPrefKeys.NATIONAL_TEAM_SUMMONED, 0));
+    }
+}
