@@ -60,7 +60,9 @@ sealed class LiveCareer : Command
         var player = PlayerMNG.Instance;
         var club = DataManager.Instance.Equipos[player.EquipoID];
         var figures = DataManager.Instance.ClubCareerStats;
-        Console.WriteLine($"season {season}: {life.Person.Matchdays} matchdays, {figures.Goals} goals, now at {club.Nombre} ({club.Fuerza})"
+        var teams = DataManager.Instance.TeamsHistoryStats.Keys.Where(key => key.Item1 == season).Select(key => key.Item2);
+        Console.WriteLine($"season {season}: {life.Person.Matchdays} matchdays, {figures.Goals} goals, played for {string.Join(" and ", teams)}, "
+            + $"now at {club.Nombre} ({club.GetLeague()?.TLA}, {club.Fuerza}) for {ProgressionMNG.Instance.Contract.CurrentSalary}"
             + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, skills {SkillsMNG.Instance.PlayerSkillsSum:0}, "
             + $"ELO {player.Elo}, {player.getCoins} coins, {player.Gems} gems, waited {life.Person.Waited.TotalHours:0.0} h; "
             + $"{watch.Elapsed.TotalSeconds:0.0} s");
