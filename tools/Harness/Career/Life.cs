@@ -72,7 +72,7 @@ public sealed class Life : IDisposable
             GoHome();
         }
         Person.Matchdays++;
-        Troubles.ForEach(trouble => trouble.Subside(Person));
+        FollowHabits(() => Troubles.TrueForAll(trouble => trouble.IsOver) && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
         AccountAgrees.Check(Game);
     }
 
@@ -96,7 +96,7 @@ public sealed class Life : IDisposable
 
     void GoHome() => FollowHabits(() => IsOnHome(Person));
 
-    void FollowHabits(Func<bool> until)
+    void FollowHabits(Func<bool> until, bool isSheltered = false)
     {
         while (!until())
         {
@@ -105,17 +105,17 @@ public sealed class Life : IDisposable
             {
                 Person.Act();
                 Person.Pause();
-            });
+            }, isSheltered);
         }
     }
 
     /// <summary>Only in here does trouble strike. What it has spoiled he gives up, but he must still find his way home.</summary>
-    void Attempt(Action plan)
+    void Attempt(Action plan, bool isSheltered = false)
     {
         var strikes = Strikes;
         try
         {
-            isExposed = !progress.IsStalled;
+            isExposed = !isSheltered && !progress.IsStalled;
             try { plan(); }
             finally { isExposed = false; }
         }

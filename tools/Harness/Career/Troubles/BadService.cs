@@ -8,15 +8,18 @@ public sealed class BadService() : Trouble(meanSecondsBetween: 25)
     const float LongestSpellSeconds = 8, LongestDelaySeconds = 6;
     /// <summary>The game has given up on a lost answer by then.</summary>
     const float SecondsToGiveUp = 21;
+    /// <summary>A game that has found its account again begins to load anew by then.</summary>
+    const float SecondsToReload = 2;
 
     Auditor? auditor;
-    float spellLeft, secondsSinceLoss = SecondsToGiveUp;
+    float spellLeft, secondsConnected, secondsSinceLoss = SecondsToGiveUp;
 
     internal override void Follow(Person person, bool mayStrike)
     {
         var (faults, seconds) = (person.Game.Faults, person.Game.Game.FrameSeconds);
         (auditor ??= new(person.Game)).Listen();
         secondsSinceLoss = faults.LosesAnswers ? 0 : secondsSinceLoss + seconds;
+        secondsConnected = PlayfabManager.InstanceOrNone is { LoggedIn: true } && spellLeft <= 0 ? secondsConnected + seconds : 0;
         if ((spellLeft -= seconds) > 0) return;
         (faults.Delay, faults.Error, faults.LosesAnswers) = (0, 0, false);
         base.Follow(person, mayStrike);
@@ -36,6 +39,5 @@ public sealed class BadService() : Trouble(meanSecondsBetween: 25)
         Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, answers lost: {faults.LosesAnswers}");
     }
 
-    internal override void Subside(Person person) => person.Until("he is connected again", () =>
-        spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && PlayfabManager.Instance.LoggedIn && person.Game.Service.IsIdle);
+    internal override bool IsOver => spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && secondsConnected >= SecondsToReload;
 }

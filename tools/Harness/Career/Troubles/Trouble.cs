@@ -22,6 +22,6 @@ public abstract class Trouble(float meanSecondsBetween)
     /// <summary>May throw an Interruption.</summary>
     protected abstract void Strike(Person person);
 
-    /// <summary>Before game and account are compared: waits until nothing of it is left.</summary>
-    internal virtual void Subside(Person person) { }
+    /// <summary>Nothing of it is left, so game and account can be compared.</summary>
+    internal virtual bool IsOver => true;
 }
