@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace GameServer;
 
-/// <summary>What the server's keeper decides: leagues, prizes, items, gift codes, news. The first start copies it into his folder.</summary>
+/// <summary>
+/// What the server's keeper decides: leagues, prizes, items, gift codes, news. The first start copies it into his folder.
+/// </summary>
 /// <param name="Leagues">From the lowest up.</param>
 /// <param name="LastPositionsOfPrizes">A league's first prize goes down to the first of these, its second down to the second.</param>
 sealed record Catalogue(
@@ -20,7 +22,8 @@ sealed record Catalogue(
     static readonly JsonSerializerOptions strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
     public IEnumerable<Prize> Prizes => Leagues.SelectMany(league => league.Prizes.Take(LastPositionsOfPrizes.Length).Select((gems, i) =>
-        new Prize($"{league.Id}-{i + 1}", "Gems", gems, i == 0 ? 1 : LastPositionsOfPrizes[i - 1] + 1, LastPositionsOfPrizes[i], league.Id)));
+        new Prize($"{league.Id}-{i + 1}", "Gems", gems, i == 0 ? 1 : LastPositionsOfPrizes[i - 1] + 1, LastPositionsOfPrizes[i],
+            league.Id)));
 
     public League LeagueOf(string id) => Leagues.Find(league => league.Id == id) ?? throw new Refusal(LEAGUE_DOESNT_EXIST);
     public League? Above(League league) => Leagues.ElementAtOrDefault(Leagues.IndexOf(league) + 1);

@@ -16,9 +16,11 @@ abstract class Figure
     protected static FrameCosts InWindow(string scene, string script) => FrameCosts.AllIn(PlayInWindow(script, $"--scene {scene}")).Last();
 
     /// <summary>Answers what the game has printed.</summary>
-    protected static string PlayInWindow(string script, string options = "")
+    /// <param name="prepare">Gets the game's data folder before the start.</param>
+    protected static string PlayInWindow(string script, string options = "", Action<string>? prepare = null)
     {
         using var journey = new Journey();
+        prepare?.Invoke(journey.Data);
         var code = journey.Play($"{script}\nquit", $"--size 540x960 --seed 1 {options}");
         return code == 0 ? journey.Output : throw new ContentException(journey.Errors);
     }

@@ -92,6 +92,9 @@ public sealed class OnlineAccount
             ("EquippedAgent", player.EquippedAgent), ("EquippedAgentLevel", player.EquippedAgentLevel),
         ];
         foreach (var (key, value) in more) data[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
-        return new() { Name = player.Name, Club = $"{player.Club}", ClubName = player.ClubName, IngameCountry = $"{player.Nation}", Data = data };
+        return new()
+        {
+            Name = player.Name, Club = $"{player.Club}", ClubName = player.ClubName, IngameCountry = $"{player.Nation}", Data = data,
+        };
     }
 }

@@ -3,7 +3,9 @@ using static Game.Online.KamunoAPIResponseHelper;
 
 namespace Game.Online;
 
-/// <summary>The game server's leagues and their prizes, by the league's identifier. None before they were asked for, and after an error.</summary>
+/// <summary>
+/// The game server's leagues and their prizes, by the league's identifier. None before they were asked for, and after an error.
+/// </summary>
 public sealed class RankingLeaguesMNG : Component, ISingle
 {
     const string LogTag = "TMP";

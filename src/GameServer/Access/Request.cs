@@ -17,7 +17,8 @@ sealed class Request(HttpContext http, long account, IFormCollection form, byte[
     /// <summary>Of the form, or else of the query.</summary>
     public string? FieldOrNone(string name) => form[name].FirstOrDefault() ?? http.Request.Query[name].FirstOrDefault();
 
-    public string Field(string name, HttpErrorCodes ifMissing = USER_INCORRECT_PARAMETERS) => FieldOrNone(name) ?? throw new Refusal(ifMissing);
+    public string Field(string name, HttpErrorCodes ifMissing = USER_INCORRECT_PARAMETERS) =>
+        FieldOrNone(name) ?? throw new Refusal(ifMissing);
 
     /// <summary>A whole number that is not negative.</summary>
     public int Amount(string name) =>

@@ -33,7 +33,8 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
         var user = Unseal(request);
         var hash = hasher.HashPassword(user.Name, user.Password);
         var isNew = store.Atomically(() => store.Change(
-            "INSERT OR IGNORE INTO accounts (name, platform, email, hash) VALUES ($1, $2, $3, $4)", user.Name, user.Platform, user.Email, hash));
+            "INSERT OR IGNORE INTO accounts (name, platform, email, hash) VALUES ($1, $2, $3, $4)", user.Name, user.Platform, user.Email,
+                hash));
         return isNew ? Gate.Done : throw new Refusal(USER_ALREADY_EXIST);
     }
 

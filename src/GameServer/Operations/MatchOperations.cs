@@ -49,7 +49,8 @@ sealed class MatchOperations(Matches matches, Players players) : IOperations
     object TakeIntermediate(OnlineMatch match, Player player, Request request)
     {
         var step = request.Data<JsonElement>(PLAY_JSON_PARSE_ERROR);
-        if (step.ValueKind != JsonValueKind.Object || step.GetRawText().Length > LongestIntermediate) throw new Refusal(PLAY_JSON_PARSE_ERROR);
+        if (step.ValueKind != JsonValueKind.Object || step.GetRawText().Length > LongestIntermediate)
+            throw new Refusal(PLAY_JSON_PARSE_ERROR);
         CheckTurn(match, player);
         if (match.Intermediates.Count >= MostIntermediates) throw new Refusal(PLAY_INTERNAL_INDEX_ERROR);
         match.Intermediates.Add(step);

@@ -107,7 +107,8 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
         };
     }
 
-    string TextOf(Player player, string kind) => store.Text("SELECT text FROM texts WHERE profile = $1 AND kind = $2", player.Id, kind) ?? "";
+    string TextOf(Player player, string kind) =>
+        store.Text("SELECT text FROM texts WHERE profile = $1 AND kind = $2", player.Id, kind) ?? "";
 
     object Keep(string profile, string kind, string text)
     {

@@ -3,7 +3,9 @@ using System.Security.Cryptography;
 
 namespace GameServer;
 
-/// <summary>Tells the rival where the creator waits. A room bears its match's identifier as its name, and only those two learn of it.</summary>
+/// <summary>
+/// Tells the rival where the creator waits. A room bears its match's identifier as its name, and only those two learn of it.
+/// </summary>
 sealed class RoomOperations(Matches matches, Players players) : IOperations
 {
     public void Offer(Gate gate)
@@ -33,7 +35,8 @@ sealed class RoomOperations(Matches matches, Players players) : IOperations
     }
 
     object List(Request request) =>
-        matches.Of(players.Current(request)) is { Room: { } room } match && match.Id == request.Field("name") ? new[] { new { room.Id } } : [];
+        matches.Of(players.Current(request)) is { Room: { } room } match && match.Id == request.Field("name")
+            ? new[] { new { room.Id } } : [];
 
     object Join(Request request)
     {

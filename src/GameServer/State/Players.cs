@@ -16,7 +16,8 @@ sealed class Player(Dictionary<string, string> row)
     /// <summary>His row in a ranking.</summary>
     public object Entry(int position, string points = "points") => new
     {
-        Profile = Id, Name, ClubName = row["clubname"], LeagueId = League, Points = Number(points), position, IngameCountry = Number("nation"),
+        Profile = Id, Name, ClubName = row["clubname"], LeagueId = League, Points = Number(points), position,
+        IngameCountry = Number("nation"),
     };
 }
 

@@ -1,6 +1,8 @@
 namespace GameServer;
 
-/// <summary>The rankings close at the start of each Monday, UTC: prizes are granted, players rise and fall, and all begin again at 0.</summary>
+/// <summary>
+/// The rankings close at the start of each Monday, UTC: prizes are granted, players rise and fall, and all begin again at 0.
+/// </summary>
 sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
 {
     const int DaysOfAWeek = 7;
@@ -42,7 +44,9 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
         var prize = catalogue.Prizes.FirstOrDefault(prize => prize.League == league.Id && position <= prize.ToPosition);
         if (prize is not null && points > 0) store.Change("INSERT INTO prizes VALUES ($1, $2)", player.Id, prize.Id);
 
-        var next = points < league.PointsToStay ? catalogue.Below(league) : points >= league.PointsToAscend ? catalogue.Above(league) : null;
+        var next = points < league.PointsToStay ? catalogue.Below(league)
+            : points >= league.PointsToAscend ? catalogue.Above(league)
+            : null;
         store.Change("UPDATE profiles SET league = $2, points = 0 WHERE id = $1", player.Id, (next ?? league).Id);
     }
 }

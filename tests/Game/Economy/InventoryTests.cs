@@ -35,12 +35,14 @@ public class InventoryTests : EconomyTest
     }
 
     [Fact]
-    public void Only_a_card_that_was_looked_at_is_seen_after_a_restart()
+    public void Only_a_card_that_was_looked_at_is_seen_on_the_account()
     {
+        // The Training page would show them both.
+        InventoryGUI.Instance.UnSubscribe();
         Career.GiveCards("Trainer_Common_01", 1);
         Inventory.MarkSeen(Career.GiveCards(Boots, 1));
         Career.Settle();
-        Career.Restart();
+        ReadAccount();
         Assert.Equal((true, false), (Inventory.PlayerCards[Boots].Seen, Inventory.PlayerCards["Trainer_Common_01"].Seen));
     }
 

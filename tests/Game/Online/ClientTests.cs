@@ -34,7 +34,8 @@ public sealed class ClientTests : IDisposable
             ("POST /v2/match dummy", Client.FindOrCreateAMatchV2),
             ("POST /user/addfriend/a%2Fb%3Fc dummy", heard => Client.AddFriend("a/b?c", heard)),
             ("POST /user/currency coins=1&gems=2", heard => Client.SetCurrentProfileCurrency(1, 2, heard)),
-            ("POST /user/currency/purchased purchasedgems=5&purchasedcoins=100", heard => Client.SetCurrentProfileIAPCurrency(5, 100, heard)),
+            ("POST /user/currency/purchased purchasedgems=5&purchasedcoins=100", heard =>
+                Client.SetCurrentProfileIAPCurrency(5, 100, heard)),
             ("POST /user/p/challengeevent challengeevent=%7B%7D", heard => Client.SetChallengeEvent("{}", "p", heard)),
             ("GET /user/p/getchallengeeventhistorical ", heard => Client.GetChallengeEventHistorical("p", heard)),
         ];
@@ -44,7 +45,8 @@ public sealed class ClientTests : IDisposable
         Assert.Equal(table.Select(row => row.Expected), seen.Select(request => $"{request.Line} {request.Body}"));
         Assert.Equal(table.Length, seen.DistinctBy(request => request.Headers["order-by"]).Count());
         Assert.Equal([null, "session="], seen.Take(2).Select(request => request.Headers.GetValueOrDefault("Cookie")));
-        Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", KamunoAPICryptTools.GetRequestSignature("a", "b", "c"));
+        Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad",
+            KamunoAPICryptTools.GetRequestSignature("a", "b", "c"));
     }
 
     [Theory]

@@ -94,7 +94,8 @@ public sealed class OperationTests : IDisposable
         {
             game.Do(Client.FindOrCreateAMatchV2);
             ben.Post("/v2/match");
-            game.Do(heard => Client.SetMatchFinished("""{"CreatorGoals":1,"RivalGoals":0,"CurrentPlayIndex":2,"CreatorTurn":false}""", heard));
+            game.Do(heard =>
+                Client.SetMatchFinished("""{"CreatorGoals":1,"RivalGoals":0,"CurrentPlayIndex":2,"CreatorTurn":false}""", heard));
         }
         Assert.True(game.Get<MyRankingAPIDataMessage>(Client.GetMyRankingOnline).Rank is { Points: 9, Position: 1 });
         Assert.Equal(2, game.Get<UsersAPIDataMessage>(heard => Client.GetUsersOfALeague("bronze", heard)).UsersList.Count);
@@ -113,7 +114,8 @@ public sealed class OperationTests : IDisposable
         Assert.Equal(5, game.Get<LeaguesAPIDataMessage>(Client.GetLeaguesList).Leagues.Count);
         Assert.True(game.Get<LeaguesAPIDataMessage>(heard => Client.GetLeagueInfo("silver", heard)).Leagues["silver"]
             is { Index: 2, PreviousLeagueId: "bronze", NextLeagueId: "gold" });
-        Assert.Equal([1, 2, 3, 4, 11], game.Get<RewardsAPIDataMessage>(Client.GetAllLeagueRewards).Rewards["gold"].Select(p => p.FromPosition));
+        Assert.Equal([1, 2, 3, 4, 11],
+            game.Get<RewardsAPIDataMessage>(Client.GetAllLeagueRewards).Rewards["gold"].Select(p => p.FromPosition));
 
         ben.LogIn();
         ben.Post("/rank/offline", ("points", "50"));

@@ -16,7 +16,8 @@ public class ServerRefusalTests
         var ana = ServerGuest.Enter(server.Card, "Ana");
         var first = ana.Signed(HttpMethod.Get, "/news");
         Is(SUCCESS, ana.Send(first));
-        Is(HEADER_ORDERBY_DUPPED, Changed(("order-by", first.Headers.GetValues("order-by").First()), ("seed", first.Headers.GetValues("seed").First())));
+        Is(HEADER_ORDERBY_DUPPED,
+            Changed(("order-by", first.Headers.GetValues("order-by").First()), ("seed", first.Headers.GetValues("seed").First())));
         Is(HEADER_ORDERBY_NOT_FOUND, Changed(("order-by", null)));
         Is(HEADER_SEED_NOT_FOUND, Changed(("seed", null)));
         Is(CLIENT_SERVER_SEED_DOESNT_MATCH, Changed(("seed", "00")));
@@ -51,7 +52,8 @@ public class ServerRefusalTests
     public void Nobody_changes_what_is_anothers()
     {
         using var server = new LocalServer(plays: 2);
-        var (ana, ben, eve) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"), ServerGuest.Enter(server.Card, "Eve"));
+        var (ana, ben, eve) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"),
+            ServerGuest.Enter(server.Card, "Eve"));
         foreach (var path in new[] { "", "/current", "/challengeevent", "/challengeeventhistorical" })
             Is(USER_PROFILE_DOESNT_BELONG_TO_THAT_USER, eve.Post($"/user/{ana.ProfileId}{path}"));
 
@@ -79,7 +81,8 @@ public class ServerRefusalTests
         const string Rest = "\"club\":\"\",\"clubname\":\"\",\"country\":\"\",\"ingamecountry\":\"\"";
         foreach (var data in new[]
         {
-            "", "null", "[]", "{\"name\":\"Ana\"", $"{{\"name\":null,{Rest},\"data\":{{}}}}", $"{{\"name\":\"a\\nb\",{Rest},\"data\":{{}}}}",
+            "", "null", "[]", "{\"name\":\"Ana\"", $"{{\"name\":null,{Rest},\"data\":{{}}}}",
+            $"{{\"name\":\"a\\nb\",{Rest},\"data\":{{}}}}",
             $"{{\"name\":\"{new string('x', 65)}\",{Rest},\"data\":{{}}}}", $"{{\"name\":\"A\",{Rest},\"data\":{{\"a\":\"\\ud800\"}}}}",
             $"{{\"name\":\"A\",{Rest},\"data\":{{\"a\":\"{new string('x', 70_000)}\"}}}}",
         }) Is(USER_PROFILE_DATA_INCORRECT, ana.Post($"/user/{ana.ProfileId}", ("data", data)));
@@ -89,7 +92,8 @@ public class ServerRefusalTests
         Is(CLOUD_STORAGE_ERROR, Upload(HttpMethod.Put, "/savegame", 1_000_000));
 
         using (var cut = new TcpClient("127.0.0.1", new Uri(server.Card.Address).Port))
-            cut.GetStream().Write("POST /login HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 99\r\n\r\na"u8);
+            cut.GetStream().Write(
+                "POST /login HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 99\r\n\r\na"u8);
         Assert.Equal("Ana", ana.Get("/user/current").Json["name"].Text);
 
         ServerGuest.Answer Upload(HttpMethod method, string path, int bytes)

@@ -67,5 +67,6 @@ public sealed class SocialTests : IDisposable
     [InlineData("2030-08-04 23:50:00", "00:05:00")]
     [InlineData("2030-08-04 23:54:59", "00:00:01")]
     [InlineData("2030-08-04 23:55:00", "Finalizada")]
-    public void The_ranking_counts_down_to_monday(string now, string text) => Assert.Equal(text, RankingHeaderTime.TextAt(DateTime.Parse(now)));
+    public void The_ranking_counts_down_to_monday(string now, string text) =>
+        Assert.Equal(text, RankingHeaderTime.TextAt(DateTime.Parse(now)));
 }

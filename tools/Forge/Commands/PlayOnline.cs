@@ -4,7 +4,9 @@ using Game.Testing;
 
 namespace Forge.Commands;
 
-/// <summary>The whole game without a window: it taps Home's online button, swipes by itself, and says what it sees until it is home again.</summary>
+/// <summary>
+/// The whole game without a window: it taps Home's online button, swipes by itself, and says what it sees until it is home again.
+/// </summary>
 sealed class PlayOnline : Command
 {
     /// <summary>How much faster than true time it runs in the stadium, if it can.</summary>
@@ -46,7 +48,8 @@ sealed class PlayOnline : Command
     static void Report()
     {
         OnlineMatchMNG.Instance.OnEverythingReadyCallback += () => Console.WriteLine(OnlineProcess.WalkOut);
-        SCEvents.Subscribe(SCEventTypes.BallLaunched, () => Console.WriteLine($"{OnlineProcess.Shot} {BallController.Instance.PathEndPoint}"));
+        SCEvents.Subscribe(SCEventTypes.BallLaunched, () =>
+            Console.WriteLine($"{OnlineProcess.Shot} {BallController.Instance.PathEndPoint}"));
         SCEvents.Subscribe(SCEventTypes.SequenceVictory, () => Console.WriteLine($"{OnlineProcess.Play} goal"));
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, () => Console.WriteLine($"{OnlineProcess.Play} miss"));
     }

@@ -25,7 +25,8 @@ sealed class GameServerLoad : Figure
         return $"{times.Count / Seconds:N0} a second, 99 % in {times[times.Count * 99 / 100]:0} ms, {badlyPaired} badly paired";
     }
 
-    static T[] All<T>(List<ServerGuest> guests, Func<ServerGuest, Task<T>> work) => Task.Run(() => Task.WhenAll(guests.Select(work))).Result;
+    static T[] All<T>(List<ServerGuest> guests, Func<ServerGuest, Task<T>> work) =>
+        Task.Run(() => Task.WhenAll(guests.Select(work))).Result;
 
     static async Task<List<double>> KeepAsking(ServerGuest guest)
     {

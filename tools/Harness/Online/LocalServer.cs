@@ -4,7 +4,9 @@ using GameServer;
 
 namespace Game.Testing;
 
-/// <summary>The real game server on a free port of the loopback address, with a folder of its own and a clock that can be put forward.</summary>
+/// <summary>
+/// The real game server on a free port of the loopback address, with a folder of its own and a clock that can be put forward.
+/// </summary>
 public sealed class LocalServer : IDisposable
 {
     const int GlanceMilliseconds = 15, MostSeconds = 60;
@@ -41,7 +43,8 @@ public sealed class LocalServer : IDisposable
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Task.Delay(GlanceMilliseconds).Wait())
         {
-            if (watch.Elapsed.TotalSeconds > MostSeconds) throw new TimeoutException($"not after {MostSeconds} seconds: {Sight.Describe()}");
+            if (watch.Elapsed.TotalSeconds > MostSeconds)
+                throw new TimeoutException($"not after {MostSeconds} seconds: {Sight.Describe()}");
             TestGame.Current.Frames();
         }
     }

@@ -3,7 +3,9 @@ using Game.Online.Records;
 
 namespace Game.Testing;
 
-/// <summary>Another player on a game server, without a game: he speaks the protocol by hand, on any thread, and can speak it badly.</summary>
+/// <summary>
+/// Another player on a game server, without a game: he speaks the protocol by hand, on any thread, and can speak it badly.
+/// </summary>
 public sealed class ServerGuest(ServerCard card)
 {
     public const string Password = "Ab3*_-$#";
@@ -50,7 +52,8 @@ public sealed class ServerGuest(ServerCard card)
     public HttpRequestMessage Signed(HttpMethod method, string path, params (string Name, string Value)[] fields)
     {
         var request = new HttpRequestMessage(method, card.Address + path);
-        if (fields.Length > 0) request.Content = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        if (fields.Length > 0)
+            request.Content = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
         request.Headers.Add("Cookie", $"session={Cookie}");
         foreach (var (name, value) in new KamunoAPI(card).GetOrderByAndSeedHeaders(Cookie)) request.Headers.Add(name, value);
         return request;

@@ -47,7 +47,11 @@ public sealed partial class MaterialsMNG : Component, ISingle
         Debugger.Log("BACKENDMNG", $"creatorId: {creatorId} rivalId: {rivalId}");
         var creator = Fallbacks.TeamOrPlaceholder(creatorId);
         var rival = Fallbacks.TeamOrPlaceholder(rivalId);
-        DressBoth(isCreatorTurn, creator, rival, KitClash.ClashOnline(creator, rival) ? KitChoice.Away : KitChoice.Home);
+        var choice = KitClash.ClashOnline(creator, rival) ? KitChoice.Away : KitChoice.Home;
+        DressBoth(isCreatorTurn, creator, rival, choice);
+        var (home, away) = (Kit.HomeOf(creator), KitClash.KitOfVisitors(creator, rival, choice));
+        matTShirtSpriteHome.SetColors(home.First, home.Second);
+        matTShirtSpriteAway.SetColors(away.First, away.Second);
     }
 
     void DressBoth(bool isFriendAtHome, EquipoBase home, EquipoBase visitors, KitChoice choice)

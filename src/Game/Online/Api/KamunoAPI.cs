@@ -123,7 +123,7 @@ public sealed class KamunoAPI(ServerCard server)
 
     void Get(string path, string? cookie, Done done, params (string Name, object Value)[] query) => Web.GetRequest(
         BASE_ENDPOINT + path, cookie, done, GetOrderByAndSeedHeaders(cookie),
-        query.Length == 0 ? null : new OrderedDictionary<string, string>(query.Select(pair => KeyValuePair.Create(pair.Name, Text(pair.Value)))));
+        query.Length == 0 ? null : query.ToDictionary(pair => pair.Name, pair => Text(pair.Value)));
 
     void Post(string path, string? cookie, Done done, params (string Name, object Value)[] fields) =>
         Web.PostRequest(BASE_ENDPOINT + path, fields.Length == 0 ? null : Form(fields), cookie, done, GetOrderByAndSeedHeaders(cookie));

@@ -1,6 +1,8 @@
 namespace Game.Online;
 
-/// <summary>Calls to the game server, one after the other. Each is started with the batch as its listener; the first error ends it.</summary>
+/// <summary>
+/// Calls to the game server, one after the other. Each is started with the batch as its listener; the first error ends it.
+/// </summary>
 public sealed class KamunoAPIBatch : IKamunoAPIResponse
 {
     public sealed record APICallNode(int Id, Action Action);

@@ -10,5 +10,6 @@ public sealed class KamunoAPILoginMessage(string Name, string Password, string P
 /// <summary>Asks for a new password.</summary>
 public sealed class KamunoAPIResetPasswordMessage(string Name, string Password, string Platform) : KamunoAPIBaseMessage
 {
-    public override string ToJSON() => $$"""{"name": {{Quoted(Name)}}, "password": {{Quoted(Password)}}, "platform": {{Quoted(Platform)}}}""";
+    public override string ToJSON() =>
+        $$"""{"name": {{Quoted(Name)}}, "password": {{Quoted(Password)}}, "platform": {{Quoted(Platform)}}}""";
 }

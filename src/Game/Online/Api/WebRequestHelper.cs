@@ -20,7 +20,8 @@ public sealed class WebRequestHelper : Component, ISingle
 
     public void GetRequest(string uri, string? cookie, OnRequestResult? callback, Pairs? extraHeaders = null, Pairs? getParams = null)
     {
-        if (getParams is not null) uri += "?" + string.Join('&', getParams.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}"));
+        if (getParams is not null)
+            uri += "?" + string.Join('&', getParams.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}"));
         Send(HttpMethod.Get, uri, null, cookie, extraHeaders, callback);
     }
 

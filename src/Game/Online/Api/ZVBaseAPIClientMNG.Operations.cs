@@ -45,7 +45,8 @@ public sealed partial class ZVBaseAPIClientMNG
 
     // Leagues
     public void GetLeaguesList(IKamunoAPIResponse? response) =>
-        Call(done => m_api.GetLeaguesRequest(Cookie, done), Record<LeaguesAPIDataMessage>(), response, "Leagues obtained correctly." + Said);
+        Call(done => m_api.GetLeaguesRequest(Cookie, done), Record<LeaguesAPIDataMessage>(), response,
+            "Leagues obtained correctly." + Said);
     public void GetLeagueInfo(string leagueid, IKamunoAPIResponse? response) => Call(
         done => m_api.GetSpecificLeagueRequest(Cookie, leagueid, done), Record<LeaguesAPIDataMessage>(), response,
         "League obtained correctly." + Said);
@@ -133,14 +134,16 @@ public sealed partial class ZVBaseAPIClientMNG
 
     // Challenge events
     public void GetChallengeEvent(string profile, IKamunoAPIResponse? response) => Call(
-        done => m_api.GetChallengeEventRequest(profile, Cookie, done), Text, response, "Challenge profile information got correctly." + Said);
+        done => m_api.GetChallengeEventRequest(profile, Cookie, done), Text, response,
+            "Challenge profile information got correctly." + Said);
     public void GetChallengeEventHistorical(string profile, IKamunoAPIResponse? response) => Call(
         done => m_api.GetChallengeEventHistoricalRequest(profile, Cookie, done), Text, response,
         "Challenge historical got correctly." + Said);
     public void SetChallengeEvent(string challengeEvent, string profile, IKamunoAPIResponse? response) =>
         Call(done => m_api.SetChallengeEventRequest(challengeEvent, profile, Cookie, done), Text, response, ChallengeSet);
     public void SetChallengeEventHistorical(string challengeEventHistorical, string profile, IKamunoAPIResponse? response) =>
-        Call(done => m_api.SetChallengeEventHistoricalRequest(challengeEventHistorical, profile, Cookie, done), Text, response, ChallengeSet);
+        Call(done => m_api.SetChallengeEventHistoricalRequest(challengeEventHistorical, profile, Cookie, done), Text, response,
+            ChallengeSet);
 
     // News, time and configuration
     public void GetNews(IKamunoAPIResponse? response) =>

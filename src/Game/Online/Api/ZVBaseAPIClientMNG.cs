@@ -5,7 +5,9 @@ using Done = Game.Online.WebRequestHelper.OnRequestResult;
 
 namespace Game.Online;
 
-/// <summary>The game server's client. It owns the account there; a call that is refused for want of a session is repeated after a login.</summary>
+/// <summary>
+/// The game server's client. It owns the account there; a call that is refused for want of a session is repeated after a login.
+/// </summary>
 public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 {
     /// <summary>LOCAL talks only to the server on this machine. The others prefer the card that lies beside the settings.</summary>
@@ -35,7 +37,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 
     public static string? StoredPassword => Credentials.Get(LOGIN_PASSWD_DATA);
 
-    /// <summary>Reads the server's card, which may have come since the game was started. False when there is none that can be used.</summary>
+    /// <summary>
+    /// Reads the server's card, which may have come since the game was started. False when there is none that can be used.
+    /// </summary>
     public bool FindServer()
     {
         var copied = Path.Combine(Path.GetDirectoryName(Settings.File)!, ServerCard.FileName);

@@ -2,7 +2,9 @@ using static Game.Online.KamunoAPIResponseHelper;
 
 namespace Game.Online;
 
-/// <summary>What every online match has: its flags, its notifications and its plays. By itself it runs a PollingMatch, which no menu offers.</summary>
+/// <summary>
+/// What every online match has: its flags, its notifications and its plays. By itself it runs a PollingMatch, which no menu offers.
+/// </summary>
 public class OnlineMatchMNG : Component, ISingle
 {
     public const string LogTag = "BACKENDMNG";

@@ -141,6 +141,8 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         {
             if (CurrentPhase != Phase.WalkOut) return;
             Enter(Phase.Playing);
+            // The picture stays dark until the other device is through its walk-out too.
+            LoadingScreen.ShowLS();
             onFinished();
         });
     }
@@ -148,6 +150,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public void TakeTurn(bool asPlayer)
     {
         KeepWaiting();
+        LoadingScreen.HideLS();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
         if (asPlayer) BallController.Instance.EnableSwipeFinish();
         else BallController.Instance.DisableSwipeFinish();
@@ -243,6 +246,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     {
         CurrentPhase = Phase.Leaving;
         OnLineMatchInProgress = false;
+        LoadingScreen.HideLS();
         FinishNetworkMatch(hasLastWords);
     }
 
@@ -253,7 +257,9 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         (Player, RemotePlayer, Referee) = (null, null, null);
     }
 
-    /// <summary>The menu's loader calls SetMatchFinished. The career's next match is set up anew, for this one has used its figures.</summary>
+    /// <summary>
+    /// The menu's loader calls SetMatchFinished. The career's next match is set up anew, for this one has used its figures.
+    /// </summary>
     IEnumerator<Wait> GoHome()
     {
         ReplayMNG.Instance.EnableReplay();
@@ -266,5 +272,6 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         CurrentPhase = Phase.Idle;
     }
 
-    static void Tell(string text, string title) => ZVPopUpMNG.Instance.ShowPopUpOk(text, title, "K_Ok", _ => ZVPopUpMNG.Instance.DismissPopUp());
+    static void Tell(string text, string title) =>
+        ZVPopUpMNG.Instance.ShowPopUpOk(text, title, "K_Ok", _ => ZVPopUpMNG.Instance.DismissPopUp());
 }

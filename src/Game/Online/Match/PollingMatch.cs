@@ -149,7 +149,8 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     void TakeOwnTurn(Record match)
     {
         if (!ImPlaying) manager.IsSequenceLoaded = false;
-        if (!manager.SimulatingSequence && match.Status == MatchStatus.WAITING_PLAY && !manager.IsSequenceLoaded && m_initialTransitionEnded)
+        if (!manager.SimulatingSequence && match.Status == MatchStatus.WAITING_PLAY && !manager.IsSequenceLoaded
+            && m_initialTransitionEnded)
         {
             ShowLogMsg($"Jugada de tipo {match.PlayType}");
             SetTeamClothes(match.CreatorTeam, match.RivalTeam, manager.ImTheHost);
@@ -229,7 +230,8 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
 
     public void SetShootParams(BallController.TouchSwipeParams shot)
     {
-        Write($"SetShootParams({shot.TargetPos}, {shot.PathStartPoint}, {shot.SwipeMode}, {shot.EffectDirection}, {shot.MaxEffectDistance})");
+        Write($"SetShootParams({shot.TargetPos}, {shot.PathStartPoint}, {shot.SwipeMode}, "
+            + $"{shot.EffectDirection}, {shot.MaxEffectDistance})");
         (m_shot, m_shootParamsSet) = (shot, true);
     }
 

@@ -4,7 +4,9 @@ using static Protocol.KamunoAPIBackendTypes;
 
 namespace Game.Online;
 
-/// <summary>One search for a rival, until both are in a room. Who searched first opens the room; the other asks until he learns of it.</summary>
+/// <summary>
+/// One search for a rival, until both are in a room. Who searched first opens the room; the other asks until he learns of it.
+/// </summary>
 sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 {
     /// <summary>The first is real time, the second game time.</summary>

@@ -94,7 +94,8 @@ public sealed class Match(Fields json)
 
         abstract class Written<T>(Func<T, object> form) : System.Text.Json.Serialization.JsonConverter<T>
         {
-            public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
+            public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+                throw new NotSupportedException();
             public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
                 System.Text.Json.JsonSerializer.Serialize(writer, form(value));
         }

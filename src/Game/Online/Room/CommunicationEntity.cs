@@ -32,7 +32,8 @@ public sealed class CommunicationEntity : Component
         }));
     }
 
-    public void CmdSendMatchDataToServer(MatchV2 match) => Command(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(match));
+    public void CmdSendMatchDataToServer(MatchV2 match) =>
+        Command(RoomMessage.CmdSendMatchDataToServer, writer => writer.WriteMatch(match));
     public void CmdImReady() => Command(RoomMessage.CmdImReady);
     public void CmdImReadyForNextPlay() => Command(RoomMessage.CmdImReadyForNextPlay);
     public void CmdInitialTransitionFinished() => Command(RoomMessage.CmdInitialTransitionFinished);
@@ -46,7 +47,8 @@ public sealed class CommunicationEntity : Component
 
     public void RpcLoadMatchScenes() => Call(RoomMessage.RpcLoadMatchScenes);
     public void RpcStartInitialTransitionScenes() => Call(RoomMessage.RpcStartInitialTransitionScenes);
-    public void RpcLoadSequenceAsPlayer(string? playname) => Call(RoomMessage.RpcLoadSequenceAsPlayer, writer => writer.WriteText(playname));
+    public void RpcLoadSequenceAsPlayer(string? playname) =>
+        Call(RoomMessage.RpcLoadSequenceAsPlayer, writer => writer.WriteText(playname));
     public void RpcLoadSequenceAsSpectator(string? playname) =>
         Call(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(playname));
     public void RpcSetShootParams(Shot shot) => Call(RoomMessage.RpcSetShootParams, writer => writer.WriteShot(shot));

@@ -4,7 +4,9 @@ using LiteNetLib;
 
 namespace Game.Online;
 
-/// <summary>The line between the two devices of a match: reliable and in order. The host lets in one guest, who must know the ticket.</summary>
+/// <summary>
+/// The line between the two devices of a match: reliable and in order. The host lets in one guest, who must know the ticket.
+/// </summary>
 public sealed class MatchRoom
 {
     /// <summary>A device that is silent for so long has gone. The line is kept alive beside the frame, however long that takes.</summary>

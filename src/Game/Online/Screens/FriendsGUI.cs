@@ -75,7 +75,8 @@ public sealed class FriendsGUI : Component
         foreach (var row in table.Children.ToList()) row.DestroyNow();
     }
 
-    public void ShowAddFriendPopUp() => ZVPopUpMNG.Instance.ShowInputPopUpOkAndCancel("K_AddFriendPopUp", "", "K_Ok", "K_Cancel", OnAddFriendPopUp);
+    public void ShowAddFriendPopUp() =>
+        ZVPopUpMNG.Instance.ShowInputPopUpOkAndCancel("K_AddFriendPopUp", "", "K_Ok", "K_Cancel", OnAddFriendPopUp);
 
     void OnAddFriendPopUp(PopUpButtons button, string typedText)
     {

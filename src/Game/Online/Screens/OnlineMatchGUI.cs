@@ -44,7 +44,8 @@ public sealed class OnlineMatchGUI : Component
 
     public void SetMyTurn(bool isMyTurn) => (m_panelMatchOnline.Active, m_onlineMessage.Active) = (true, !isMyTurn);
 
-    public void SetTeamTshirts() => ScoreBoard.ShowShirts(m_tshirtLeft, m_tshirtRight, OnlineMatchINFO.IdCreatorTeam, OnlineMatchINFO.IdRivalTeam);
+    public void SetTeamTshirts() =>
+        ScoreBoard.ShowShirts(m_tshirtLeft, m_tshirtRight, OnlineMatchINFO.IdCreatorTeam, OnlineMatchINFO.IdRivalTeam);
 
     void Hide() => m_panelMatchOnline.Active = false;
 }

@@ -108,7 +108,9 @@ public sealed class RankingGUI : Component, ISingle
     }
 
     public KamunoAPIResponseHelper Hearing<T>(int asked, Action<T> onSuccess, Action<long> onError) where T : KamunoAPIBaseMessage =>
-        CreateResponseHelper<T>(answer => { if (IsAwaited(asked)) onSuccess(answer); }, (code, _) => { if (IsAwaited(asked)) onError(code); });
+        CreateResponseHelper<T>(
+            answer => { if (IsAwaited(asked)) onSuccess(answer); },
+            (code, _) => { if (IsAwaited(asked)) onError(code); });
 
     public bool IsAwaited(int asked) => !IsDestroyed && asked == request;
 
@@ -207,7 +209,8 @@ public sealed class RankingGUI : Component, ISingle
         {
             var position = index + 1;
             if (coming.TryPeek(out var prize) && prize.FromPosition == position) AddPrizes("RankingHeaderReward", 1, [coming.Dequeue()]);
-            table.Add(position <= TopPlaces ? $"Ranking{position}" : "Ranking").Get<PlayerRankingData>().Init(entry with { Position = position });
+            table.Add(position <= TopPlaces ? $"Ranking{position}" : "Ranking").Get<PlayerRankingData>()
+                .Init(entry with { Position = position });
         }
     }
 

@@ -114,7 +114,8 @@ public sealed class UserProfileRankingGUI : Component, ISingle
     void FillEquipment()
     {
         var cards = CardsManager.Instance;
-        foreach (var (slot, id) in new[] { ("Boots", data.EquippedBoots), ("Trainer", data.EquippedTrainer), ("Agent", data.EquippedAgent) })
+        foreach (var (slot, id)
+            in new[] { ("Boots", data.EquippedBoots), ("Trainer", data.EquippedTrainer), ("Agent", data.EquippedAgent) })
         {
             if (!cards.CardsDictionary.TryGetValue(id, out var card)) continue;
             sheet.Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}")
@@ -125,7 +126,8 @@ public sealed class UserProfileRankingGUI : Component, ISingle
     public void FillSummaryPercentages()
     {
         var training = MathF.Round((data.StatPower + data.StatFreeKicks + data.StatTechnique + data.StatFight + data.StatSpeed) / 5);
-        foreach (var (name, share) in new[] { ("Training", (int)training), ("Social", data.SocialPercent), ("LifeStyle", data.LifestylePercent) })
+        foreach (var (name, share)
+            in new[] { ("Training", (int)training), ("Social", data.SocialPercent), ("LifeStyle", data.LifestylePercent) })
         {
             var bar = sheet.Find($"Container_Cards_Skills/Container_{name}/Progress_Bar_{name}");
             bar.Get<CircleProgressBarLerper>().Play(0, Math.Clamp(share, 0, 100), BarSeconds);

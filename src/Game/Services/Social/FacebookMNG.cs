@@ -76,7 +76,7 @@ public sealed class FacebookMNG : Component
 
     static void AuthCallback()
     {
-        SocialStandIns.NewFBProfile = true;
+        NewCareerGUI.NewFBProfile = true;
         NameGen_LS.InstanceOrNone?.RenderPlayerName("");
     }
 

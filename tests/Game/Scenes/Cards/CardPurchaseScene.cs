@@ -3,8 +3,8 @@ namespace Tests.Visual;
 /// <summary>A card of the day is bought: one copy, then all that are left.</summary>
 sealed class CardPurchaseScene : TrainingPageScene
 {
-    const string Panel = "Panel_CardBuy/", One = Panel + "Container_Base/Button_BuyOneCard", Pack = Panel + "Container_Base/Button_BuyCards",
-        Price = "/Button_On/Label_Price";
+    const string Panel = "Panel_CardBuy/", One = Panel + "Container_Base/Button_BuyOneCard",
+        Pack = Panel + "Container_Base/Button_BuyCards", Price = "/Button_On/Label_Price";
 
     protected override void Steps()
     {

@@ -1,8 +1,6 @@
-using Tests.Economy;
-
 namespace Tests.Visual;
 
-/// <summary>Cards are raised for coins, for gems, and against an account that refuses.</summary>
+/// <summary>Cards are raised for coins, and against an account that refuses.</summary>
 sealed class CardUpgradeScene : TrainingPageScene
 {
     const string Boots = "Boots_Common_01", Other = "Boots_Epic_01", UpgradeKey = Details + "Container_Base/Button_Upgrade",
@@ -10,7 +8,7 @@ sealed class CardUpgradeScene : TrainingPageScene
 
     protected override void Steps()
     {
-        StartOnPage((Boots, 7), (Other, 3));
+        StartOnPage((Boots, 3), (Other, 3));
         var boots = Card(Boots);
         SetCoins(100);
         TapCard(Boots);
@@ -32,17 +30,7 @@ sealed class CardUpgradeScene : TrainingPageScene
         TapAndWait("Label_Continue");
         Check("the old level's experience", () => !IsOpen(Show) && Player.CurExp == experience + 4 && boots.CurrentCards == copies - 2);
 
-        Step("the missing coins are paid with gems");
-        SetCoins(0);
-        var gems = Player.Gems;
-        TapCard(Boots);
-        TapAndWait(UpgradeKey);
-        Picture("missing coins");
-        TapAndWait("Button_Buy_Gems");
-        Until("it closes by itself", () => !IsOpen(Show), atMostSeconds: 13);
-        Check("50 coins cost 3 gems", () => (boots.CurrentLevel, Player.getCoins, Player.Gems) == (3, 0, gems - 3));
         GoOnAfterExperience();
-
         TapCard(Boots);
         TapAndWait(UpgradeKey);
         Expect(Texts.Get("K_NeedCards").Replace("$value", $"{boots.CardsNeededForNextLevel - boots.CurrentCards}"));
@@ -53,12 +41,13 @@ sealed class CardUpgradeScene : TrainingPageScene
         SetCoins(5000);
         experience = Player.CurExp;
         TapCard(Other);
-        (Career.Faults.Only, Career.Faults.Error) = ("UpgradeCard", ServiceError.Unavailable);
+        // The coins leave the account behind the game's back.
+        PlayfabManager.Instance.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, -4990, () => { });
         Tap(Compare + "Button_Compared/Button_Upgrade");
         Seconds(5);
-        Check("nothing is paid or given", () => !IsOpen(Show) && (Card(Other).CurrentLevel, Player.getCoins, Player.CurExp) == (1, 5000, experience));
-        Career.Faults.Error = default;
-        TapAndWait("Button_RetryConnection");
+        Check("nothing is paid or given", () => !IsOpen(Show)
+            && (Card(Other).CurrentLevel, Player.getCoins, Player.CurExp) == (1, 10, experience));
+        SetCoins(5000);
 
         Step("an upgrade that completes the player's level");
         Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
@@ -72,7 +61,7 @@ sealed class CardUpgradeScene : TrainingPageScene
         var kept = (Player.Level, Player.CurExp, Player.getCoins, Player.Gems);
         Career.Restart(isKilled: true);
         Check("the account agrees", () => (Player.Level, Player.CurExp, Player.getCoins, Player.Gems) == kept
-            && Card(Boots).CurrentLevel == 3 && Inventory.EquippedBoots is { ID: Other, CurrentLevel: 2 });
+            && Card(Boots).CurrentLevel == 2 && Inventory.EquippedBoots is { ID: Other, CurrentLevel: 2 });
     }
 
     void GoOnAfterExperience()

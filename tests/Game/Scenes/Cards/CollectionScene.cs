@@ -24,7 +24,8 @@ class CollectionScene : TrainingPageScene
             TapCard(id);
             if (id is Trainer or Tactics.Zone) PicturesInBothShapes($"details {Card(id).CardType}");
             TapAndWait(Details + "Container_Base/Button_Use");
-            Check("it has moved to the deck", () => CardsIn("Container_MatchDeck").Contains(id) && !CardsIn("Table_Collection").Contains(id));
+            Check("it has moved to the deck", () => CardsIn("Container_MatchDeck").Contains(id)
+                && !CardsIn("Table_Collection").Contains(id));
         }
 
         TapCard(Boots);
@@ -65,7 +66,8 @@ class CollectionScene : TrainingPageScene
         PicturesInBothShapes("not found");
 
         Career.Restart();
-        Check("the deck is kept", () => CardsIn("Container_MatchDeck").SequenceEqual([Boots, Trainer, Agent, Tactics.Counter, Tactics.Zone]));
+        Check("the deck is kept", () => CardsIn("Container_MatchDeck")
+            .SequenceEqual([Boots, Trainer, Agent, Tactics.Counter, Tactics.Zone]));
     }
 
     void HoldCard(string id)

@@ -28,7 +28,8 @@ class SkillTrainingScene : TrainingPageScene
         Page.PressTrainTrainingPopUp();
         Page.PressPayGemsPopUp();
         Seconds(2);
-        Check("it runs, and is paid once", () => Skills.GetState(TrainingType.Potencia) == TrainingState.InProcess && Player.getCoins == coins);
+        Check("it runs, and is paid once", () => Skills.GetState(TrainingType.Potencia) == TrainingState.InProcess
+            && Player.getCoins == coins);
         PicturesInBothShapes("running");
         TapAndWait(Close);
         var time = Table.All<TrainingSkillInfo>().First().Find<Label>("State_Training/Timer_Small/Label_Time");
@@ -64,7 +65,8 @@ class SkillTrainingScene : TrainingPageScene
     void Drink()
     {
         Career.Give(coins: 50_000, gems: 500);
-        var drink = ShopMNG.Instance.GetEnergyItems().First(item => item.Value.Type == ComprableEnergy.ComprableEnergyTypes.DrinkLightning).Key;
+        var drink = ShopMNG.Instance.GetEnergyItems()
+            .First(item => item.Value.Type == ComprableEnergy.ComprableEnergyTypes.DrinkLightning).Key;
         ShopHelper.Instance.SendEnergyPurchase(drink, withGems: false);
         ShopHelper.Instance.BuyEnergy(drink, null);
         Seconds(1);

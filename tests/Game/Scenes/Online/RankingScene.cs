@@ -50,7 +50,8 @@ sealed class RankingScene : MenuScene
     {
         var data = PlayerMNG.Instance.UserProfileData.GetDictionary();
         var club = $"{PlayerMNG.Instance.EquipoID}";
-        var players = Enumerable.Range(0, 23).AsParallel().AsOrdered().Select(i => ServerGuest.Enter(server.Card, names[i % names.Length], profile =>
+        var players = Enumerable.Range(0, 23).AsParallel().AsOrdered().Select(i =>
+            ServerGuest.Enter(server.Card, names[i % names.Length], profile =>
         {
             (profile.Club, profile.IngameCountry) = (club, $"{60 + 5 * i}");
             profile.Data = new(data)
@@ -88,7 +89,8 @@ sealed class RankingScene : MenuScene
         Tap("Button_Ranking");
         Answered();
         var rows = Ranking.Find(Table).Children.Select(row => row.FindOrNone<Label>("Label_NumRanking")?.Text ?? "prize");
-        Check("prizes stand before rows 1, 4 and 11", () => string.Join(' ', rows).StartsWith("prize 1 2 3 prize 4 5 6 7 8 9 10 prize 11 12"));
+        Check("prizes stand before rows 1, 4 and 11", () =>
+            string.Join(' ', rows).StartsWith("prize 1 2 3 prize 4 5 6 7 8 9 10 prize 11 12"));
         Check("one row is the player's", () => Ranking.Find(Table).Children
             .Single(row => row.FindOrNone("Container_User") is { Active: true }).Find<Label>("Label_Name").Text == "Alex Moreno");
         Both("table");
@@ -132,7 +134,8 @@ sealed class RankingScene : MenuScene
         Both("profile");
         Tap("Toggle_VuruduStreet");
         Tap("Button_Like");
-        LocalServer.Await(() => UserProfileRankingGUI.Instance.Object.All<Label>().Single(label => label.Name == "Label_Likes_Num").Text == "1");
+        LocalServer.Await(() =>
+            UserProfileRankingGUI.Instance.Object.All<Label>().Single(label => label.Name == "Label_Likes_Num").Text == "1");
         Wheel("Container_Likes_Views", 60);
         Picture("trophies");
         Tap("Button_Next_Num");

@@ -8,7 +8,7 @@ readonly struct SwipeFraming(Vector3 eye, Quaternion view, float aspect)
     /// <summary>Metres that stay free beside a post at a shot, and beside everything at a pass.</summary>
     const float ShotRoom = 0.55f, PassRoom = 1.6f;
     /// <summary>The share of the picture's upper half that the score and the comments leave free.</summary>
-    const float BelowBoards = 0.7f;
+    const float BelowBoards = 0.64f;
 
     static readonly Vector3 rightCorner = new(3.66f, 2.44f, 0), leftCorner = new(-3.66f, 2.44f, 0);
 

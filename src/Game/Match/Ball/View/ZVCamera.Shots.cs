@@ -12,6 +12,9 @@ public sealed partial class ZVCamera
     const float ApproachLength = 1.1f, CloseLength = 1.2f;
     const float ApproachBlend = 0.8f, PlainShotZoom = 0.9f, SettleZoomRate = 2, CloseLensRate = 2, KeepBallRate = 15;
 
+    /// <summary>How far the pivot is from a camera that does not run after the ball, in usual distances.</summary>
+    const float LeftBehindFrom = 1.3f, LeftFarBehind = 2;
+
     /// <summary>How the view draws near to the goal. Times are shares of the way's time, but for the settling in real seconds.</summary>
     sealed record Approach(float LookTime, float MoveTime, float LookFrom, float LookTo, float Rate, Vector3 Freedom, float SettleSeconds);
 
@@ -163,6 +166,10 @@ public sealed partial class ZVCamera
     void LookAtTarget()
     {
         var pivot = CameraTarget.Object.Position;
+        // The pivot floats above the bar: seen from near the goal or from far behind, half of the picture would be stand.
+        if (CurrentMode == CameraMode.GOAL) pivot.Y = Mix(pivot.Y, GoalTargetRef.Position.Y, TargetPos_BlendFactor);
+        else if (CurrentMode is CameraMode.FOLLOW_BALL or CameraMode.FOLLOW_CHARACTER)
+            pivot.Y *= 1 - KMath.RemapClamped((pivot - Object.Position).Length() / CurrentDistance, LeftBehindFrom, LeftFarBehind, 0, 1);
         var ball = BallController.Instance.Ball;
         if (CurrentMode != CameraMode.GOAL || BallMargin == 0) aside = Vector3.Zero;
         else if (ball.MovementMode == BallMovementMode.Path)

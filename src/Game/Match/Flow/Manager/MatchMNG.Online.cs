@@ -33,8 +33,8 @@ public sealed partial class MatchMNG
     }
 
     /// <summary>
-    /// No retry, and nothing that would differ between the devices: no skills, no difficulty, and no slow motion, in which the physics steps
-    /// follow the frames and a ball at the post goes another way.
+    /// No retry, and nothing that would differ between the devices: no skills, no difficulty, and no slow motion, in which the physics
+    /// steps follow the frames and a ball at the post goes another way.
     /// </summary>
     public static SCSequenceConfig OnlineRequest()
     {

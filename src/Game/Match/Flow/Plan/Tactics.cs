@@ -7,8 +7,8 @@ public static class Tactics
     public const string Zone = "Tactic_Defense_Zona", Press = "Tactic_Defense_Presion", Lockdown = "Tactic_Defense_Catenazo";
 
     /// <summary>The tactic of the other kind against which one does best.</summary>
-    public static string BeatenBy(string tactic) =>
-        new[] { Direct, Counter, Possession, Zone, Press, Lockdown }.First(other => Multiplier(tactic, other) > 1 || Multiplier(other, tactic) < 1);
+    public static string BeatenBy(string tactic) => new[] { Direct, Counter, Possession, Zone, Press, Lockdown }
+        .First(other => Multiplier(tactic, other) > 1 || Multiplier(other, tactic) < 1);
 
     /// <summary>What an attack card's power is multiplied by against a defence card.</summary>
     public static float Multiplier(string attack, string defense) => (attack, defense) switch

@@ -35,9 +35,9 @@ static class CardDesk
         });
 
     /// <summary>Before a match the pages are away, and the shop comes as a popup.</summary>
-    public static void GoToGemsShop()
+    static void GoToGemsShop()
     {
         if (Menu_Production_LS.Instance.MainNavPanel.Active) ContainerHomeGUI.Instance.OnGemsButtonClicked();
-        else BoxPurchaseGUI.ShowGemsShop();
+        else ShopPopUpGUI.OpenOnCoins();
     }
 }

@@ -2,7 +2,7 @@ using static Game.Match.Core.SCTypes;
 
 namespace Game.Ui.Economy;
 
-/// <summary>The training of one skill: its price, its countdown, or what stands in its way. The skills' manager decides and sells.</summary>
+/// <summary>The training of one skill: its price, its countdown, or what stands in its way. Its manager decides and sells.</summary>
 public sealed class TrainingPopUp : Component
 {
     const string LogTag = "TRAINING", Open = "Available_InProcess/", EnergyPrice = "1/4";

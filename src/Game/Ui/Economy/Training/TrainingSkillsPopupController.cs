@@ -15,7 +15,7 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
     ];
 
     [Child(Panel + "Button_Continue")] readonly Button continueButton = null!;
-    [Child(Panel + "Label_Points")] readonly Label pointsLeft = null!;
+    [Child(Panel + "Container_Points/Label_Points")] readonly Label pointsLeft = null!;
     [Child(Panel + "Picture_Drink")] readonly Picture drinkPicture = null!;
 
     int skillAmount;
@@ -69,6 +69,7 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
     void ShowKeys()
     {
         pointsLeft.Text = $"+{skillAmount}";
+        pointsLeft.Parent!.Active = skillAmount > 0;
         foreach (var (type, row) in rows)
         {
             var key = Find<Button>($"{Panel}{row}/Button_Add");

@@ -85,7 +85,8 @@ public sealed class PopUpCardCompare : Component
     /// <summary>For agents too: they list their own skills, and strengthen no tactic.</summary>
     public void ConfigureSkills(CardBase comparedCard, CardBase equippedCard)
     {
-        foreach (var skill in comparedCard.ListedSkills) grid.Add<CompareSkillRow>("Row_CompareSkill").Init(skill, comparedCard, equippedCard);
+        foreach (var skill in comparedCard.ListedSkills)
+            grid.Add<CompareSkillRow>("Row_CompareSkill").Init(skill, comparedCard, equippedCard);
         var tactics = Math.Max(comparedCard.BoostedTactics.Count(), equippedCard.BoostedTactics.Count());
         for (var id = 0; id < tactics; id++) grid.Add<CompareTacticRow>("Row_CompareTactic").Init(id, comparedCard, equippedCard);
     }

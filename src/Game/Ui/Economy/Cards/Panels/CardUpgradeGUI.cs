@@ -13,7 +13,7 @@ public sealed class CardUpgradeGUI : Component
     [Child("Container_Name/Label_NewLevel")] readonly Label newLevel = null!;
     [Child("Container_Card")] readonly Widget cardHost = null!;
     [Child("Sparks")] readonly Sparks sparks = null!;
-    [Child("Flash")] readonly Tween flash = null!;
+    [Child("Flash")] readonly Widget flash = null!;
     [Child("Container_Base/Container_UpgradeGives")] readonly Widget experience = null!;
     [Child("Container_Base/Label_Continue")] readonly Widget goOn = null!;
 
@@ -36,7 +36,8 @@ public sealed class CardUpgradeGUI : Component
         cardHost.TakesTouches = false;
         ground.Source = $"Reveal_{cardRef.CardRarity} cover";
         cardName.Key = cardRef.TitleKey;
-        values = new(Object, cardRef, cardRef.CardType == CardTypes.Boots ? [.. cardRef.ListedSkills.Take(SkillsOfBoots)] : cardRef.ListedSkills);
+        var skills = cardRef.ListedSkills;
+        values = new(Object, cardRef, cardRef.CardType == CardTypes.Boots ? [.. skills.Take(SkillsOfBoots)] : skills);
         FillNextLevelInfo();
         Run(DelayedLevelUp(FirstLookSeconds));
     }
@@ -56,7 +57,7 @@ public sealed class CardUpgradeGUI : Component
     {
         yield return Wait.GameSeconds(delay + SecondsBeforeSound);
         SoundMNG.Instance.SoundSubirCarta();
-        cardHost.Parent!.AboveOrNone<ScaleTween>()?.Restart();
+        cardHost.Parent!.Get<ScaleTween>().Restart();
         yield return Wait.GameSeconds(ChargingSeconds);
         InventoryManager.Instance.LevelUpCard(m_cardData.ID);
         if (!HasRisen)
@@ -64,7 +65,7 @@ public sealed class CardUpgradeGUI : Component
             ClosePanel();
             yield break;
         }
-        flash.Restart();
+        flash.Active = true;
         sparks.Play();
         yield return Wait.GameSeconds(SecondsBeforeSkills);
         SoundMNG.Instance.SoundSubirSkills();
@@ -94,7 +95,8 @@ public sealed class CardUpgradeGUI : Component
         if (m_cardData.CardType == CardTypes.Trainer) SkillsMNG.Instance.UpdateTrainingStatus(notify: true);
         if (HasRisen)
         {
-            PlayerMNG.Instance.UpdateExperience(CardsManager.Instance.GetExpUpgradeReward(m_cardData.CardRarity, m_cardLevel - 1), "", false);
+            var reward = CardsManager.Instance.GetExpUpgradeReward(m_cardData.CardRarity, m_cardLevel - 1);
+            PlayerMNG.Instance.UpdateExperience(reward, "", test: false);
             FX.Experience(cardHost.Position, FX.CornerExperiencePosition(), Dice.ForShow.Whole(FewestStars, MostStars + 1));
             DifficultyMNG.Instance.OnUpgradeCard();
         }

@@ -4,6 +4,7 @@ namespace Game.Ui.Economy;
 sealed class LockedCardFace
 {
     const string Overlay = "Button_Item/Container_Locked";
+    const float BoardAlpha = 0.3f;
 
     [Child("Button_Item/Frame")] readonly Picture frame = null!;
     [Child("Button_Item/Item")] readonly Picture art = null!;
@@ -20,7 +21,8 @@ sealed class LockedCardFace
         widget.Bind(this);
         frame.Source = $"Frame_{card.CardRarity}";
         // A painter knows no word for grey.
-        (art.Source, art.Saturation) = card.IsTactic ? (card.Art, 0) : ($"{card.Art} grey", 1);
+        if (card.IsTactic) (art.Source, art.Saturation, art.Alpha) = (card.Art, 0, BoardAlpha);
+        else art.Source = $"{card.Art} grey";
         title.Key = card.TitleKey;
     }
 

@@ -47,7 +47,7 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         // A lerper without time would stay at its start.
         if (seconds < Tolerance) seconds = unitDuration;
         circleProgressBarLerper.Play(floatValue, skill, seconds);
-        labelProgressLerper.Play(floatValue, skill, seconds, "0.0", "", "");
+        labelProgressLerper.Play(floatValue, skill, seconds, "0.#", "", "");
         spriteFillLerper.Play(trainingWithoutItems, trained, seconds);
         Keep(skill);
     }
