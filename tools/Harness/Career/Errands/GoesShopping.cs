@@ -15,8 +15,8 @@ sealed class GoesShopping : Errand
     static ComprableItemLuxury? Wish =>
         Stock.GetLuxury().Values.Where(item => !LuxuryPanelGUI.OwnedLuxury(item) && Stock.CanAfford(item.Name)).MaxBy(item => item.Price);
 
-    static bool IsCheap(Comprable item) =>
-        item.RemainingPurchases > 0 && item.Price <= ShareOfMoney * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
+    static bool IsCheap(Comprable item) => item.RemainingPurchases > 0
+        && item.Price <= ShareOfMoney * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
 
     public override bool IsDue(Person person) =>
         !TutorialManager.Instance.PlayingTutorial && (Broken is not null || person.Matchdays % MatchdaysBetweenVisits == 1);
@@ -26,7 +26,8 @@ sealed class GoesShopping : Errand
         if ((Broken ?? Wish) is { } luxury) BuyOrRepair(person, luxury);
         if (Stock.GetComprableCards().Values.LastOrDefault(IsCheap) is { } card) BuyCard(person, card);
         if (!SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"])) BuyDrink(person, "Skills");
-        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"])) BuyDrink(person, "Relations");
+        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"]))
+            BuyDrink(person, "Relations");
     }
 
     /// <summary>What he bought last may have led him to another page.</summary>

@@ -29,7 +29,8 @@ sealed class ShopShelves(ShopGUI shop)
         var countdown = table.Add<NewCardsCountdown>("Container_Header_Shop_Card");
         if (connected) countdown.StartNewCardsTimer(shop.UpdateResourceTab);
         var cards = table.Add("Table_Shop_Card");
-        foreach (var card in Stock.GetComprableCards().Values) cards.Add<ShopCardBoxConfigurer>(CardOrBox).SetCardConfig(card, shop, connected);
+        foreach (var card in Stock.GetComprableCards().Values)
+            cards.Add<ShopCardBoxConfigurer>(CardOrBox).SetCardConfig(card, shop, connected);
 
         table.Add("Container_Header_Shop_Box");
         var boxes = table.Add("Table_Shop_Box");
@@ -39,7 +40,7 @@ sealed class ShopShelves(ShopGUI shop)
         hasShownResources = true;
     }
 
-    /// <summary>A picture is unpacked when it is first painted. Those of all tiles in one frame would stop the page as it slides in.</summary>
+    /// <summary>A picture is unpacked when it is first painted. Those of all tiles in one frame would stop the page.</summary>
     static IEnumerator<Wait> ShowOneByOne(List<ShopCardBoxConfigurer> tiles)
     {
         foreach (var tile in tiles) tile.Get<Widget>().Alpha = 0;
