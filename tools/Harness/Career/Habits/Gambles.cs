@@ -21,7 +21,8 @@ sealed class Gambles : Habit
         var table = casino.Get<Blackjack>();
         person.Tap("Button_BlackJack");
         person.Tap("Button_Deal");
-        person.Until("the hand is over", () => !person.TryTap(table.playersHand < StandsFrom ? "Button_Hit" : "Button_Stand") && !table.bJugando);
+        person.Until("the hand is over", () =>
+            !person.TryTap(table.playersHand < StandsFrom ? "Button_Hit" : "Button_Stand") && !table.bJugando);
         person.Tap("Panel_Bets/Button_Back");
     }
 
@@ -30,7 +31,8 @@ sealed class Gambles : Habit
         var table = casino.Get<CartaAltaMNG>();
         person.Tap("Button_HighCard");
         person.Tap("Panel_HighCard/Button_Play");
-        person.Until("the game is over", () => !person.TryTap(table.iCartaActual < MiddleCard ? "Button_High" : "Button_Low") && !table.bJugando);
+        person.Until("the game is over", () =>
+            !person.TryTap(table.iCartaActual < MiddleCard ? "Button_High" : "Button_Low") && !table.bJugando);
         person.Tap("Panel_Bets/Button_Back");
     }
 
