@@ -23,17 +23,24 @@ sealed class GoesShopping : Errand
 
     public override void Do(Person person)
     {
-        person.Tap("Container_Resp/Button_Shop");
-        person.Pause(1);
         if ((Broken ?? Wish) is { } luxury) BuyOrRepair(person, luxury);
         if (Stock.GetComprableCards().Values.LastOrDefault(IsCheap) is { } card) BuyCard(person, card);
         if (!SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"])) BuyDrink(person, "Skills");
         else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"])) BuyDrink(person, "Relations");
     }
 
+    /// <summary>What he bought last may have led him to another page.</summary>
+    static void OpenTab(Person person, string tab)
+    {
+        person.Pause(1);
+        if (!person.Reaches(tab)) person.Tap("Container_Resp/Button_Shop");
+        person.Pause(1);
+        person.Tap(tab);
+    }
+
     static void BuyOrRepair(Person person, ComprableItemLuxury item)
     {
-        person.Tap("Tab_Luxury");
+        OpenTab(person, "Tab_Luxury");
         var category = item.Category switch
         {
             LuxuryType.GADGET => "Gadgets",
@@ -50,7 +57,7 @@ sealed class GoesShopping : Errand
     static void BuyCard(Person person, CardBase card)
     {
         var bought = card.CurrentPurchases;
-        person.Tap("Tab_Resources");
+        OpenTab(person, "Tab_Resources");
         person.Tap(person.Find("Table_Shop_Card").First().All<InventoryCardConfigurer>().Single(face => face.CardData == card)
             .Object.AboveOrNone<ShopCardBoxConfigurer>()!.Find<Button>("Card/Button_Buy"));
         person.Tap("Button_BuyOneCard");
@@ -61,7 +68,7 @@ sealed class GoesShopping : Errand
     /// <summary>His habits give its points away.</summary>
     static void BuyDrink(Person person, string kind)
     {
-        person.Tap("Tab_Energy");
+        OpenTab(person, "Tab_Energy");
         person.Tap($"{kind}/Item_On/Button_Buy");
         person.Pause(1);
     }
