@@ -8,7 +8,7 @@ sealed class Gambles : Habit
 
     public override bool Act(Person person)
     {
-        if (!person.Reaches("Panel_Casino/Games/Button_BlackJack")) return person.Sees("Panel_Casino");
+        if (!person.Reaches("Panel_Casino/Button_Back")) return false;
         var casino = Menu_Production_LS.Instance.ScreenOf<CasinoGUI>();
         if (PlayerMNG.Instance.getCoins >= BetLadder.Unit && person.Whims.Fraction() < ShareOfVisitsPlayed)
             person.Whims.Pick<Action<Person, CasinoGUI>>([PlayBlackjack, PlayHighCard, BetOnHorse])(person, casino);
