@@ -28,7 +28,7 @@ sealed class LiveCareer : Command
             if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
         };
         var career = new ReadyCareer(Nation: arguments.Number("nation", ReadyCareer.Spain));
-        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"), career);
+        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"), career: career);
         if (arguments.Has("wild")) life.Troubles.Add(new Wildness());
         if (arguments.Has("restarts"))
             life.Troubles.Add(new Restarts(arguments.Has("paper") ? SecondsBetweenKillsOnPaper : SecondsBetweenKills));
