@@ -12,7 +12,8 @@ sealed class ChallengeFunctions : AccountFunctions
     /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>
     public object EnterChallenge(string Id, bool IsFree, bool WithGems, string Inscription, string History)
     {
-        if (Own.Entered is { } entered) throw Refusal.NotAllowed($"he is in the challenge '{entered.Id}' already");
+        if (Own.Entered is { } entered && Calendar.Find(entered.Id) is not null)
+            throw Refusal.NotAllowed($"he is in the challenge '{entered.Id}' already");
         if (Account.Career.Level < Calendar.MinLevelLimit) throw Refusal.NotAllowed($"challenges open at level {Calendar.MinLevelLimit}");
         var edition = Calendar.On(Account.Now).FirstOrDefault(on => on.Id == Id) ?? throw Refusal.NotFound($"challenge '{Id}' now");
         var terms = Calendar.Find(Id)!;

@@ -63,8 +63,8 @@ sealed class MatchFunctions : AccountFunctions
         if (Match.IsRunning)
         {
             Match.IsRunning = false;
-            // The game does not report the goals of the tutorial.
-            if (!Match.IsTutorial) Rate();
+            // The game does not report the goals of the tutorial, and a challenge is no part of the career.
+            if (!Match.IsTutorial && !Match.IsChallenge) Rate();
             Reward();
         }
         return new { EloDelta = Match.RatingChange, CurrentElo = Account.Career.Rating };

@@ -27,5 +27,5 @@ static class Events
 
     /// <summary>The season with all its tables and fixtures, and the figures of the career.</summary>
     public static string CareerAsText() => $"{JsonSerializer.SerializeTemporada(CompetitionManager.Instance.TemporadaActual)} "
-        + $"{UserProfileData.CareerGoals} {UserProfileData.CareerMatches} {RewardsMNG.Instance.GoalCounter}";
+        + $"{UserProfileData.CareerGoals} {UserProfileData.CareerMatches} {RewardsMNG.Instance.GoalCounter} {PlayerMNG.Instance.Elo}";
 }

@@ -48,7 +48,9 @@ abstract class EventsScene : MatchDayScene
     protected void PlayStage(bool wins, string? picture = null)
     {
         Career.Give(energy: ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
-        TapAndWait("Button_PlayEvent_Centre");
+        // A sponsor may have something to show first.
+        new Person(Career, seed: 1).Tap("Button_PlayEvent_Centre");
+        Seconds(0.6f);
         Expect("Container_Activate/Button_Play");
         if (picture is not null) Picture(picture);
         using var paper = new PaperMatches { Wins = wins };
@@ -60,9 +62,9 @@ abstract class EventsScene : MatchDayScene
     protected void Collect()
     {
         Seconds(6);
-        Tap("Button_CollectPrize");
-        Until("the prize is shown", () => !Hub.MainNavPanel.Active);
         var person = new Person(Career, seed: 1);
+        person.Tap("Button_CollectPrize");
+        Until("the prize is shown", () => !Hub.MainNavPanel.Active);
         for (var taps = 0; taps < 40 && !Hub.MainNavPanel.Active; taps++)
         {
             Seconds(1);
