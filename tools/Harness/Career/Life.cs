@@ -9,6 +9,7 @@ namespace Game.Testing;
 public sealed class Life : IDisposable
 {
     const string PlayButton = "Container_NextMatch/Button_Play";
+    const float NewsSeconds = 2;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
@@ -57,6 +58,8 @@ public sealed class Life : IDisposable
     public void LiveMatchday()
     {
         seenToday.Clear();
+        // The newspaper may still take him to the social page, and would do so in the middle of an errand.
+        Person.Pause(NewsSeconds);
         foreach (var errand in errands)
         {
             GoHome();
