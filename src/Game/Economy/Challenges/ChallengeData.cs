@@ -137,7 +137,8 @@ public sealed class ChallengeData
 
     /// <summary>His record belongs to another edition. The clock is not asked.</summary>
     public static bool IsTimeUp(ChallengeData data, ChallengeHistoricalData? recordsData) =>
-        !data.IsNeverEnd && recordsData?.Find(data.IdChallenge) is { } record && !IsSameDate(record.EndChallengeDate, data.EndChallengeDate);
+        !data.IsNeverEnd && recordsData?.Find(data.IdChallenge) is { } record
+        && !IsSameDate(record.EndChallengeDate, data.EndChallengeDate);
 
     public static bool IsEnableEvent(ChallengeData data) => data.IsEnableChallenge;
 

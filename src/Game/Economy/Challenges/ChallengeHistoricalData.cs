@@ -45,7 +45,8 @@ public sealed class ChallengeHistoricalData
         + $"\"LastTimePlayed\":\"{record.LastTimePlayed}\", \"DisableDate\":\"{record.EndChallengeDate}\"}}");
 
     static ChallengeRecording ExtractChallengeRecord(Fields node) => new(node["IDChallenge"].Text, node["DeltaID"].TextOrNone ?? NewID(),
-        node["NumWin"].Whole, node["NumLoses"].Whole, DateOf(node["LastTimePlayed"]) ?? Clock.Now.Date, DateOf(node["DisableDate"]) ?? default);
+        node["NumWin"].Whole, node["NumLoses"].Whole, DateOf(node["LastTimePlayed"]) ?? Clock.Now.Date,
+        DateOf(node["DisableDate"]) ?? default);
 
     static DateTime? DateOf(Fields text) => DateTime.TryParse(text.Text, CultureInfo.InvariantCulture, out var date) ? date : null;
     static string NewID() => $"{new Guid([.. Enumerable.Range(0, GuidBytes).Select(_ => (byte)Dice.ForShow.Whole(0, 256))])}";

@@ -1,6 +1,6 @@
 namespace Game.Economy;
 
-/// <summary>Pictures that events name by an address. Each is asked for once, over https only, and one that is too large is dropped.</summary>
+/// <summary>Pictures that events name by an address. Each is asked for once, over https only, and dropped if too large.</summary>
 static class ChallengeImages
 {
     const int MostBytes = 2 << 20, MostPixelsAcross = 2048, PatienceSeconds = 20;

@@ -35,7 +35,8 @@ public sealed class ChallengePlayerData(ChallengeData challenge, Fields node)
         var (stages, least) = (challenge.TotalStages, challenge.MinCoinRewards);
         if (challenge.CoinsByStage.Length >= stages) return stage >= stages ? challenge.TotalCoinsReward : challenge.CoinsByStage[stage];
         var span = Math.Max(0, challenge.TotalCoinsReward - least);
-        return least + (stage >= stages ? span : Enumerable.Range(0, stage).Sum(win => (int)MathF.Round(span / MathF.Pow(2, stages - win))));
+        if (stage >= stages) return least + span;
+        return least + Enumerable.Range(0, stage).Sum(win => (int)MathF.Round(span / MathF.Pow(2, stages - win)));
     }
 
     public void CountMatch(bool isWon, int opponent)

@@ -54,7 +54,8 @@ sealed class ChallengeWonScene : EventsScene
         Check("the list is as at first", () => !State.IsPlayerInscribedInChallenge && Hub.MainNavPanel.Active);
         AccountAgrees.Check(Career);
         Career.Restart();
-        Check("the prize came once", () => Player.getCoins == coins + 1000 && InventoryManager.Instance.PlayerCards.ContainsKey("Agent_Epic_01"));
+        Check("the prize came once",
+            () => Player.getCoins == coins + 1000 && InventoryManager.Instance.PlayerCards.ContainsKey("Agent_Epic_01"));
         Check("the career is untouched", () => Player.EquipoID == club && Tests.Economy.Events.CareerAsText() == season);
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>Every few matchdays he looks at the events: he enters one if he can, plays its next match, and collects when it is over.</summary>
+/// <summary>Every few matchdays he enters an event if he can, plays its next match, and collects when it is over.</summary>
 sealed class PlaysChallenge : Errand
 {
     const int MatchdaysBetween = 4;
@@ -28,7 +28,8 @@ sealed class PlaysChallenge : Errand
     static bool Enter(Person person)
     {
         var open = State.ListChallengesData.Where(data =>
-            State.ChallengeHistorical.IsFreeEvent(data) || data.EntryPrice <= (data.IsPaidWithSoftCoins ? Player.getCoins : Player.getGems));
+            State.ChallengeHistorical.IsFreeEvent(data)
+            || data.EntryPrice <= (data.IsPaidWithSoftCoins ? Player.getCoins : Player.getGems));
         if (open.ToList() is not [_, ..] events) return false;
         var wanted = person.Whims.Pick(events);
         person.Tap($"{wanted.IdChallenge}/Container_Button_Available");

@@ -61,7 +61,8 @@ static class ChallengeLook
     {
         RewardType.ENERGY => ("Energy_24", GetTimeInfiniteEnergy(code)),
         RewardType.GEMS => ("Item_Gem_02", $"{code} {Texts.Get("K_Gems")}"),
-        RewardType.LUXURY => (NameToSpritesAndLocatizationDB.getSpriteName(code)!, NameToSpritesAndLocatizationDB.getItemLocalization(code)!),
+        RewardType.LUXURY =>
+            (NameToSpritesAndLocatizationDB.getSpriteName(code)!, NameToSpritesAndLocatizationDB.getItemLocalization(code)!),
         RewardType.TATTOO when ChallengeRewards.GetComprableApperanceRewardAppearance(code) is { } look =>
             (look.SpriteName, Texts.Get(look.Localization)),
         _ => (CardOf(code).SpriteName!, Texts.Get($"K_{code}_Name")),

@@ -29,7 +29,8 @@ abstract class ChallengeContainerHighlightButton
         m_btInfoTime = ChallengeLook.ShowHead(row, data).Find<Button>("Button_Info");
         before = State.BackupOldInfoPreMatch is { IsPendingToTween: true } snapshot
             ? snapshot
-            : new(false, progress.GetCurrentReward(), progress.GetNextReward(), progress.NumVictoriesPlayer, progress.GetCurrentProgresss());
+            : new(false, progress.GetCurrentReward(), progress.GetNextReward(), progress.NumVictoriesPlayer,
+                progress.GetCurrentProgresss());
     }
 
     static ChallengeInfoState State => ChallengeMNG.Instance.ChallengeInfoState;
