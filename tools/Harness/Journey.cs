@@ -6,10 +6,9 @@ namespace Game.Testing;
 /// <summary>The real game in its own window, played by a script on a screen that nobody sees. For tests and figures.</summary>
 public sealed class Journey : IDisposable
 {
-    const int MostSeconds = 120;
-
     readonly string folder = Directory.CreateTempSubdirectory("touchline-").FullName;
 
+    public int MostSeconds { get; init; } = 120;
     /// <summary>What the game wrote before it ended.</summary>
     public string Errors { get; private set; } = "";
     public string Output { get; private set; } = "";
