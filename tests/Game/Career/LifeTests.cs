@@ -52,6 +52,20 @@ public class LifeTests
     }
 
     [Fact]
+    public void What_was_earned_while_the_service_was_broken_arrives_after_a_retry()
+    {
+        using var career = new CareerTry();
+        var coins = PlayerMNG.Instance.getCoins;
+        career.Faults.Error = ServiceError.Broken;
+        Payout.Coins(70);
+        career.Game.Until(() => ZVPopUpMNG.Instance.NoConnectionPopUp);
+        career.Faults.Error = 0;
+        new Person(career, seed: 1).Until("he is connected", () => PlayfabManager.Instance.LoggedIn);
+        career.Restart();
+        Assert.Equal(coins + 70, PlayerMNG.Instance.getCoins);
+    }
+
+    [Fact]
     public void A_career_that_was_killed_during_its_reset_does_not_come_back()
     {
         using var career = new CareerTry();

@@ -23,7 +23,7 @@ sealed class LiveCareer : Command
         using var log = arguments.Text("log") is { } file ? new StreamWriter(file) : null;
         Log.Written += line =>
         {
-            log?.WriteLine($"{Clock.Real:0.0} {line.PlainText}");
+            log?.WriteLine($"{Clock.Real:0.0} {line.PlainText}".ReplaceLineEndings(" "));
             lastLines.Enqueue(line.PlainText);
             if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
         };

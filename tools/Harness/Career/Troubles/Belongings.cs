@@ -24,13 +24,17 @@ sealed record Belongings(int Season, bool IsSeasonOver, Dictionary<string, doubl
     public Belongings Least(Belongings other) =>
         this with { Amounts = Amounts.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, other.Amounts.GetValueOrDefault(pair.Key))) };
 
+    static bool IsMoney(string name) => name is "coins" or "gems";
+
     public void MustHold(Belongings before)
     {
+        // The account takes the price of an upgrade or a box before the screen shows either side of it.
+        var hasBought = Amounts.Any(pair => !IsMoney(pair.Key) && pair.Value > before.Amounts.GetValueOrDefault(pair.Key));
         List<string> losses =
         [
             .. from pair in before.Amounts
                let now = Amounts.GetValueOrDefault(pair.Key)
-               where now < pair.Value
+               where now < pair.Value && !(hasBought && IsMoney(pair.Key))
                select $"{pair.Key} {pair.Value}, then {now}",
         ];
         if (Season != before.Season + (before.IsSeasonOver ? 1 : 0))

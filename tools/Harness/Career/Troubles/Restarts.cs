@@ -26,7 +26,7 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
     void Kill(Person person)
     {
         if (earlier is not null) owed ??= Belongings.OrNone()?.Least(earlier);
-        Log.Write("KILL", $"among {Engine.Testing.Sight.Describe()}");
+        Log.Write("KILL", $"killed among {Engine.Testing.Sight.Describe()}");
         person.Game.Kill();
         person.Game.Launch();
         person.Pause();
