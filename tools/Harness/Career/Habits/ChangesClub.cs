@@ -9,9 +9,25 @@ sealed class ChangesClub : Habit
     public override bool Act(Person person)
     {
         if (!person.Reaches(Page + "Button_Cancel")) return false;
-        if (person.Whims.Fraction() < ShareOfLooksAbroad) TapAny<ButtonNation>(person);
-        if (person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person)) Sign(person);
+        if (person.AimsHigh ? TapStrongest(person) : TapByWhim(person)) Sign(person);
         else person.Tap(Page + "Button_Cancel");
+        return true;
+    }
+
+    static bool TapByWhim(Person person)
+    {
+        if (person.Whims.Fraction() < ShareOfLooksAbroad) TapAny<ButtonNation>(person);
+        return person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person);
+    }
+
+    /// <summary>In the country where he plays.</summary>
+    static bool TapStrongest(Person person)
+    {
+        var clubs = DataManager.Instance.Equipos;
+        var best = person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>().MaxBy(row => clubs[row.ID].Fuerza);
+        if (best is null || clubs[best.ID].Fuerza <= clubs[PlayerMNG.Instance.EquipoID].Fuerza) return false;
+        person.Tap(best.Get<Button>());
+        person.Pause(1);
         return true;
     }
 
