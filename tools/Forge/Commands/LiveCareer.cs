@@ -25,6 +25,8 @@ sealed class LiveCareer : Command
         using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"));
         try
         {
+            life.Person.IsDiligent = !arguments.Has("lazy");
+            if (arguments.Has("evenings")) return LiveEvenings(life, arguments.Number("evenings", 1));
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
             for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
             return 0;
@@ -39,6 +41,13 @@ sealed class LiveCareer : Command
         }
     }
 
+    static int LiveEvenings(Life life, int count)
+    {
+        using var evenings = new Evenings(life);
+        for (var number = 1; number <= count; number++) Tell(life, () => Console.WriteLine($"evening {number}: {evenings.LiveNext()}"));
+        return 0;
+    }
+
     static void Tell(Life life, Action live)
     {
         var (watch, season) = (Stopwatch.StartNew(), Life.Season.AñoActual);
@@ -51,6 +60,7 @@ sealed class LiveCareer : Command
             + $"now at {club.Nombre} ({club.GetLeague()?.TLA}, {club.Fuerza}) for {ProgressionMNG.Instance.Contract.CurrentSalary}"
             + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, skills {SkillsMNG.Instance.PlayerSkillsSum:0}, "
             + $"ELO {player.Elo}, {player.getCoins} coins, {player.Gems} gems, waited {life.Person.Waited.TotalHours:0.0} h; "
+            + $"[tier {club.GetLeague()?.Tier} trained {SkillsMNG.Instance.Trainings.Values.Sum(s => s.Level)} {string.Join(" ", InventoryManager.Instance.PlayerCards.Values.Where(InventoryManager.Instance.IsEquipped).Select(c => c.ID + ":" + c.CurrentLevel + "/" + c.CurrentCards))}]"
             + $"{watch.Elapsed.TotalSeconds:0.0} s");
     }
 }

@@ -102,7 +102,8 @@ public sealed class BoxSlotsMNG : Component, ISingle
     /// <summary>The gems for not waiting: what is shown, checked and taken. Of a running countdown, a begun hour counts.</summary>
     public int OpenNowPrice(int index) => GemNeededPerHour * (SlotStates[index] == SlotState.UNLOCKED
         ? RemainingSeconds[index] / SecondsPerHour + 1
-        : UnlockSecondsOf(index) / SecondsPerHour);
+        : Boxes[index]?.BoxType is null or BoxTypes.Tutorial ? 0
+        : Math.Max(1, UnlockSecondsOf(index) / SecondsPerHour));
 
     public void StartUnlock(int index)
     {

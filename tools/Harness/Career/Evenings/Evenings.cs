@@ -14,7 +14,6 @@ public sealed class Evenings : IDisposable
     DateTime? began;
     Belongings? had;
     TimeSpan inMatch;
-    bool wasNegotiating;
 
     public Evenings(Life life)
     {
@@ -29,8 +28,9 @@ public sealed class Evenings : IDisposable
         tonight = new();
         if (began is { } yesterday) life.Game.Restart((yesterday + day - Clock.Now).TotalHours);
         began = Clock.Now;
-        life.LiveTutorial();
+        var negotiations = life.Person.Negotiations;
         while (Clock.Now - began < length) LiveMatchday();
+        tonight.Negotiations = life.Person.Negotiations - negotiations;
         return tonight;
     }
 
@@ -42,16 +42,13 @@ public sealed class Evenings : IDisposable
         var wait = life.Person.Waited - waited;
         tonight.Waited += wait;
         if (wait > tonight.LongestWait) tonight.LongestWait = wait;
-        if (life.Paper is not null && inMatch > TimeSpan.Zero && inMatch < realMatch) life.Game.Minimise(realMatch - inMatch);
+        if (inMatch > TimeSpan.Zero && inMatch < realMatch) life.Game.Minimise(realMatch - inMatch);
     }
 
     void Watch()
     {
         if (MatchMNG.InstanceOrNone is not null) inMatch += TimeSpan.FromSeconds(Clock.RealFrame);
         if (!CareerTry.IsAtHome) return;
-        var isNegotiating = SceneObject.FirstOrNone<HandShakeMinigame>() is not null;
-        if (isNegotiating && !wasNegotiating) tonight.Negotiations++;
-        wasNegotiating = isNegotiating;
         var has = Belongings.Now();
         if (had is { } before) has.AddGainsTo(tonight, before);
         had = has;
