@@ -4,8 +4,8 @@ namespace Game.Testing;
 sealed class GoesShopping : Errand
 {
     const int MatchdaysBetweenVisits = 3;
-    /// <summary>He spends at most this share of his coins on one thing.</summary>
-    const float ShareOfCoins = 0.5f;
+    /// <summary>He spends at most this share of his money on a card or a drink.</summary>
+    const float ShareOfMoney = 0.5f;
 
     static ShopMNG Stock => ShopMNG.Instance;
 
@@ -13,10 +13,10 @@ sealed class GoesShopping : Errand
         Stock.GetLuxury().Values.FirstOrDefault(item => LuxuryPanelGUI.NeedsRepair(item) && Stock.CanAfford(item.Name));
 
     static ComprableItemLuxury? Wish =>
-        Stock.GetLuxury().Values.Where(item => !LuxuryPanelGUI.OwnedLuxury(item) && IsCheap(item)).MaxBy(item => item.Price);
+        Stock.GetLuxury().Values.Where(item => !LuxuryPanelGUI.OwnedLuxury(item) && Stock.CanAfford(item.Name)).MaxBy(item => item.Price);
 
-    static bool IsCheap(Comprable item) =>
-        item.RemainingPurchases > 0 && item.Price <= ShareOfCoins * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
+    static bool IsCheap(Comprable item) => item.RemainingPurchases > 0
+        && item.Price <= ShareOfMoney * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
 
     public override bool IsDue(Person person) =>
         !TutorialManager.Instance.PlayingTutorial && (Broken is not null || person.Matchdays % MatchdaysBetweenVisits == 1);
@@ -27,7 +27,8 @@ sealed class GoesShopping : Errand
         if (Stock.GetComprableCards().Values.LastOrDefault(IsCheap) is { } card) BuyCard(person, card);
         if (person.IsDiligent && !SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"]))
             BuyDrink(person, "Skills");
-        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"])) BuyDrink(person, "Relations");
+        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"]))
+            BuyDrink(person, "Relations");
     }
 
     /// <summary>What he bought last may have led him to another page.</summary>

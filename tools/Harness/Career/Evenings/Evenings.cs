@@ -13,7 +13,8 @@ public sealed class Evenings : IDisposable
     Evening tonight = new();
     DateTime? began;
     Belongings? had;
-    TimeSpan inMatch;
+    TimeSpan savedByPaper;
+    bool wasInMatch;
 
     public Evenings(Life life)
     {
@@ -22,32 +23,44 @@ public sealed class Evenings : IDisposable
         TestGame.FrameEnded += Watch;
     }
 
-    /// <summary>The first one begins with the tutorial, if that is still to come. The match that is on at the end is finished.</summary>
+    /// <summary>The match that is on at its end is finished. The tutorial takes its time, but what it gives does not count.</summary>
     public Evening LiveNext()
     {
-        tonight = new();
         if (began is { } yesterday) life.Game.Restart((yesterday + day - Clock.Now).TotalHours);
-        began = Clock.Now;
-        var negotiations = life.Person.Negotiations;
+        var isFirst = began is null;
+        (began, tonight) = (Clock.Now, new());
+        if (isFirst)
+        {
+            life.LiveTutorial();
+            MakeUpForPaper();
+            (tonight, had) = (new(), null);
+        }
         while (Clock.Now - began < length) LiveMatchday();
-        tonight.Negotiations = life.Person.Negotiations - negotiations;
         return tonight;
     }
 
     void LiveMatchday()
     {
-        var waited = life.Person.Waited;
-        inMatch = TimeSpan.Zero;
+        var (waited, negotiations) = (life.Person.Waited, life.Person.Negotiations);
         life.LiveMatchday();
         var wait = life.Person.Waited - waited;
         tonight.Waited += wait;
         if (wait > tonight.LongestWait) tonight.LongestWait = wait;
-        if (inMatch > TimeSpan.Zero && inMatch < realMatch) life.Game.Minimise(realMatch - inMatch);
+        tonight.Negotiations += life.Person.Negotiations - negotiations;
+        MakeUpForPaper();
+    }
+
+    void MakeUpForPaper()
+    {
+        if (life.Paper is not null && savedByPaper > TimeSpan.Zero) life.Game.Minimise(savedByPaper);
+        savedByPaper = TimeSpan.Zero;
     }
 
     void Watch()
     {
-        if (MatchMNG.InstanceOrNone is not null) inMatch += TimeSpan.FromSeconds(Clock.RealFrame);
+        var isInMatch = MatchMNG.InstanceOrNone is not null;
+        if (isInMatch) savedByPaper += (wasInMatch ? TimeSpan.Zero : realMatch) - TimeSpan.FromSeconds(Clock.RealFrame);
+        wasInMatch = isInMatch;
         if (!CareerTry.IsAtHome) return;
         var has = Belongings.Now();
         if (had is { } before) has.AddGainsTo(tonight, before);
