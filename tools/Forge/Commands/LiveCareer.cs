@@ -9,7 +9,7 @@ sealed class LiveCareer : Command
     const int LogLinesShown = 12;
 
     public override string Name => "career";
-    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper] [--ready]";
+    public override string Options => "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
         + "--paper leaves the plays out, --ready the tutorial";

@@ -31,6 +31,9 @@ public sealed class Evenings : IDisposable
         (began, tonight) = (Clock.Now, new());
         if (isFirst)
         {
+            // The opening match has no paper form.
+            if (life.Paper is not null && TutorialManager.Instance.CurrentStep != TutorialSteps.Finished)
+                (TutorialManager.Instance.SkipTutorialMatch, savedByPaper) = (true, realMatch);
             life.LiveTutorial();
             MakeUpForPaper();
             (tonight, had) = (new(), null);

@@ -20,12 +20,14 @@ sealed class ChangesClub : Habit
         return person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person);
     }
 
-    /// <summary>In the country where he plays.</summary>
+    /// <summary>Only in his own country: a strong club abroad may play in a poor league.</summary>
     static bool TapStrongest(Person person)
     {
-        var clubs = DataManager.Instance.Equipos;
-        var best = person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>().MaxBy(row => clubs[row.ID].Fuerza);
-        if (best is null || clubs[best.ID].Fuerza <= clubs[PlayerMNG.Instance.EquipoID].Fuerza) return false;
+        static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
+        var own = Club(PlayerMNG.Instance.EquipoID);
+        var best = person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
+            .Where(row => Club(row.ID).NacionID == own.NacionID && Club(row.ID).Fuerza > own.Fuerza).MaxBy(row => Club(row.ID).Fuerza);
+        if (best is null) return false;
         person.Tap(best.Get<Button>());
         person.Pause(1);
         return true;
