@@ -62,7 +62,6 @@ sealed class LiveCareer : Command
             + $"now at {club.Nombre} ({club.GetLeague()?.TLA}, {club.Fuerza}) for {ProgressionMNG.Instance.Contract.CurrentSalary}"
             + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, skills {SkillsMNG.Instance.PlayerSkillsSum:0}, "
             + $"ELO {player.Elo}, {player.getCoins} coins, {player.Gems} gems, waited {life.Person.Waited.TotalHours:0.0} h; "
-            + $"[tier {club.GetLeague()?.Tier} trained {SkillsMNG.Instance.Trainings.Values.Sum(s => s.Level)} {string.Join(" ", InventoryManager.Instance.PlayerCards.Values.Where(InventoryManager.Instance.IsEquipped).Select(c => c.ID + ":" + c.CurrentLevel + "/" + c.CurrentCards))}]"
             + $"{watch.Elapsed.TotalSeconds:0.0} s");
     }
 }
