@@ -11,7 +11,8 @@ sealed class StackedPile : IDisposable
     {
         var decks = Decks.Instance;
         this.pile = pile;
-        coming = new(ranks.Split(' ').Select((rank, i) => new CardTemplate(rank, decks.Suits[i * 3 % 4], (values ?? decks.Blackjack)[rank])));
+        values ??= decks.Blackjack;
+        coming = new(ranks.Split(' ').Select((rank, i) => new CardTemplate(rank, decks.Suits[i * 3 % 4], values[rank])));
         pile.Cards.Clear();
         Refill();
         TestGame.FrameEnded += Refill;

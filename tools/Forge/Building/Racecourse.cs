@@ -1,6 +1,6 @@
 namespace Forge.Building;
 
-/// <summary>The straight of the horse race, along x: rails, starting gate, finish arch, a long grandstand, and trees around it all.</summary>
+/// <summary>The straight of the horse race, along x: rails, starting gate, finish arch, a long grandstand and trees.</summary>
 static class Racecourse
 {
     /// <summary>Metres from the middle of the track.</summary>
@@ -56,7 +56,8 @@ static class Racecourse
         const float Depth = 1.7f, Height = 3.1f, Half = LaneWidth * Caballo.InARace / 2;
         for (var z = -Half; z <= Half; z += LaneWidth)
         {
-            foreach (var x in new[] { GateAt - Depth, GateAt }) shape.Box(new(x - 0.05f, 0, z - 0.05f), new(x + 0.05f, Height, z + 0.05f), white);
+            foreach (var x in new[] { GateAt - Depth, GateAt })
+                shape.Box(new(x - 0.05f, 0, z - 0.05f), new(x + 0.05f, Height, z + 0.05f), white);
             shape.Box(new(GateAt - Depth, 0.75f, z - 0.07f), new(GateAt, 1.25f, z + 0.07f), green);
         }
         shape.Box(new(GateAt - Depth - 0.1f, Height, -Half - 0.3f), new(GateAt + 0.1f, Height + 0.6f, Half + 0.3f), green);
@@ -101,7 +102,8 @@ static class Racecourse
             var (size, light) = (radius * (0.85f - bough * 0.14f), scatter.Between(0.75f, 1));
             shape.Sheet(8, 4, (around, up) =>
             {
-                var way = new Vector3(float.CosPi(2 * around) * float.SinPi(up), -float.CosPi(up), float.SinPi(2 * around) * float.SinPi(up));
+                var (sin, cos) = float.SinCosPi(2 * around);
+                var way = new Vector3(cos * float.SinPi(up), -float.CosPi(up), sin * float.SinPi(up));
                 return new(middle + way * size, default, leaves.Dimmed(light * float.Lerp(0.35f, 1, up)));
             });
         }

@@ -53,7 +53,8 @@ static class Stands
         shape.Slot = (int)Surface.Concrete;
         for (var stripe = 0; stripe < Stripes; stripe++)
         {
-            var (cloth, from, to) = (stripe % 2 == 0 ? new SKColor(196, 44, 70) : new(226, 214, 214), stripe / Stripes, (stripe + 1) / Stripes);
+            var cloth = stripe % 2 == 0 ? new SKColor(196, 44, 70) : new(226, 214, 214);
+            var (from, to) = (stripe / Stripes, (stripe + 1) / Stripes);
             shape.Band(bay, new(hem, cloth.Dimmed(0.7f)), new(ridge, cloth.Dimmed(0.35f)), from: from, to: to);
             shape.Band(bay, new(hem.Moved(up: -0.6f), cloth), new(hem, cloth.Dimmed(0.85f)), from: from, to: to);
         }

@@ -99,7 +99,8 @@ static class Racehorse
     static float Silks(Vector3 p)
     {
         var back = Cone(p with { Z = p.Z * 0.85f }, new(0.12f, 1.97f, 0), new(0.42f, 2.06f, 0), 0.12f, 0.135f);
-        var arm = MathF.Min(Cone(Left(p), shoulder, elbow, 0.062f, 0.05f), Cone(Left(p), elbow, hand - Vector3.UnitX * 0.05f, 0.05f, 0.04f));
+        var forearm = Cone(Left(p), elbow, hand - Vector3.UnitX * 0.05f, 0.05f, 0.04f);
+        var arm = MathF.Min(Cone(Left(p), shoulder, elbow, 0.062f, 0.05f), forearm);
         return Join(back, arm, 0.03f);
     }
 

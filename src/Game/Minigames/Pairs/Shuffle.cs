@@ -21,7 +21,8 @@ public sealed class Shuffle : Component
     bool bMoveSound = true;
 
     /// <summary>The slots of the board.</summary>
-    public IReadOnlyList<Vector2> lCubos { get; } = [.. Enumerable.Range(0, Side * Side).Select(slot => new Vector2(slot % Side, slot / Side))];
+    public IReadOnlyList<Vector2> lCubos { get; } =
+        [.. Enumerable.Range(0, Side * Side).Select(slot => new Vector2(slot % Side, slot / Side))];
     /// <summary>The dealt cards, in the order of the slots that they belong on.</summary>
     public List<MemoryCard> lCubosBorrar { get; } = [];
     /// <summary>The pictures of the next game.</summary>

@@ -9,6 +9,7 @@ static class SaddleArt
     {
         var font = TextBlock.FontOf(Side, "Bold");
         using var paint = Art.Plain(SKColors.White);
-        for (var i = 0; i < Caballo.InARace; i++) canvas.DrawText($"{i + 1}", (i + 0.5f) * Side, Side * 0.86f, SKTextAlign.Center, font, paint);
+        for (var i = 0; i < Caballo.InARace; i++)
+            canvas.DrawText($"{i + 1}", (i + 0.5f) * Side, Side * 0.86f, SKTextAlign.Center, font, paint);
     });
 }

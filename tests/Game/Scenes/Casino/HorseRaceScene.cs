@@ -49,6 +49,8 @@ sealed class HorseRaceScene : CasinoScene
         Check("only a win pays, and once", () => Player.getCoins == coins - Bet + (hasWon ? payout : 0));
         Tap("Panel_HorseRace/Button_Continue");
         Seconds(2.3f);
+        Check("the counter, hidden during the race, has kept up", () =>
+            Casino.Find<Label>("Panel_Bets/Container_UserCoins/Container_Coin/Label_Value").Text == $"{Player.getCoins}");
         return hasWon;
     }
 

@@ -39,11 +39,11 @@ sealed class MemoryGameScene : CasinoScene
         Check("a lost game costs as much, and brings nothing", () =>
             Relations.getValue(TEAM) == 50 && Player.getEnergyPieces() == energy - 2 && Relations.GetRemainingSocialAttempts() == 1);
 
-        Relations.IncrementarRelacion(FANS, -26, upload: true);
-        Play("Fans", () => Pair);
-        Picture("fans");
+        Relations.IncrementarRelacion(GIRLFRIEND, 24, upload: true);
+        Play("Girlfriend", () => Pair);
+        Picture("partner");
         TapAndWait(Continue);
-        Check("a poor relationship gets fifteen", () => Relations.getValue(FANS) == 39);
+        Check("a poor relationship gets fifteen", () => Relations.getValue(GIRLFRIEND) == 39);
         CheckAccount();
 
         Relations.IncrementarRelacion(COACH, 40, upload: true);

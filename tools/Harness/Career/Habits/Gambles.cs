@@ -8,7 +8,7 @@ sealed class Gambles : Habit
 
     public override bool Act(Person person)
     {
-        if (!person.Reaches("Panel_Casino/Games/Button_BlackJack")) return person.Sees("Panel_Casino");
+        if (!person.Reaches("Panel_Casino/Button_Back")) return false;
         var casino = Menu_Production_LS.Instance.ScreenOf<CasinoGUI>();
         if (PlayerMNG.Instance.getCoins >= BetLadder.Unit && person.Whims.Fraction() < ShareOfVisitsPlayed)
             person.Whims.Pick<Action<Person, CasinoGUI>>([PlayBlackjack, PlayHighCard, BetOnHorse])(person, casino);
@@ -21,7 +21,8 @@ sealed class Gambles : Habit
         var table = casino.Get<Blackjack>();
         person.Tap("Button_BlackJack");
         person.Tap("Button_Deal");
-        person.Until("the hand is over", () => !person.TryTap(table.playersHand < StandsFrom ? "Button_Hit" : "Button_Stand") && !table.bJugando);
+        person.Until("the hand is over", () =>
+            !person.TryTap(table.playersHand < StandsFrom ? "Button_Hit" : "Button_Stand") && !table.bJugando);
         person.Tap("Panel_Bets/Button_Back");
     }
 
@@ -30,7 +31,8 @@ sealed class Gambles : Habit
         var table = casino.Get<CartaAltaMNG>();
         person.Tap("Button_HighCard");
         person.Tap("Panel_HighCard/Button_Play");
-        person.Until("the game is over", () => !person.TryTap(table.iCartaActual < MiddleCard ? "Button_High" : "Button_Low") && !table.bJugando);
+        person.Until("the game is over", () =>
+            !person.TryTap(table.iCartaActual < MiddleCard ? "Button_High" : "Button_Low") && !table.bJugando);
         person.Tap("Panel_Bets/Button_Back");
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Minigames;
 
-/// <summary>The horse race: its scene over the menu, six horses drawn for each race, their run and the camera that goes with them.</summary>
+/// <summary>The horse race: its scene over the menu, six horses drawn for each race, their run and the camera beside them.</summary>
 public sealed class CarreraCaballosManager : Component, ISingle
 {
     public const string SceneName = "CarreraCaballos";
