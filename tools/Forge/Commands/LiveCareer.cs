@@ -11,10 +11,13 @@ sealed class LiveCareer : Command
     const float SecondsBetweenKills = 400, SecondsBetweenKillsOnPaper = 90;
 
     public override string Name => "career";
-    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper] [--ready [--nation ID]] [--wild] [--restarts] [--faults] [--log FILE]";
+    public override string Options =>
+        "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready [--nation ID]] "
+        + "[--wild] [--restarts] [--faults] [--log FILE]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
-        + "--paper leaves the plays out, --ready the tutorial; --wild taps blindly, --restarts kills the game, --faults troubles the service";
+        + "--paper leaves the plays out, --ready the tutorial; "
+        + "--wild taps blindly, --restarts kills the game, --faults troubles the service";
 
     public override int Run(Arguments arguments)
     {
@@ -28,13 +31,15 @@ sealed class LiveCareer : Command
             if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
         };
         var career = new ReadyCareer(Nation: arguments.Number("nation", ReadyCareer.Spain));
-        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"), career: career);
+        var (seed, isOnPaper) = (arguments.Number("seed", 1), arguments.Has("paper"));
+        using var life = new Life(seed, isOnPaper, isNewPlayer: !arguments.Has("ready"), career: career);
         if (arguments.Has("wild")) life.Troubles.Add(new Wildness());
-        if (arguments.Has("restarts"))
-            life.Troubles.Add(new Restarts(arguments.Has("paper") ? SecondsBetweenKillsOnPaper : SecondsBetweenKills));
+        if (arguments.Has("restarts")) life.Troubles.Add(new Restarts(isOnPaper ? SecondsBetweenKillsOnPaper : SecondsBetweenKills));
         if (arguments.Has("faults")) life.Troubles.Add(new BadService());
         try
         {
+            life.Person.IsDiligent = !arguments.Has("lazy");
+            if (arguments.Has("evenings")) return LiveEvenings(life, arguments.Number("evenings", 1));
             life.LiveTutorial();
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
             for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
@@ -53,9 +58,16 @@ sealed class LiveCareer : Command
         }
     }
 
+    static int LiveEvenings(Life life, int count)
+    {
+        using var evenings = new Evenings(life);
+        for (var number = 1; number <= count; number++) Tell(life, () => Console.WriteLine($"evening {number}: {evenings.LiveNext()}"));
+        return 0;
+    }
+
     static void Tell(Life life, Action live)
     {
-        var (watch, season) = (Stopwatch.StartNew(), Life.Season.AñoActual);
+        var (watch, season) = (Stopwatch.StartNew(), CompetitionManager.InstanceOrNone?.TemporadaOrNone?.AñoActual ?? 1);
         live();
         var player = PlayerMNG.Instance;
         var club = DataManager.Instance.Equipos[player.EquipoID];
