@@ -6,14 +6,14 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
     /// <summary>A purchase that was on its way may be undone as a whole, so he is owed the lesser of now and of this many frames ago.</summary>
     const int FramesOnTheWay = 2;
 
-    Belongings? earlier, owed;
+    Possessions? earlier, owed;
     int framesLeft;
 
     internal override void Follow(Person person, bool mayStrike)
     {
         if (owed is not null && CareerTry.IsAtHome)
         {
-            Belongings.OrNone()!.MustHold(owed);
+            Possessions.OrNone()!.MustHold(owed);
             owed = null;
         }
         if (framesLeft == 0) base.Follow(person, mayStrike);
@@ -21,11 +21,11 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
         else if (!mayStrike) framesLeft = 0;
     }
 
-    protected override void Strike(Person person) => (earlier, framesLeft) = (Belongings.OrNone(), FramesOnTheWay);
+    protected override void Strike(Person person) => (earlier, framesLeft) = (Possessions.OrNone(), FramesOnTheWay);
 
     void Kill(Person person)
     {
-        if (earlier is not null) owed ??= Belongings.OrNone()?.Least(earlier);
+        if (earlier is not null) owed ??= Possessions.OrNone()?.Least(earlier);
         Log.Write("KILL", $"killed among {Engine.Testing.Sight.Describe()}");
         person.Game.Kill();
         person.Game.Launch();

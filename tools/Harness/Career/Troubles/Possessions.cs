@@ -1,10 +1,10 @@
 namespace Game.Testing;
 
 /// <summary>What a restart must not take from the player, and where in his career he stands.</summary>
-sealed record Belongings(int Season, bool IsSeasonOver, Dictionary<string, double> Amounts)
+sealed record Possessions(int Season, bool IsSeasonOver, Dictionary<string, double> Amounts)
 {
     /// <summary>None before the career is loaded, and in the tutorial, which goes back to the start of its step.</summary>
-    public static Belongings? OrNone()
+    public static Possessions? OrNone()
     {
         if (ZVGameManager.InstanceOrNone is not { IsCareerLoaded: true } || TutorialManager.Instance.CurrentStep != TutorialSteps.Finished)
             return null;
@@ -21,12 +21,12 @@ sealed record Belongings(int Season, bool IsSeasonOver, Dictionary<string, doubl
         return new(season.AñoActual, season.TemporadaJugadorFinalizada, amounts);
     }
 
-    public Belongings Least(Belongings other) =>
+    public Possessions Least(Possessions other) =>
         this with { Amounts = Amounts.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, other.Amounts.GetValueOrDefault(pair.Key))) };
 
     static bool IsMoney(string name) => name is "coins" or "gems";
 
-    public void MustHold(Belongings before)
+    public void MustHold(Possessions before)
     {
         // The account takes the price of an upgrade or a box before the screen shows either side of it.
         var hasBought = Amounts.Any(pair => !IsMoney(pair.Key) && pair.Value > before.Amounts.GetValueOrDefault(pair.Key));
