@@ -8,11 +8,12 @@ public class TutorialTests
     static (TutorialSteps, int) Place => (Tutorial.CurrentStep, Tutorial.StepProgress);
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Who_draws_what_the_hand_shows_turns_the_final_at_the_first_try(int seed)
+    [InlineData(1, 10)]
+    [InlineData(2, 30)]
+    [InlineData(3, 60)]
+    public void Who_draws_what_the_hand_shows_turns_the_final_at_the_first_try(int seed, int framesPerSecond)
     {
-        using var life = new Life(seed, isOnPaper: false, isNewPlayer: true);
+        using var life = new Life(seed, isOnPaper: false, isNewPlayer: true, frameSeconds: 1f / framesPerSecond);
         var mishaps = 0;
         life.LiveTutorial(until: () => Tutorial.OnTutorialMatch);
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, () => mishaps++);

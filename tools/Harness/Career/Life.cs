@@ -18,11 +18,11 @@ public sealed class Life : IDisposable
 
     /// <param name="isOnPaper">Matches are played without their plays.</param>
     /// <param name="isNewPlayer">It begins with the very first start of the game. Else the tutorial is over.</param>
-    public Life(int seed, bool isOnPaper, bool isNewPlayer = false)
+    public Life(int seed, bool isOnPaper, bool isNewPlayer = false, float? frameSeconds = null)
     {
         Window.Resize(new(540, 960));
-        var frameSeconds = isOnPaper ? 1 / 10f : 1 / 30f;
-        Game = isNewPlayer ? CareerTry.Installed(seed, frameSeconds) : new(seed, frameSeconds);
+        var frame = frameSeconds ?? (isOnPaper ? 1 / 10f : 1 / 30f);
+        Game = isNewPlayer ? CareerTry.Installed(seed, frame) : new(seed, frame);
         if (isNewPlayer) Game.Launch();
         Person = new(Game, seed);
         if (isOnPaper) Paper = new(seed);

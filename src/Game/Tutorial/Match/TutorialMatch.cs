@@ -44,6 +44,7 @@ sealed class TutorialMatch : Component
         subscriptions.Add(SCEventTypes.BallReadyToLaunch, UpdateTutorialMatchHUD);
         subscriptions.Add(SCEventTypes.AttackAgentBallCatch, OnAgent);
         subscriptions.Add(SCEventTypes.BallSwipeFailed, OnSwipeFailed);
+        subscriptions.Add(SCEventTypes.BallGoal, CountGoal);
         subscriptions.Add(SCEventTypes.SequenceVictory, OnGoal);
         AnalyticsMNG.Instance.FtueLandmark(Tutorial_Match_Start);
     }
@@ -151,12 +152,17 @@ sealed class TutorialMatch : Component
         });
     }
 
+    /// <summary>Each play brings one goal, however often the ball is told to be in the net.</summary>
+    static void CountGoal()
+    {
+        Tutorial.TutorialFixture!.GolesLocal = Play + 1;
+        Hints.ShowScore(Tutorial.TutorialFixture);
+    }
+
     void OnGoal()
     {
         if (resultCoroutine is { IsRunning: true }) return;
         Debugger.Log(TutorialManager.LogTag, "Tutorial Goal");
-        Tutorial.TutorialFixture!.GolesLocal++;
-        Hints.ShowScore(Tutorial.TutorialFixture);
         Play++;
         resultCoroutine = Run(OnResult());
     }
