@@ -20,7 +20,7 @@ public class LifeTests
     [InlineData(nameof(Wildness))]
     [InlineData(nameof(Restarts))]
     [InlineData(nameof(BadService))]
-    public void A_career_survives(string kind)
+    public void A_career_gets_into_its_next_season_in_spite_of(string kind)
     {
         using var life = new Life(seed: 4, isOnPaper: true);
         Trouble trouble = kind switch
@@ -30,6 +30,8 @@ public class LifeTests
             _ => new BadService(),
         };
         life.Troubles.Add(trouble);
+        life.SkipToSeasonEnd();
+        life.LiveSeason();
         while (trouble.Count < 10) life.LiveMatchday();
     }
 
