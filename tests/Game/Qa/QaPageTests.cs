@@ -10,7 +10,7 @@ public class QaPageTests
     public void Cards_boxes_and_levels_are_on_the_account_after_a_restart()
     {
         using var career = new CareerTry();
-        PlayerMNG.Instance.Run(RewardsMNG.Instance.GetQuick());
+        RewardsPanel.StartOpenFreeBox();
         career.Game.Seconds(2);
         career.Restart();
         Assert.False(RewardsMNG.Instance.QuickReward);
@@ -55,9 +55,10 @@ public class QaPageTests
         SROptionsBase[] pages = [new QA_Inventory(), new QA_Skills(), new QA_Gacha(), new QA_Quality(), new QA_Progression()];
         foreach (var option in pages.SelectMany(ConsoleOption.AllOf).Where(option => option.IsButton))
         {
-            option.Press();
             career.Settle();
+            option.Press();
         }
+        // The last one deletes the profile.
         Assert.Empty(Directory.GetDirectories(Storage.Folder));
     }
 

@@ -7,14 +7,14 @@ static class Grounds
     const float FenceX = 36, FenceZ = 53, FenceHeight = 5, ScreenHeight = 1.6f, Panel = 4, Horizon = 260;
 
     static readonly SKColor steel = new(0xFF8892A8), navy = new(0xFF1D2A6B), coral = new(0xFFFF7A52), plaster = new(0xFFF3E9D6),
-        roof = new(0xFFB0483A), lit = new(0xFFFFD98A), bark = new(0xFF5A4030);
+        roof = new(0xFFB0483A), lit = new(0xFFFFD98A), bark = new(0xFF5A4030), grass = new(0xFF356B2C);
     static readonly SKColor[] leaves = [new(0xFF2C6B38), new(0xFF3B8040), new(0xFF235A3A), new(0xFF548F3C)];
 
     /// <summary>From the edges of the pitch's own grass to the horizon.</summary>
     public static MeshBuilder Lawn()
     {
         const float X = Bowl.HalfWidth + 1, Z = Bowl.HalfLength + 1;
-        var shape = new MeshBuilder();
+        var shape = new MeshBuilder { Color = grass };
         Strip(-Horizon, Horizon, Z, Horizon);
         Strip(-Horizon, Horizon, -Horizon, -Z);
         Strip(-Horizon, -X, -Z, Z);

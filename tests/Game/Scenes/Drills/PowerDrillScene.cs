@@ -10,7 +10,7 @@ sealed class PowerDrillScene : DrillScene
         OpenList();
         Begin("Potencia", 1);
         Kick(new(-2.4f, 1.2f, 44), "first shot");
-        Seconds(0.9f);
+        Seconds(1.2f);
         Picture("a dummy falls");
         Kick(wide, "second shot");
         Kick(new(2.4f, 1.2f, 44), "third shot");
