@@ -80,7 +80,7 @@ sealed class NewCareerFunctions : AccountFunctions
     public object ResetExtra()
     {
         Account.Wallet = new() { Coins = NewAccount.Content.Coins, Gems = NewAccount.Content.Gems };
-        Account.Stake = 0;
+        Account.Stakes.Clear();
         return Done;
     }
 

@@ -5,7 +5,7 @@ sealed class ShopFunctions : AccountFunctions
 {
     const string Coins = "CO", Gems = "GE";
     /// <summary>The best that the casino's tables pay.</summary>
-    const int MostTimesTheStake = 11;
+    const int MostTimesTheStake = 11, MostOpenStakes = 20;
     const int MostAtOnce = 1000;
 
     ShopPeriod Shop => Account.Shop;
@@ -169,17 +169,17 @@ sealed class ShopFunctions : AccountFunctions
     {
         if (Coins < 1) throw Refusal.WrongArguments($"a stake of {Coins} coins");
         Wallet.PayCoins(Coins);
-        Account.Stake = Coins;
+        Account.Stakes = [.. Account.Stakes.TakeLast(MostOpenStakes - 1), Coins];
         return Done;
     }
 
-    /// <summary>A stake pays out once.</summary>
+    /// <summary>A stake pays out once. A payout may arrive after later stakes: it closes the smallest that can win so much.</summary>
     public object GrantCoinsCasino(int Coins)
     {
-        if (Coins < 0 || Coins > (long)Account.Stake * MostTimesTheStake)
-            throw Refusal.NotAllowed($"a stake of {Account.Stake} coins does not win {Coins}");
+        var stake = Account.Stakes.Order().FirstOrDefault(open => (long)open * MostTimesTheStake >= Coins);
+        if (Coins < 0 || stake == 0) throw Refusal.NotAllowed($"no open stake wins {Coins} coins");
         Wallet.Change(Coins);
-        Account.Stake = 0;
+        Account.Stakes.Remove(stake);
         return Done;
     }
 

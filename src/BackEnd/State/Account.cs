@@ -39,8 +39,8 @@ sealed class Account
     public HashSet<string> Luxury { get; set; } = [];
     /// <summary>The hair styles, tattoos and clothes that are his.</summary>
     public HashSet<string> Looks { get; set; } = [];
-    /// <summary>Coins on a table of the casino. They pay out once at most.</summary>
-    public int Stake { get; set; }
+    /// <summary>The last stakes in the casino that have not paid out, oldest first.</summary>
+    public List<int> Stakes { get; set; } = [];
     /// <summary>Left by the game under its own rules.</summary>
     public string StoredModel { get; set; } = "{}";
 

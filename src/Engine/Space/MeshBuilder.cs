@@ -67,13 +67,16 @@ public sealed class MeshBuilder
 
     public MeshBuilder Ball(Vector3 middle, float radius, int sides = 24) => Limb(middle, middle, radius, radius, sides, sides / 4 * 2 + 2);
 
-    public Mesh Build(string name = "") => new()
+    public Mesh Build(string name = "") => Of(name, points, [.. slots.Select(slot => slot.ToArray())]);
+
+    /// <summary>A mesh of points and triangles that were made elsewhere.</summary>
+    public static Mesh Of(string name, IReadOnlyList<MeshPoint> points, int[][] slots) => new()
     {
         Name = name,
         Points = [.. points.Select(point => point.Place)],
         Normals = [.. points.Select(point => point.Normal)],
         Spots = [.. points.Select(point => point.Spot)],
         Colors = [.. points.Select(point => point.Color)],
-        Slots = [.. slots.Select(slot => slot.ToArray())],
+        Slots = slots,
     };
 }

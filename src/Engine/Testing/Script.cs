@@ -8,6 +8,8 @@ public sealed class Script
     /// <summary>How long "tap" and "expect" wait for what they name.</summary>
     const float PatienceSeconds = 10;
     const float TapSeconds = 0.06f;
+    /// <summary>How long "until" goes on, and how long it rests between two taps.</summary>
+    const float EnduranceSeconds = 600, RestSeconds = 0.5f;
 
     /// <summary>What carries a command out yields once for each frame that has to pass.</summary>
     sealed record Command(string Usage, Func<string[], IEnumerable<int>> Obey);
@@ -38,6 +40,8 @@ public sealed class Script
             ["hours"] = new("HOURS", words => LetPass(Numbers(words, count: 1)[0])),
             ["picture"] = new("NAME", TakePicture),
             ["expect"] = new("PATH-OR-TEXT", words => Expect(Phrase(words))),
+            ["until"] = new("PATH-OR-TEXT: PATH-OR-TEXT, ...", words => TapUntil(Phrase(words).Split([':', ','], StringSplitOptions.TrimEntries))),
+            ["add"] = new("COMPONENT /PATH", AddComponent),
             ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
             ["quit"] = new("", _ => Quit()),
         };
@@ -122,6 +126,27 @@ public sealed class Script
                 throw Failure($"not shown after {PatienceSeconds} seconds. Shown: {Sight.Describe()}");
             yield return 0;
         }
+    }
+
+    /// <summary>Until the first thing is shown, it taps the first of the others that is.</summary>
+    IEnumerable<int> TapUntil(string[] things)
+    {
+        for (var start = Clock.Real; Sight.PlaceOf(things[0]) is null;)
+        {
+            if (Clock.Real - start > EnduranceSeconds) throw Failure($"not shown after {EnduranceSeconds} seconds. Shown: {Sight.Describe()}");
+            if (things.Skip(1).Select(Sight.PlaceOf).FirstOrDefault(place => place is not null) is { } place)
+                foreach (var frame in Finger.Along([place], TapSeconds)) yield return frame;
+            foreach (var frame in WaitFor(RestSeconds)) yield return frame;
+        }
+    }
+
+    IEnumerable<int> AddComponent(string[] words)
+    {
+        if (words is not [var name, var path]) throw Misspelt();
+        if (!Types.Components.TryGetValue(name, out var type)) throw Failure($"there is no component '{name}'");
+        var host = Scenes.Root.FindOrNone(path) ?? throw Failure($"there is no object '{path}'");
+        host.Add((Component)Activator.CreateInstance(type)!);
+        return [];
     }
 
     IEnumerable<int> Measure(int count)

@@ -4,12 +4,6 @@ namespace Game.Ui.Competition;
 [StandIn]
 static class MatchDayStandIns
 {
-    extension(TutorialManager tutorial)
-    {
-        public void RelationsTutorialStart() { }
-        public void StartNegotiationTutorial() { }
-    }
-
     extension(ChallengeMNG challenges) { public void BackFromPreMatch() => Menu_Production_LS.Instance.ShowMainNavPanel(); }
 
     extension(ChallengeInfoState state) { public Signal InitializeChallengeCallback => new(); }

@@ -1,48 +1,95 @@
 namespace Game.Tutorial;
 
-/// <summary>The guided steps and the guide, which are still to be built.</summary>
+/// <summary>What the rest of the game asks of the tutorial. Each step is a class of its own.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>Until there is a first match, a new player begins with what follows it: the choice of his footballer.</summary>
-    [StandIn]
-    public void StartTutorialMatch()
-    {
-        ZVGameManager.Instance.OnMenuLoadCallback.Once(StartTutorialSelectTeam);
-        Run(ZVGameManager.OpenCharacterSelection());
-    }
-    [StandIn]
+    const float helpDelay = 0.75f, SelectTeamDelay = 1.5f, SelectTeamSeconds = 7.5f, GoodbyeSeconds = 5;
+
+    /// <summary>Only what the guide points at can be pressed on the menu's pages.</summary>
+    public bool IsLeading =>
+        Step<NegotiationStep>().IsOn || (PlayingTutorial && CurrentStep is >= TutorialSteps.FirstMatch and <= TutorialSteps.ThirdMatch);
+
+    /// <summary>The guided steps are not over until she has said goodbye.</summary>
+    bool IsBeforeGoodbye =>
+        PlayingTutorial ? CurrentStep < TutorialSteps.End : CurrentStep == TutorialSteps.Negotiation && IsEndPending;
+
+    static Guide Guide => GuidePanel.Instance.Guide;
+
+    T Step<T>() where T : Component, new() => Object.GetOrAdd<T>();
+
+    public void StartTutorialMatch() => Step<TutorialMatch>().Begin();
+    public void HandleTutorialMatch(bool forceSkip) => Step<TutorialMatch>().Handle(forceSkip);
+    public void GoNextPage() => Step<TutorialMatch>().goNextPage = true;
+    /// <summary>Nothing is to be done: the match flow repeats a failed play by itself.</summary>
     public void OnFail() { }
-    [StandIn]
-    public void StartDeepPassTutorial() { }
-    [StandIn]
-    public void HandleTutorialMatch(bool forceSkip) { }
-    /// <summary>The guide has yet to say her word here.</summary>
-    [StandIn]
+    public void StartDeepPassTutorial() => MatchGuide.Instance.StartDeepPassTutorial();
+    public void StartBenchTutorial() => MatchGuide.Instance.StartBenchTutorial();
+
     public void StartTutorialSelectTeam()
     {
         Menu_Production_LS.Instance.ShowNewCareerGUI();
         SetTutorialProgress(TutorialSteps.SelectTeam, 0, save: false);
+        var greeting = Texts.Get("K_Tutorial_SelectTeam").Replace("$playername", PlayerMNG.Instance.getName());
+        ShowTutoGirl(TUTOGIRL_RIGHT, TUTOTEXT_BOTTOM, greeting, helpDelay, dark: true);
+        Guide.Run(Guide.HideTutoGirlOnTap(instant: false, SelectTeamDelay, SelectTeamSeconds, null, enableCollider: true));
     }
-    /// <summary>Without the guided steps the tutorial ends here.</summary>
-    [StandIn]
-    public void StartFirstMatchTutorial() => FinishTutorial();
-    [StandIn]
-    public void StartBoxAndBootsTutorial() { }
-    [StandIn]
-    public void HandleBoxAndBootsTutorial() { }
-    [StandIn]
-    public void StartSecondMatchTutorial() { }
-    [StandIn]
-    public void StartTrainingAndEnergyTutorial() { }
-    [StandIn]
-    public void HandleTrainingAndEnergyTutorial() { }
-    [StandIn]
-    public void StartThirdMatchTutorial() { }
-    [StandIn]
-    public void HandleNegotiationTutorial() { }
-    [StandIn]
-    public void SetNegotiationAcceptCallback(Action callback) { }
-    /// <summary>The guide's closing balloon, "K_Tutorial_End", which a tap or five seconds end.</summary>
-    [StandIn]
-    void SayGoodbye(Action then) => then();
+
+    public void StartFirstMatchTutorial() => Step<FirstMatchStep>().Begin();
+    public void StartBoxAndBootsTutorial() => Step<BoxAndBootsStep>().Begin();
+    public void HandleBoxAndBootsTutorial() => Step<BoxAndBootsStep>().Handle();
+    public void StartSecondMatchTutorial() => Step<SecondMatchStep>().Begin();
+    public void StartTrainingAndEnergyTutorial() => Step<TrainingStep>().Begin();
+    public void HandleTrainingAndEnergyTutorial() => Step<TrainingStep>().Handle();
+    public void StartThirdMatchTutorial() => Step<ThirdMatchStep>().Begin();
+    public void RelationsTutorialStart() => Run(Step<ThirdMatchStep>().ShowRelationsTutorial());
+
+    /// <summary>While the guided steps are on it waits: their end asks again.</summary>
+    public void StartNegotiationTutorial()
+    {
+        if (NegotiationStep.IsDone || SkipTutorialMenu) AlreadyNegotiating = true;
+        else if (!IsBeforeGoodbye)
+        {
+            SetTutorialProgress(TutorialSteps.Negotiation, 0, save: true);
+            PlayingTutorial = true;
+        }
+    }
+
+    public void HandleNegotiationTutorial() => Step<NegotiationStep>().Handle();
+    public void ClearNegotiationTutorial() => Step<NegotiationStep>().Clear();
+    public void SetNegotiationAcceptCallback(Action callback) => GuidePanel.Instance["TutoButtonAcceptContract"].Button.Tapped.Once(callback);
+
+    public void ShowTutoGirl(int girlPosition, int textPosition, string text, float delay, bool dark) =>
+        Guide.ShowTutoGirl(girlPosition, textPosition, text, delay, dark);
+
+    public IEnumerator<Wait> HideTutoGirlOnTap(Action? pcallback, bool instant, float delay, float time) =>
+        Guide.HideTutoGirlOnTap(instant, delay, time, pcallback, enableCollider: true);
+
+    /// <summary>After so many real seconds it unlocks, also a lock that somebody else has set since.</summary>
+    public void LockScreen(float delay)
+    {
+        LockScreenHelper.LockScreen();
+        Run(UnlockScreen(delay));
+    }
+
+    static IEnumerator<Wait> UnlockScreen(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        LockScreenHelper.UnlockScreen();
+    }
+
+    void SayGoodbye()
+    {
+        ShowTutoGirl(TUTOGIRL_LEFT, TUTOTEXT_TOP, Texts.Get("K_Tutorial_End"), helpDelay, dark: true);
+        LockScreen(helpDelay);
+        Guide.Run(Guide.HideTutoGirlOnTap(instant: false, helpDelay, GoodbyeSeconds, DelayedTutorialEnd, enableCollider: true));
+    }
+
+    void DelayedTutorialEnd()
+    {
+        FinishTutorial();
+        PlayerMNG.Instance.FetchEnergyStatus();
+        if (PlayerMNG.Instance.getLevel() < NegotiationLevel) return;
+        StartNegotiationTutorial();
+        OnBackToMainNavigation();
+    }
 }

@@ -7,7 +7,8 @@ public sealed partial class TutorialManager : Component, ISingle
 {
     public const int TUTOGIRL_LEFT = 0, TUTOGIRL_RIGHT = 1, TUTOGIRL_NONE = -1;
     public const int TUTOTEXT_TOP = 1, TUTOTEXT_MIDDLE = 0, TUTOTEXT_BOTTOM = -1;
-    const string LogTag = "TUTORIAL", Rule = "-------------------------";
+    internal const string LogTag = "TUTORIAL";
+    const string Rule = "-------------------------";
     const int NegotiationLevel = 3, FullEnergy = 20, EnergyAfterMatch = 16, EnergyAfterTraining = 15;
 
     public bool SkipTutorialMatch, SkipTutorialMenu;
@@ -116,6 +117,8 @@ public sealed partial class TutorialManager : Component, ISingle
             case TutorialSteps.TrainingAndEnergy when StepProgress < 1: StartTrainingAndEnergyTutorial(); break;
             case TutorialSteps.TrainingAndEnergy: HandleTrainingAndEnergyTutorial(); break;
             case TutorialSteps.ThirdMatch: StartThirdMatchTutorial(); break;
+            // The pages that she was explaining are gone.
+            case TutorialSteps.PostMatchRelations: ThirdMatchStep.End(); break;
             case TutorialSteps.End: MainNavigationShown.Once(TutorialEnd); break;
             case TutorialSteps.Negotiation: MainNavigationShown.Once(HandleNegotiationTutorial); break;
         }
@@ -126,7 +129,7 @@ public sealed partial class TutorialManager : Component, ISingle
         AnalyticsMNG.Instance.TutorialComplete();
         Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback -= TutorialEnd;
         CareerAccount.OrNone?.FinishTutorial();
-        SayGoodbye(then: FinishTutorial);
+        SayGoodbye();
     }
 
     public void FinishTutorial()
@@ -140,7 +143,8 @@ public sealed partial class TutorialManager : Component, ISingle
 
     public void OnBackToMainNavigation()
     {
-        if (CurrentStep == TutorialSteps.Negotiation && PlayerMNG.Instance.getLevel() == NegotiationLevel) HandleNegotiationTutorial();
+        if (CurrentStep != TutorialSteps.Negotiation || AlreadyNegotiating || IsBeforeGoodbye) return;
+        if (PlayingTutorial || PlayerMNG.Instance.getLevel() == NegotiationLevel) HandleNegotiationTutorial();
     }
 
     /// <summary>The pieces that the step needs to be shown.</summary>
@@ -154,16 +158,4 @@ public sealed partial class TutorialManager : Component, ISingle
         TutorialSteps.PostMatchRelations when StepProgress >= 4 => EnergyAfterMatch,
         _ => FullEnergy,
     };
-
-    public IEnumerator<Wait> WaitForTap() => WaitForSecondsOrTap(float.PositiveInfinity);
-
-    /// <summary>Real time. It ends in the frame after the tap.</summary>
-    public IEnumerator<Wait> WaitForSecondsOrTap(float time)
-    {
-        for (var isTapped = false; time > 0 && !isTapped; time -= Clock.RealFrame)
-        {
-            isTapped = Touches.Began;
-            yield return Wait.NextFrame;
-        }
-    }
 }

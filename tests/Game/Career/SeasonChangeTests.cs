@@ -91,6 +91,33 @@ public sealed class SeasonChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_competition_of_nations_is_told_from_the_side_of_his_country()
+    {
+        PlayerMNG.Instance.ConvocadoSeleccion = true;
+        while (Season.AñoActual < 3)
+        {
+            SeasonChange.Begin();
+            career.SkipMatchdays(int.MaxValue);
+        }
+        var groups = Season.CompeticionesVisibles.Select(id => Season.CompeticionesTemporada[id]).OfType<FaseGrupos>()
+            .First(phase => phase.IsCompeticionSelecciones() && phase.CompeticionFinalizada && phase.JugadorParticipa());
+        Hub.ShowEndCompetitionGUI(groups.ID, swWin: false);
+        ExpectCountryIn("Label_Txt_01");
+        person.Tap("Container_EndCompetition/Button_Continue");
+        ExpectCountryIn("Label_Club_User");
+        person.Tap("Button_Competition");
+        ExpectCountryIn("Label_Team");
+        Hub.ScreenOf<CompetitionsGUI>().OnButtonCalendarPostMatch();
+        ExpectCountryIn("Label_Team_01");
+
+        void ExpectCountryIn(string label)
+        {
+            person.Pause(1);
+            Assert.Contains("Spain", person.Find(label).OfType<Label>().Select(found => found.Text));
+        }
+    }
+
+    [Fact]
     public void A_trophy_sounds_when_its_turn_has_come()
     {
         EarnYoungAward();

@@ -27,7 +27,8 @@ public class LookTests : EconomyTest
         Assert.Equal([" ", "Pelo01", "Gorra01", "Plain", "Payaso", "Liked", "Soon", "Late"],
             AppearanceOrder.Of(items).Select(item => item.ItemName));
 
-        static AppearanceShopItem Item(string name, ItemState state, int level = 0) => new(name, HAIRSTYLE, unlockLevel: level) { State = state };
+        static AppearanceShopItem Item(string name, ItemState state, int level = 0) =>
+            new(name, HAIRSTYLE, unlockLevel: level) { State = state };
     }
 
     [Fact]

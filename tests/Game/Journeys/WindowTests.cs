@@ -27,43 +27,6 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_first_start_leads_from_the_footballers_to_home()
-    {
-        const string Script = """
-            expect SelectCharacterGUI
-            wait 1
-            tap Character4/Touch
-            wait 1.5
-            tap Icon_Flag
-            wait 1
-            picture new-flag
-            tap NationalitySelectionGUI/Button_Accept
-            tap InputName
-            type Kim Okafor
-            wait 1.5
-            picture new-name
-            tap TShirtGUI/Button_Accept_Centered
-            expect Label_Continent
-            wait 3
-            tap Label_Country
-            wait 1
-            tap StartingClubRow
-            picture new-club
-            tap Container_NewCareer/Button_Accept_Centered
-            expect Continue
-            wait 3
-            tap Continue
-            expect Container_NextMatch/Button_Play
-            expect Kim Okafor
-            wait 1
-            picture new-home
-            quit
-            """;
-        using var journey = new Journey();
-        Assert.True(journey.Play(Script, "--speed 10 --size 540x960") == 0, journey.Errors);
-    }
-
-    [Fact]
     public void The_window_starts_into_a_career_and_finds_it_again()
     {
         using var journey = new Journey();

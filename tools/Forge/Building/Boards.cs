@@ -29,16 +29,21 @@ static class Boards
         var shape = new MeshBuilder();
         var number = 0;
         foreach (var (from, to) in corners.Zip(corners.Skip(1)))
-        {
-            var start = new Vector3(from.X, 0, from.Y);
-            var way = new Vector3(to.X, 0, to.Y) - start;
-            var panels = MathF.Round(way.Length() / PanelWidth);
-            Casing(shape, start, way);
-            for (var panel = 0; panel < panels; panel++) Panel(shape, start + way * panel / panels, way / panels, number++);
-        }
+            number += Row(shape, from, to, number);
         shape.Slot = (int)Surface.Adverts;
         shape.Face(SKColors.Black, Touchside.SignCorner, Vector3.UnitZ * -2 * Touchside.SignCorner.Z, Vector3.UnitY * SignHeight);
         return shape;
+    }
+
+    /// <summary>A straight row between two places on the ground. Answers how many panels it has.</summary>
+    public static int Row(MeshBuilder shape, Vector2 from, Vector2 to, int firstNumber = 0)
+    {
+        var start = new Vector3(from.X, 0, from.Y);
+        var way = new Vector3(to.X, 0, to.Y) - start;
+        var panels = (int)MathF.Round(way.Length() / PanelWidth);
+        Casing(shape, start, way);
+        for (var panel = 0; panel < panels; panel++) Panel(shape, start + way * panel / panels, way / panels, firstNumber + panel);
+        return panels;
     }
 
     /// <summary>Red tells the shader how many sponsors ahead of the first panel this one is.</summary>

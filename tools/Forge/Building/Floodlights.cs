@@ -7,12 +7,13 @@ static class Floodlights
 
     static readonly Section bottom = Bowl.RoofEdge.Moved(back: -0.2f, up: -0.5f), top = bottom.Moved(back: -0.6f, up: BankHeight);
 
-    static IEnumerable<Bay> Carriers => Bowl.Bays.Where((_, number) => number % 2 == 1);
+    /// <summary>The stadium's bays that carry a bank.</summary>
+    public static IEnumerable<Bay> OnRoof => Bowl.Bays.Where((_, number) => number % 2 == 1);
 
-    public static MeshBuilder Lamps()
+    public static MeshBuilder Lamps(IEnumerable<Bay> carriers)
     {
         var shape = new MeshBuilder();
-        foreach (var bay in Carriers)
+        foreach (var bay in carriers)
         {
             var half = BankWidth / 2 / bay.WidthAt(bottom);
             shape.Band(bay, new(bottom, SKColors.White), new(top, SKColors.White), new(6, 2), 0.5f - half, 0.5f + half);
@@ -23,10 +24,10 @@ static class Floodlights
     }
 
     /// <summary>All corners of a glare lie in its middle. The shader spreads them by their spot, in metres, facing the camera.</summary>
-    public static MeshBuilder Glare()
+    public static MeshBuilder Glare(IEnumerable<Bay> carriers)
     {
         var shape = new MeshBuilder();
-        foreach (var bay in Carriers)
+        foreach (var bay in carriers)
         {
             var middle = bay.At(0.5f, bottom.Towards(top, 0.5f));
             var shining = Vector3.Normalize(bay.Facing - Vector3.UnitY * 0.4f);

@@ -18,10 +18,10 @@ sealed class Spectators
     readonly MeshBuilder shape = new();
     Scatter scatter = new(11);
 
-    public static MeshBuilder On(Tier tier)
+    public static MeshBuilder On(Tier tier, IReadOnlyList<Bay> bays)
     {
         var people = new Spectators();
-        foreach (var (number, bay) in Bowl.Bays.Index())
+        foreach (var (number, bay) in bays.Index())
         {
             people.shape.Slot = number;
             for (var row = tier.Rows - 1; row >= 0; row--) people.FillRow(bay, tier, row);

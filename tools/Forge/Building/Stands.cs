@@ -32,6 +32,35 @@ static class Stands
         return shape;
     }
 
+    /// <summary>A grandstand in the open: the lower tier and its boxes under a striped awning.</summary>
+    public static MeshBuilder Low(IReadOnlyList<Bay> bays)
+    {
+        var shape = new MeshBuilder();
+        foreach (var bay in bays)
+        {
+            FrontWall(shape, bay);
+            Seats(shape, bay, Tier.Lower);
+            Boxes(shape, bay);
+            Awning(shape, bay);
+        }
+        return shape;
+    }
+
+    static void Awning(MeshBuilder shape, Bay bay)
+    {
+        const float Stripes = 8;
+        var (hem, ridge) = (Balcony.Moved(back: -2.2f, up: 1.7f), Balcony.Moved(back: 2, up: 3.6f));
+        shape.Slot = (int)Surface.Concrete;
+        for (var stripe = 0; stripe < Stripes; stripe++)
+        {
+            var cloth = stripe % 2 == 0 ? new SKColor(196, 44, 70) : new(226, 214, 214);
+            var (from, to) = (stripe / Stripes, (stripe + 1) / Stripes);
+            shape.Band(bay, new(hem, cloth.Dimmed(0.7f)), new(ridge, cloth.Dimmed(0.35f)), from: from, to: to);
+            shape.Band(bay, new(hem.Moved(up: -0.6f), cloth), new(hem, cloth.Dimmed(0.85f)), from: from, to: to);
+        }
+        shape.Band(bay, new(Tier.Upper.Front, shade), new(ridge, shade));
+    }
+
     /// <summary>The parts of a bay's width that the tunnel leaves, as shares from its left.</summary>
     static (float From, float To)[] BesideTunnel(Bay bay)
     {

@@ -9,9 +9,10 @@ sealed class LiveCareer : Command
     const int LogLinesShown = 12;
 
     public override string Name => "career";
-    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper]";
+    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper] [--ready]";
     public override string What =>
-        "lives a career through the real screens, with --paper without the plays, and fails when it is stuck, throws or loses count";
+        "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
+        + "--paper leaves the plays out, --ready the tutorial";
 
     public override int Run(Arguments arguments)
     {
@@ -22,9 +23,10 @@ sealed class LiveCareer : Command
             lastLines.Enqueue(line.PlainText);
             if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
         };
-        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"));
+        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"));
         try
         {
+            life.LiveTutorial();
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
             for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
             return 0;
@@ -46,7 +48,9 @@ sealed class LiveCareer : Command
         var player = PlayerMNG.Instance;
         var club = DataManager.Instance.Equipos[player.EquipoID];
         var figures = DataManager.Instance.ClubCareerStats;
-        Console.WriteLine($"season {season}: {life.Person.Matchdays} matchdays, {figures.Goals} goals, now at {club.Nombre} ({club.Fuerza})"
+        var teams = DataManager.Instance.TeamsHistoryStats.Keys.Where(key => key.Item1 == season).Select(key => key.Item2);
+        Console.WriteLine($"season {season}: {life.Person.Matchdays} matchdays, {figures.Goals} goals, played for {string.Join(" and ", teams)}, "
+            + $"now at {club.Nombre} ({club.GetLeague()?.TLA}, {club.Fuerza}) for {ProgressionMNG.Instance.Contract.CurrentSalary}"
             + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, skills {SkillsMNG.Instance.PlayerSkillsSum:0}, "
             + $"ELO {player.Elo}, {player.getCoins} coins, {player.Gems} gems, waited {life.Person.Waited.TotalHours:0.0} h; "
             + $"{watch.Elapsed.TotalSeconds:0.0} s");

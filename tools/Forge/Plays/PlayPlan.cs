@@ -103,6 +103,10 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     /// <summary>Where the ball is meant to go, with its height. Automatic plays and the automatic player send it there.</summary>
     public Vector3? Aim { get; set; }
     public bool AimIsLow { get; set; }
+    /// <summary>Only a swipe near the aim counts, and the ball then goes exactly there.</summary>
+    public bool ForcesAim { get; set; }
+    /// <summary>How good the goalkeeper is at this kick, whatever the play's difficulty.</summary>
+    public SCSequenceDifficulty Keeper { get; set; }
     public float Bend { get; set; }
     public float? Near { get; set; }
     public float? Far { get; set; }

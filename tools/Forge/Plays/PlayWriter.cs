@@ -99,6 +99,8 @@ sealed class PlayWriter(PlayPlan plan)
             ["ShootingLeg"] = $"{(int)point.Leg}",
             ["PassShootBlend"] = Math.Min(Vector2.Distance(point.Place, point.Facing) / LongPass, 1).ToPlayText(),
             ["AutoplayLowSoot"] = point.AimIsLow.ToPlayText(),
+            ["ForceSwipeTarget"] = point.ForcesAim.ToPlayText(),
+            ["ForceGoalKeeperDificulty"] = $"{(int)point.Keeper}",
             ["AutoPlayEffectDirection"] = $"{Math.Sign(point.Bend)}",
             ["AutoPlayEffectMaxDist"] = MathF.Abs(point.Bend).ToPlayText(),
             ["MustBeVisibleAgents"] = List(point.Sees, name => new JsonObject { ["AgentId"] = IdOf(name) }),

@@ -51,6 +51,8 @@ static class PointReader
             case "looks": point.Looks = words.Place(); break;
             case "aims": point.Aim = ReadAim(words); break;
             case "rolls": point.AimIsLow = true; break;
+            case "forces": point.ForcesAim = true; break;
+            case "keeper": point.Keeper = KeeperOf(words.Word("a difficulty")); break;
             case "bends": point.Bend = words.Number(); break;
             case "near": point.Near = words.Number(); break;
             case "far": point.Far = words.Number(); break;
@@ -130,4 +132,8 @@ static class PointReader
             }
         return fight;
     }
+
+    static SCSequenceDifficulty KeeperOf(string word) => Enum.TryParse<SCSequenceDifficulty>(word, ignoreCase: true, out var difficulty)
+        ? difficulty
+        : throw ContentException.Unknown("difficulty", word, Enum.GetNames<SCSequenceDifficulty>());
 }

@@ -21,14 +21,13 @@ sealed class Stadium : Recipe
         Write("Boards", Boards.Build());
         Write("Dugouts", Touchside.Build());
         Write("DugoutGlass", Touchside.Glass());
-        Write("Lamps", Floodlights.Lamps());
-        Write("Glare", Floodlights.Glare());
+        Write("Lamps", Floodlights.Lamps(Floodlights.OnRoof));
+        Write("Glare", Floodlights.Glare(Floodlights.OnRoof));
         Write("Flags", Flags.Build());
-        Write("LowerCrowd", Spectators.On(Tier.Lower));
-        Write("UpperCrowd", Spectators.On(Tier.Upper));
+        Write("LowerCrowd", Spectators.On(Tier.Lower, Bowl.Bays));
+        Write("UpperCrowd", Spectators.On(Tier.Upper, Bowl.Bays));
         Write("Staff", Spectators.Staff());
     }
 
-    public static void Write(string name, MeshBuilder shape) =>
-        Storage.WriteSafely(MeshFile.PathOf(name), MeshFile.Write(shape.Build(name)));
+    internal static void Write(string name, MeshBuilder shape) => Storage.WriteSafely(MeshFile.PathOf(name), MeshFile.Write(shape.Build(name)));
 }

@@ -2,7 +2,7 @@ using Engine.Testing;
 
 namespace Game.Testing;
 
-/// <summary>Plays the handshake with a finger, as somebody who has understood it: he lures the other hand over, and then takes it.</summary>
+/// <summary>Plays the handshake with a finger: he lures the other hand over, and then takes it.</summary>
 public static class Haggler
 {
     /// <summary>Parts of the table: the gap that he keeps, and how far his hand moves in a second.</summary>

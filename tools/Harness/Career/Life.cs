@@ -9,28 +9,45 @@ namespace Game.Testing;
 public sealed class Life : IDisposable
 {
     const string PlayButton = "Container_NextMatch/Button_Play";
+    const float NewsSeconds = 2;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
-    readonly PaperMatches? paper;
     readonly HashSet<int> seenToday = [];
     float lastNews;
 
     /// <param name="isOnPaper">Matches are played without their plays.</param>
-    public Life(int seed, bool isOnPaper)
+    /// <param name="isNewPlayer">It begins with the very first start of the game. Else the tutorial is over.</param>
+    public Life(int seed, bool isOnPaper, bool isNewPlayer = false, float? frameSeconds = null)
     {
         Window.Resize(new(540, 960));
-        Game = new(seed, frameSeconds: isOnPaper ? 1 / 10f : 1 / 30f);
+        var frame = frameSeconds ?? (isOnPaper ? 1 / 10f : 1 / 30f);
+        Game = isNewPlayer ? CareerTry.Installed(seed, frame) : new(seed, frame);
+        if (isNewPlayer) Game.Launch();
         Person = new(Game, seed);
-        if (isOnPaper) paper = new(seed);
+        if (isOnPaper) Paper = new(seed);
         else TestGame.FrameEnded += SwipeByItself;
     }
 
     public CareerTry Game { get; }
     public Person Person { get; }
+    public PaperMatches? Paper { get; }
     public static Temporada Season => CompetitionManager.Instance.TemporadaActual;
 
-    public static bool IsOnHome(Person person) => CareerTry.IsAtHome && !ZVPopUpMNG.Instance.ThereIsAnActivePopup && person.Reaches(PlayButton);
+    public static bool IsOnHome(Person person) =>
+        CareerTry.IsAtHome && !ZVPopUpMNG.Instance.ThereIsAnActivePopup && !TutorialManager.Instance.PlayingTutorial
+        && person.Reaches(PlayButton);
+
+    /// <summary>Up to the guide's goodbye, or until something else holds.</summary>
+    public void LiveTutorial(Func<bool>? until = null)
+    {
+        seenToday.Clear();
+        for (; TutorialManager.Instance.CurrentStep != TutorialSteps.Finished && until?.Invoke() != true; Person.Pause())
+        {
+            Watch();
+            Person.Act();
+        }
+    }
 
     public void LiveSeason()
     {
@@ -41,6 +58,8 @@ public sealed class Life : IDisposable
     public void LiveMatchday()
     {
         seenToday.Clear();
+        // The newspaper may still take him to the social page, and would do so in the middle of an errand.
+        Person.Pause(NewsSeconds);
         foreach (var errand in errands)
         {
             GoHome();
@@ -83,18 +102,21 @@ public sealed class Life : IDisposable
     void Watch()
     {
         var sight = new HashCode();
-        sight.Add((MatchINFO.Time, MatchINFO.Result, Today));
+        sight.Add((MatchINFO.Time, MatchINFO.Result, TutorialManager.Instance.StepProgress, CompetitionManager.Instance.TemporadaOrNone?.PartidosAcumulados));
         foreach (var widget in Person.View) sight.Add(widget is Button ? widget.Name : "");
         if (seenToday.Add(sight.ToHashCode())) lastNews = Clock.Real;
         else if (Clock.Real - lastNews > Person.PatienceSeconds) throw new StuckException("nothing new has happened for a minute");
     }
 
-    static void SwipeByItself() => MatchMNG.InstanceOrNone?.Object.GetOrAdd<AutoPlayer>();
+    static void SwipeByItself()
+    {
+        if (MatchMNG.InstanceOrNone is { } match && !TutorialManager.Instance.OnTutorialMatch) match.Object.GetOrAdd<AutoPlayer>();
+    }
 
     public void Dispose()
     {
         TestGame.FrameEnded -= SwipeByItself;
-        paper?.Dispose();
+        Paper?.Dispose();
         Game.Dispose();
     }
 }

@@ -14,11 +14,14 @@ public sealed class PaperMatches : IDisposable
         TestGame.FrameEnded += TakePitch;
     }
 
+    /// <summary>The player misses every chance.</summary>
+    public bool IsLuckless { get; set; }
+
     public void Dispose() => TestGame.FrameEnded -= TakePitch;
 
     void TakePitch()
     {
-        if (MatchMNG.InstanceOrNone is not { } match) return;
+        if (MatchMNG.InstanceOrNone is not { } match || TutorialManager.Instance.OnTutorialMatch) return;
         if (match.Pitch is not PaperPitch) match.Pitch = new PaperPitch { LetsMatchClose = true, Decide = Decide };
         // Paper time runs far faster than the disk's.
         SaveQueue.Finish();
@@ -39,7 +42,7 @@ public sealed class PaperMatches : IDisposable
             SCSequenceDifficulty.NORMAL => 0.65f,
             _ => 0.85f,
         };
-        if (luck.Fraction() >= share) return PaperPitch.Ending.Miss;
+        if (IsLuckless || luck.Fraction() >= share) return PaperPitch.Ending.Miss;
         return luck.Whole(0, 3) == 0 ? PaperPitch.Ending.PlayerAssists : PaperPitch.Ending.PlayerScores;
     }
 }

@@ -97,7 +97,7 @@ public sealed class Person(CareerTry game, int seed)
         if (widget?.AboveOrNone<Scroll>() is not { } list) return false;
         var (middle, away) = (list.Position.AsVector2(), widget.Position - list.Position);
         var notches = MathF.Sign(list.Look.Flow == Flow.Row ? away.X : away.Y) * WheelNotches;
-        if (!list.Look.Paged) game.Game.Wheel(middle * list.Root!.Scale, -notches);
+        if (!list.Look.Paged) game.Game.Wheel(middle * list.Root!.Scale, notches);
         return false;
     }
 }

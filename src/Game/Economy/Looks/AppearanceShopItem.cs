@@ -2,7 +2,7 @@ using static Game.Ui.Economy.LuxuryPanelGUI;
 
 namespace Game.Economy;
 
-/// <summary>A hair style, tattoo, piece of clothing or shirt number, as the shop sells it. What costs nothing is his from the start.</summary>
+/// <summary>A hair style, tattoo, piece of clothing or shirt number in the shop. What costs nothing is his from the start.</summary>
 public sealed class AppearanceShopItem(string itemName, AppearanceElement type, int price = 0, bool needGems = false, int unlockLevel = 0)
 {
     /// <summary>As the wardrobe calls it. One blank is the "nothing" of its category.</summary>

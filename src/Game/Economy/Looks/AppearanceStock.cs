@@ -18,8 +18,8 @@ public sealed class AppearanceStock
     public IReadOnlyList<AppearanceShopItem> All => field ??=
     [
         .. mayBeBare.Select(type => new AppearanceShopItem(Wardrobe.Nothing, type)),
-        .. ShopFiles.Read("looks").Select(look => new AppearanceShopItem(look["Name"].Text, Enum.Parse<AppearanceElement>(look["Type"].Text),
-            look["Price"].Int, look["NeedGems"].Bool, look["UnlockLevel"].Int)),
+        .. ShopFiles.Read("looks").Select(look => new AppearanceShopItem(look["Name"].Text,
+            Enum.Parse<AppearanceElement>(look["Type"].Text), look["Price"].Int, look["NeedGems"].Bool, look["UnlockLevel"].Int)),
         .. Enumerable.Range(1, HighestNumber).Select(number => new AppearanceShopItem($"{number}", NUMBER)),
     ];
 

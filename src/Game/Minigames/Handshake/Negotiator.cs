@@ -88,6 +88,7 @@ public sealed class Negotiator
             : BaseMovement + followMovementRange.At(Dice.Fraction()) * m_movementdifficultyMultiplier;
     }
 
-    public override string ToString() => $"Dificultad: {m_difficultyMultiplier} m_movementdifficultyMultiplier:{m_movementdifficultyMultiplier}"
+    public override string ToString() =>
+        $"Dificultad: {m_difficultyMultiplier} m_movementdifficultyMultiplier:{m_movementdifficultyMultiplier}"
         + $" m_followdifficultyMultiplier:{m_followdifficultyMultiplier}";
 }

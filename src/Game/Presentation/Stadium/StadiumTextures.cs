@@ -12,6 +12,7 @@ public static class StadiumTextures
         Texture.Know("Steps", StandArt.Steps);
         Texture.Know("Boxes", StandArt.Boxes);
         Texture.Know("Lamps", StandArt.Lamps);
+        Texture.Know("SaddleNumbers", SaddleArt.Numbers);
         Texture.Know("Sponsors", SponsorArt.Strip);
         Texture.Know("FollowPhoto", AdvertArt.FollowPhoto);
         Texture.Know("FollowSocial", AdvertArt.FollowSocial);

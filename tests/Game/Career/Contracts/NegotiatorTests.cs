@@ -46,7 +46,8 @@ public class NegotiatorTests(ITestOutputHelper output)
         Assert.InRange(rushing.Average(), 0, 0.1f);
         Assert.InRange(modest.Average(), 0.4f, 0.65f);
         Assert.True(greedy[Games * 9 / 10] > 0.85f, "the most can be had");
-        Assert.True(greedy.Count(result => result < 0.45f) > modest.Count(result => result < 0.45f), "who holds out ends with less more often");
+        Assert.True(greedy.Count(result => result < 0.45f) > modest.Count(result => result < 0.45f),
+            "who holds out ends with less more often");
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public class RenewalTests
         Player.SetFixturesRemainingToRenegotiate(0);
         Refuses("K_ThereAreNoRetriesRemaining", annoys: true);
         Player.SetNegotiationRetriesRemaining();
-        foreach (var (relationship, who) in new[] { (RelacionesMNG.COACH, "Coach"), (RelacionesMNG.FANS, "Fans"), (RelacionesMNG.TEAM, "Team") })
+        (string, string)[] backers = [(RelacionesMNG.COACH, "Coach"), (RelacionesMNG.FANS, "Fans"), (RelacionesMNG.TEAM, "Team")];
+        foreach (var (relationship, who) in backers)
         {
             Refuses($"K_NotEnoughRelationshipWith{who}", annoys: false);
             Set(relationship, 25.01f);

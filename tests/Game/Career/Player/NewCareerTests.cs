@@ -17,23 +17,32 @@ public sealed class NewCareerTests : IDisposable
         career.Game.Tap(Sight.PlaceOf(pathOrText)!.Value);
     }
 
+    void GoToFootballers()
+    {
+        career.Launch();
+        TutorialManager.Instance.SkipTutorialMatch = true;
+        new Person(career, seed: 1).Until("the comic is read", () => Scenes.IsLoaded(ZVGameManager.CharacterSelectionScene));
+    }
+
     void ChooseUpToClub()
     {
         Window.Resize(new(540, 960));
         Device.Region = "de";
-        career.Launch();
+        GoToFootballers();
         Tap("Character2/Touch");
         Tap("NationalitySelectionGUI/Button_Accept");
         Tap("InputName");
         career.Game.Type("Kim");
         career.Game.Press(Key.Enter);
+        career.Game.Until(() => GuidePanel.InstanceOrNone?.Guide.IsShown == true, 60);
+        career.Game.Until(() => !GuidePanel.Instance.Guide.IsShown, 60);
         Tap("StartingClubRow");
     }
 
     [Fact]
     public void The_region_presets_the_nation()
     {
-        career.Launch();
+        GoToFootballers();
         career.Game.Until(() => Sight.PlaceOf("SelectCharacterGUI") is not null, 60);
         string[] regions = ["GB", "fr", "", "ZZ"];
         Assert.Equal(["England", "France", "Spain", "Spain"],

@@ -18,6 +18,9 @@ class NewCareerScene : VisualScene
         Resize(Shape.Width, Shape.Height);
         (Texts.Language, Device.Region) = (Shape.Language, "GB");
         career.Launch();
+        TutorialManager.Instance.SkipTutorialMatch = true;
+        var reader = new Person(career, seed: 1);
+        reader.Until("the comic is read", () => Scenes.IsLoaded(ZVGameManager.CharacterSelectionScene));
         Until("the footballers wait", () => Sight.PlaceOf("SelectCharacterGUI") is not null && !LoadingScreenHelper.Instance.IsLoading, 30);
         Seconds(0.5f);
         Picture("1 footballers");
@@ -96,6 +99,8 @@ class NewCareerScene : VisualScene
     int ChooseClub()
     {
         Until("the clubs are shown", () => Sight.PlaceOf("Label_Continent") is not null && !LoadingScreenHelper.Instance.IsLoading);
+        Until("the guide has had her say", () => GuidePanel.Instance.Guide.IsShown);
+        Until("she has gone", () => !GuidePanel.Instance.Guide.IsShown);
         Seconds(1);
         Picture("6 own nation");
         var screen = Menu_Production_LS.Instance.NewCareerGUI;

@@ -12,7 +12,8 @@ class OwnProfileScene : MatchDayScene
         StartAtHome();
         Player.UserProfileData.HairColor = "color9";
         TapAndWait("Button_User");
-        Check("an empty shelf has one place and no rows", () => Count<UserAwardItemConfigurer>() == 1 && Count<UserAwardItemDataConfigurer>() == 0);
+        Check("an empty shelf has one place and no rows",
+            () => Count<UserAwardItemConfigurer>() == 1 && Count<UserAwardItemDataConfigurer>() == 0);
         Picture("beginner");
         TapAndWait("Panel_UserProfile/Button_Close");
 
@@ -42,7 +43,8 @@ class OwnProfileScene : MatchDayScene
         TapAndWait("Data_Appearance/Toggle_VuruduStreet");
         Picture("clothes");
         TapAndWait("Button_ShopCustomize");
-        Check("the shop has taken over", () => UserProfileGUI.InstanceOrNone is null && Navigation.currentSelectedContainer == MainNavContainer.SHOP);
+        Check("the shop has taken over",
+            () => UserProfileGUI.InstanceOrNone is null && Navigation.currentSelectedContainer == MainNavContainer.SHOP);
 
         Career.Settle();
         Career.Restart();

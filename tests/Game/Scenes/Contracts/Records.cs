@@ -15,10 +15,15 @@ static class Records
             world.SeasonsHistory[i + 1] =
             [
                 entry with { CompetitionType = TipoCompeticion.Liga, CompetitionResult = 9 - 3 * i, CompetitionSpriteName = "Item_Cup_07" },
-                entry with { CompetitionType = TipoCompeticion.FaseEliminatoriaNacional, CompetitionTLA = "CUP", CompetitionWon = true, CompetitionSpriteName = "Item_Cup_02" },
+                entry with
+                {
+                    CompetitionType = TipoCompeticion.FaseEliminatoriaNacional, CompetitionTLA = "CUP", CompetitionWon = true,
+                    CompetitionSpriteName = "Item_Cup_02",
+                },
             ];
         }
         world.PlayerAwards[2] = [PlayerAward.POTY_Young];
-        world.ClubCareerStats.UpdateStatistics(3, 14, 1, PlayerMatchState.StartingPlayer, 7, ResultType.Victory, bestGoal: 30, bestPass: 41);
+        world.ClubCareerStats.UpdateStatistics(3, 14, 1, PlayerMatchState.StartingPlayer, 7, ResultType.Victory,
+            bestGoal: 30, bestPass: 41);
     }
 }

@@ -15,11 +15,13 @@ class RenewalScene : MatchDayScene
         Tap("Button_Career");
         Seconds(1);
         TapAndWait("Base_Row_Renew/Button_Renew");
-        Check("asking has cost a try and begun the wait", () => Player is { NegotiationRetriesRemaining: 2, FixturesNegotiationRemaining: >= 6 and <= 9 });
+        Check("asking has cost a try and begun the wait",
+            () => Player is { NegotiationRetriesRemaining: 2, FixturesNegotiationRemaining: >= 6 and <= 9 });
         PicturesInBothShapes("table");
 
         Step("he waits until the time is up");
-        Until("the result is on paper", () => Sight.PlaceOf("Panel_NewContract/Container_Base/Button_Renew") is not null, atMostSeconds: 30);
+        Until("the result is on paper",
+            () => Sight.PlaceOf("Panel_NewContract/Container_Base/Button_Renew") is not null, atMostSeconds: 30);
         Seconds(0.5f);
         var coach = Coach;
         Tap("Container_Base/Button_Renew");

@@ -9,7 +9,8 @@ class TransferScene : MatchDayScene
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
     static TransferGUI Screen => Hub.ScreenOf<TransferGUI>();
-    static int CoachBar => Screen.Find<CoachRelationProgressBarUpdater>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach").FakeCoachValue;
+    static int CoachBar =>
+        Screen.Find<CoachRelationProgressBarUpdater>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach").FakeCoachValue;
 
     protected override void Steps()
     {
@@ -20,7 +21,8 @@ class TransferScene : MatchDayScene
         var (before, home) = (Signed.CurrentTerms, ((Equipo)DataManager.Instance.Equipos[Player.EquipoID]).NacionID);
         Hub.ShowTransferGUI(swMidSeason: false);
         Seconds(1);
-        var abroad = Screen.Object.All<ButtonNation>().Where(row => row.NationID != home).MinBy(row => Math.Abs(row.Object.Position.X - 540))!;
+        var abroad = Screen.Object.All<ButtonNation>().Where(row => row.NationID != home)
+            .MinBy(row => Math.Abs(row.Object.Position.X - 540))!;
         Running.Tap(Sight.WayTo(abroad.Get<Button>())!.Value);
         Seconds(1);
         var club = Screen.Object.All<ButtonClub>().First().ID;
@@ -46,12 +48,13 @@ class TransferScene : MatchDayScene
         Tap("Container_NewContract/Button_Continue");
         Expect("Container_Post_Newspaper/Button_Continue");
         Seconds(3);
-        Check("the paper has a story", () => Hub.Object.All<Label>().Any(label => label is { Name: "Label_News", IsShown: true, Text: not "" }));
+        Check("the paper has a story",
+            () => Hub.Object.All<Label>().Any(label => label is { Name: "Label_News", IsShown: true, Text: not "" }));
         Picture("newspaper");
         TapAndWait("Container_Post_Newspaper/Button_Continue");
         Check("the next season begins abroad, on the agreed terms", () => Season.AñoActual == 2 && Player.EquipoID == club
             && ((Equipo)DataManager.Instance.Equipos[club]).NacionID != home && Signed.CurrentTerms == agreed);
-        Check("his next match is the new club's", () => Season.NextFixtureOrNone is { } next && (next.EquipoLocalID == club || next.EquipoVisitanteID == club));
+        Check("his next match is the new club's", () => Season.NextFixtureOrNone!.Has(club));
         Check("the coach remembers", () => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH) == 20);
     }
 

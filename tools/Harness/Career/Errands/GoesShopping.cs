@@ -4,8 +4,8 @@ namespace Game.Testing;
 sealed class GoesShopping : Errand
 {
     const int MatchdaysBetweenVisits = 3;
-    /// <summary>He spends at most this share of his coins on one thing.</summary>
-    const float ShareOfCoins = 0.5f;
+    /// <summary>He spends at most this share of his money on a card or a drink.</summary>
+    const float ShareOfMoney = 0.5f;
 
     static ShopMNG Stock => ShopMNG.Instance;
 
@@ -13,27 +13,35 @@ sealed class GoesShopping : Errand
         Stock.GetLuxury().Values.FirstOrDefault(item => LuxuryPanelGUI.NeedsRepair(item) && Stock.CanAfford(item.Name));
 
     static ComprableItemLuxury? Wish =>
-        Stock.GetLuxury().Values.Where(item => !LuxuryPanelGUI.OwnedLuxury(item) && IsCheap(item)).MaxBy(item => item.Price);
+        Stock.GetLuxury().Values.Where(item => !LuxuryPanelGUI.OwnedLuxury(item) && Stock.CanAfford(item.Name)).MaxBy(item => item.Price);
 
-    static bool IsCheap(Comprable item) =>
-        item.RemainingPurchases > 0 && item.Price <= ShareOfCoins * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
+    static bool IsCheap(Comprable item) => item.RemainingPurchases > 0
+        && item.Price <= ShareOfMoney * (item.NeedGems ? PlayerMNG.Instance.getGems : PlayerMNG.Instance.getCoins);
 
     public override bool IsDue(Person person) =>
         !TutorialManager.Instance.PlayingTutorial && (Broken is not null || person.Matchdays % MatchdaysBetweenVisits == 1);
 
     public override void Do(Person person)
     {
-        person.Tap("Container_Resp/Button_Shop");
-        person.Pause(1);
         if ((Broken ?? Wish) is { } luxury) BuyOrRepair(person, luxury);
         if (Stock.GetComprableCards().Values.LastOrDefault(IsCheap) is { } card) BuyCard(person, card);
         if (!SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"])) BuyDrink(person, "Skills");
-        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"])) BuyDrink(person, "Relations");
+        else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"]))
+            BuyDrink(person, "Relations");
+    }
+
+    /// <summary>What he bought last may have led him to another page.</summary>
+    static void OpenTab(Person person, string tab)
+    {
+        person.Pause(1);
+        if (!person.Reaches(tab)) person.Tap("Container_Resp/Button_Shop");
+        person.Pause(1);
+        person.Tap(tab);
     }
 
     static void BuyOrRepair(Person person, ComprableItemLuxury item)
     {
-        person.Tap("Tab_Luxury");
+        OpenTab(person, "Tab_Luxury");
         var category = item.Category switch
         {
             LuxuryType.GADGET => "Gadgets",
@@ -50,7 +58,7 @@ sealed class GoesShopping : Errand
     static void BuyCard(Person person, CardBase card)
     {
         var bought = card.CurrentPurchases;
-        person.Tap("Tab_Resources");
+        OpenTab(person, "Tab_Resources");
         person.Tap(person.Find("Table_Shop_Card").First().All<InventoryCardConfigurer>().Single(face => face.CardData == card)
             .Object.AboveOrNone<ShopCardBoxConfigurer>()!.Find<Button>("Card/Button_Buy"));
         person.Tap("Button_BuyOneCard");
@@ -61,7 +69,7 @@ sealed class GoesShopping : Errand
     /// <summary>His habits give its points away.</summary>
     static void BuyDrink(Person person, string kind)
     {
-        person.Tap("Tab_Energy");
+        OpenTab(person, "Tab_Energy");
         person.Tap($"{kind}/Item_On/Button_Buy");
         person.Pause(1);
     }

@@ -93,7 +93,8 @@ public sealed class CareerGUI : Component
         m_NegotiationButtonPressed = true;
         if (Renewal.RefusalOrNone() is { } refusal)
         {
-            ZVPopUpMNG.Instance.ShowPopUpOk(refusal.Text, refusal.Title, "K_Ok", refusal.AnnoysCoach ? OnPopUpButtonNotNegotiate : OnPopUpButton);
+            ZVPopUpMNG.Instance.ShowPopUpOk(
+                refusal.Text, refusal.Title, "K_Ok", refusal.AnnoysCoach ? OnPopUpButtonNotNegotiate : OnPopUpButton);
             return;
         }
         // Asking costs the try, whatever comes of it.

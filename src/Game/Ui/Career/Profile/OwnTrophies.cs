@@ -1,6 +1,6 @@
 namespace Game.Ui.Career;
 
-/// <summary>What stands on the player's own shelf: his cups and then his awards, each once, in the order in which he first won them.</summary>
+/// <summary>What stands on the player's own shelf: his cups and then his awards, each once, the oldest first.</summary>
 public static class OwnTrophies
 {
     static DataManager World => DataManager.Instance;

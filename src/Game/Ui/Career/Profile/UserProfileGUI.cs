@@ -1,6 +1,6 @@
 namespace Game.Ui.Career;
 
-/// <summary>The player's own card: his footballer, figures, cards and trophies. It is made when it opens and destroyed when it closes.</summary>
+/// <summary>The player's own card: his footballer, figures, cards and trophies. It exists only while it is open.</summary>
 public sealed class UserProfileGUI : Component, ISingle
 {
     const string Panel = "Panel_UserProfile/", Sheet = Panel + "Data_UserInfo/Container_UserInfo/ScrollView_Player_Info";

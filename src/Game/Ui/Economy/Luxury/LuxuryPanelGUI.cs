@@ -89,7 +89,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         shelf.Reset();
     }
 
-    /// <summary>Tiles and key show what is true now. Until he has chosen, the first luxury item is selected, or the look that he wears.</summary>
+    /// <summary>Shows what is true now. Until he has chosen, the first luxury item is selected, or the look that he wears.</summary>
     public void Refresh()
     {
         if (!Object.ActiveInHierarchy) return;

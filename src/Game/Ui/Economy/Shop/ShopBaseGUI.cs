@@ -1,6 +1,6 @@
 namespace Game.Ui.Economy;
 
-/// <summary>What the screens that sell have in common: their tiles tell them of a purchase, and the thing bought last flashes once.</summary>
+/// <summary>What the screens that sell have in common: they hear of a purchase, and the thing bought last flashes once.</summary>
 public abstract class ShopBaseGUI : Component, IOnBuyListener
 {
     string? lastBoughtItemId;

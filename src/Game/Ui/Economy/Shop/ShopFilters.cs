@@ -1,6 +1,6 @@
 namespace Game.Ui.Economy;
 
-/// <summary>Three filters above the shelves, of which one at most is lit. No shelf is filtered, so the page keeps their strip closed.</summary>
+/// <summary>Three filters above the shelves, of which one at most is lit. No shelf is filtered, so their strip stays closed.</summary>
 public sealed class ShopFilters : Component
 {
     public enum Filter { Objects, Vehicles, Properties }

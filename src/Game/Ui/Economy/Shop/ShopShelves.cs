@@ -7,6 +7,8 @@ sealed class ShopShelves(ShopGUI shop)
 
     static readonly string[] drinks = ["DrinkSkill", "DrinkSocial", "DrinkLightning"];
 
+    bool hasShownResources;
+
     static ShopMNG Stock => ShopMNG.Instance;
 
     public void PopulateEnergyTab(Widget table, bool connected)
@@ -27,12 +29,27 @@ sealed class ShopShelves(ShopGUI shop)
         var countdown = table.Add<NewCardsCountdown>("Container_Header_Shop_Card");
         if (connected) countdown.StartNewCardsTimer(shop.UpdateResourceTab);
         var cards = table.Add("Table_Shop_Card");
-        foreach (var card in Stock.GetComprableCards().Values) cards.Add<ShopCardBoxConfigurer>(CardOrBox).SetCardConfig(card, shop, connected);
+        foreach (var card in Stock.GetComprableCards().Values)
+            cards.Add<ShopCardBoxConfigurer>(CardOrBox).SetCardConfig(card, shop, connected);
 
         table.Add("Container_Header_Shop_Box");
         var boxes = table.Add("Table_Shop_Box");
         foreach (var box in Stock.GetComprableBoxes().Values.Where(box => box.Level == PlayerMNG.Instance.getLevel()))
             boxes.Add<ShopCardBoxConfigurer>(CardOrBox).SetBoxConfig(box, shop);
+        if (!hasShownResources) shop.Run(ShowOneByOne([.. cards.All<ShopCardBoxConfigurer>(), .. boxes.All<ShopCardBoxConfigurer>()]));
+        hasShownResources = true;
+    }
+
+    /// <summary>A picture is unpacked when it is first painted. Those of all tiles in one frame would stop the page.</summary>
+    static IEnumerator<Wait> ShowOneByOne(List<ShopCardBoxConfigurer> tiles)
+    {
+        foreach (var tile in tiles) tile.Get<Widget>().Alpha = 0;
+        yield return Wait.NextFrame;
+        foreach (var tile in tiles)
+        {
+            yield return Wait.NextFrame;
+            tile.OrNone()?.Get<Widget>().Alpha = 1;
+        }
     }
 
     public void PopulateCurrencyTab(Widget table)

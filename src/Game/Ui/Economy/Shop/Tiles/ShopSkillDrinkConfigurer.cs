@@ -10,7 +10,12 @@ public sealed class ShopSkillDrinkConfigurer : Component
     public void SetConfig(string itemID, ShopBaseGUI associatedShop)
     {
         var item = ShopMNG.Instance.GetEnergyItems()[itemID];
-        var look = item.Type switch { ComprableEnergyTypes.DrinkLightning => Both, ComprableEnergyTypes.DrinkSocial => Relations, _ => Skills };
+        var look = item.Type switch
+        {
+            ComprableEnergyTypes.DrinkLightning => Both,
+            ComprableEnergyTypes.DrinkSocial => Relations,
+            _ => Skills,
+        };
         var buy = Object.ShowOnly(look, Skills, Relations, Both).Find<Button>("Item_On/Button_Buy");
         buy.ShowPrice(item.Price, item.NeedGems);
         associatedShop.Sell(Object, buy, item.Name, ShopResourceData.ItemTab.ENERGY);

@@ -3,11 +3,11 @@ namespace Game.Tutorial;
 /// <summary>A hand that shows a gesture over and over, on real time. The middle of its widget is the fingertip.</summary>
 public sealed class TutorialHand : Component
 {
-    public enum Gesture { None, Multitap, Slice }
+    public enum Gesture { None, Multitap, Slice, Tap, Push }
 
-    const float TapSeconds = 0.22f, SliceSeconds = 0.9f, LiftSeconds = 0.07f;
-    /// <summary>Units to each side of a slice.</summary>
-    const float SliceReach = 110;
+    const float TapSeconds = 0.22f, SingleTapSeconds = 1, SliceSeconds = 0.9f, PushSeconds = 1.6f, LiftSeconds = 0.07f;
+    /// <summary>Units to each side of a slice, and of a push upwards.</summary>
+    const float SliceReach = 110, PushReach = 300;
     /// <summary>How large a lifted hand is.</summary>
     const float LiftedScale = 1.18f;
 
@@ -27,7 +27,9 @@ public sealed class TutorialHand : Component
     protected override void LateFrame()
     {
         if (Shows == Gesture.Multitap) IsPressed = Clock.Real % TapSeconds < TapSeconds / 2;
+        if (Shows == Gesture.Tap) IsPressed = Clock.Real % SingleTapSeconds < TapSeconds;
         if (Shows == Gesture.Slice) Slice(Clock.Real % SliceSeconds / SliceSeconds);
+        if (Shows == Gesture.Push) Push(Clock.Real % PushSeconds / PushSeconds);
         lift = Math.Clamp(lift + (IsPressed ? -Clock.RealFrame : Clock.RealFrame) / LiftSeconds, 0, 1);
         hand.Scale = new(float.Lerp(1, LiftedScale, lift));
         touch.Alpha = 1 - lift;
@@ -37,5 +39,12 @@ public sealed class TutorialHand : Component
     {
         IsPressed = true;
         Object.LocalPosition = new(SliceReach * MathF.Sin(share * MathF.Tau), 0, 0);
+    }
+
+    void Push(float share)
+    {
+        const float Pressed = 0.15f, Lifted = 0.8f;
+        IsPressed = share < Lifted;
+        Object.LocalPosition = new(0, PushReach * Math.Clamp((share - Pressed) / (Lifted - Pressed), 0, 1), 0);
     }
 }

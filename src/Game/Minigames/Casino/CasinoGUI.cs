@@ -1,0 +1,249 @@
+using System.Globalization;
+
+namespace Game.Minigames;
+
+/// <summary>The casino's hub: the way into its three games and out again, the bet that they share, and the card games' banners.</summary>
+public sealed class CasinoGUI : Component
+{
+    public const string LogTag = "MINIGAME";
+    const float GrowInSeconds = 0.1f, BackLockSeconds = 0.5f, BannerSeconds = 2, FadePerSecond = 9, Opaque = 0.998f;
+    const int FlyingCoins = 40;
+    /// <summary>From the middle of the screen to just below it.</summary>
+    static readonly Vector3 coinSource = new(0, 1024, 0);
+
+    [Child(".")] readonly Blackjack oBlackjack = null!;
+    [Child(".")] readonly CartaAltaMNG oCartaAltaMNG = null!;
+    [Child(".")] readonly CarreraCaballosGUI oCarreraCaballosGUI = null!;
+    [Child(".")] readonly CarreraCaballosManager oCarreraCaballosMNG = null!;
+    [Child("Salon")] readonly Widget salon = null!;
+    [Child("Panel_Casino")] readonly Widget oCasino = null!;
+    [Child("Panel_Casino/Games")] readonly Widget games = null!;
+    [Child("Panel_Blackjack")] readonly Widget oJuegoBlackjack = null!;
+    [Child("Panel_HighCard")] readonly Widget oCartaAlta = null!;
+    [Child("Panel_HorseRace")] readonly Widget oCarreraCaballos = null!;
+    [Child("BaseCollider")] readonly Widget BaseCollider = null!;
+    [Child("Banners")] readonly Widget banners = null!;
+    [Child("Panel_Bets")] public readonly Widget oPanelApuesta = null!;
+    [Child("Panel_Bets/Button_Back")] readonly Button oVolver = null!;
+    [Child("Panel_Bets/Sprite_FondoPanel/Button_Up")] readonly Button up = null!;
+    [Child("Panel_Bets/Sprite_FondoPanel/Button_Down")] readonly Button down = null!;
+    [Child("Panel_Bets/Sprite_FondoPanel/Label_Apuesta")] readonly Label lApuesta = null!;
+
+    Action? m_onCasinoClosed;
+    /// <summary>The panel that is fading in.</summary>
+    Widget? oPanel;
+    SceneObject oBackground = null!;
+    int PlaceBet;
+
+    public bool bBlackjack { get; private set; }
+    public bool bCartaAlta { get; private set; }
+    /// <summary>No round has been played on this visit.</summary>
+    public bool bNoJugarCasino { get; set; } = true;
+    /// <summary>While the coin shop is open, the card games offer no round.</summary>
+    public bool IsShopOpen { get; private set; }
+
+    static SoundMNG Sounds => SoundMNG.Instance;
+
+    protected override void Created()
+    {
+        oBackground = Menu_Production_LS.Instance.Find("UI Root/Background");
+        games.Find<Button>("Button_BlackJack").Tapped += OnBlackjackClick;
+        games.Find<Button>("Button_HighCard").Tapped += OnCartaAltaClick;
+        games.Find<Button>("Button_HorseRacing").Tapped += OnCarreraCaballosClick;
+        oCasino.Find<Button>("Button_Back").Tapped += OnVolverClick;
+        oPanelApuesta.Find<Button>("Container_UserCoins/Container_Coin").Tapped += OnAddCoinsClicked;
+        oCarreraCaballosGUI.BotonSalir.Tapped += OnVolverClick;
+        oVolver.Tapped += OnVolverClick;
+        up.Tapped += AumentarApuesta;
+        down.Tapped += DisminuirApuesta;
+    }
+
+    public void OnCasinoClick(Action onCasinoClosed)
+    {
+        m_onCasinoClosed = onCasinoClosed;
+        GUIUpdatersMNG.Instance.OnCasino();
+        Menu_Production_LS.Instance.HideMainNavPanel();
+        (oCasino.Active, oPanelApuesta.Active) = (true, false);
+        CallAfter(GrowInSeconds, ResetTweenAndReplay);
+        MessagesMNG.Instance.CoinsEnterCasino = PlayerMNG.Instance.getCoins;
+        ResetBets();
+    }
+
+    void ResetTweenAndReplay() => games.Active = true;
+
+    public void OnBlackjackClick()
+    {
+        bBlackjack = true;
+        oBlackjack.Restart();
+        oBlackjack.DestroyAll();
+        SitDownAt(oJuegoBlackjack);
+    }
+
+    public void OnCartaAltaClick()
+    {
+        bCartaAlta = true;
+        oCartaAltaMNG.ResetAll();
+        SitDownAt(oCartaAlta);
+    }
+
+    public void OnCarreraCaballosClick()
+    {
+        Enter(oCarreraCaballos);
+        BaseCollider.Active = true;
+        oCarreraCaballosGUI.BotonSalir.TakesTouches = false;
+        oCarreraCaballosMNG.Run(oCarreraCaballosMNG.LoadSceneCarrera());
+    }
+
+    /// <summary>Behind the loading panel the room makes way for the racecourse.</summary>
+    public void CarreraCaballosTweenOn()
+    {
+        oCasino.Active = salon.Active = oBackground.Active = oVolver.Active = false;
+        oCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = oPanelApuesta.Active = up.Active = down.Active = true;
+    }
+
+    void Enter(Widget game)
+    {
+        lApuesta.Text = $"{BetLadder.Unit}";
+        oVolver.TakesTouches = games.TakesTouches = false;
+        oPanelApuesta.Find("RoomForKeys").Active = game != oCarreraCaballos;
+        Sounds.StopMusica();
+        FadeIn(game);
+    }
+
+    void SitDownAt(Widget table)
+    {
+        Enter(table);
+        Run(VolverStay());
+        (oCasino.Active, table.Active, oPanelApuesta.Active) = (false, true, true);
+    }
+
+    IEnumerator<Wait> VolverStay()
+    {
+        yield return Wait.GameSeconds(BackLockSeconds);
+        oVolver.TakesTouches = null;
+    }
+
+    void FadeIn(Widget panel) => (oPanel, panel.Alpha) = (panel, 0);
+
+    protected override void Step()
+    {
+        if (oPanel is null) return;
+        oPanel.Alpha = float.Lerp(oPanel.Alpha, 1, FadePerSecond * Clock.Frame);
+        if (oPanel.Alpha > Opaque) (oPanel.Alpha, oPanel) = (1, null);
+    }
+
+    public void AumentarApuesta() => Climb(1);
+    public void DisminuirApuesta() => Climb(-1);
+    public int GetPlaceBet() => PlaceBet;
+    public void ResetBets() => SetBets(BetLadder.Unit);
+
+    void SetBets(int bet) => oBlackjack.placeBet = oCartaAltaMNG.placeBet = oCarreraCaballosGUI.placeBet = bet;
+
+    void Climb(int rungs)
+    {
+        if (BetLadder.Next(int.Parse(lApuesta.Text, CultureInfo.InvariantCulture), rungs) is { } bet)
+        {
+            SetBets(PlaceBet = bet);
+            lApuesta.Text = $"{bet}";
+        }
+        if (oCarreraCaballos.Active) oCarreraCaballosGUI.GenerarApuestas();
+    }
+
+    /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
+    public void ShowRound(bool isRunning)
+    {
+        up.Active = down.Active = !isRunning;
+        oVolver.Active = !isRunning && !IsShopOpen;
+        if (!isRunning) return;
+        bNoJugarCasino = false;
+        HideBanners();
+    }
+
+    public void OnVolverClick()
+    {
+        if (oCasino.Active) LeaveCasino();
+        else ReturnToHub();
+    }
+
+    void LeaveCasino()
+    {
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        games.Active = oCasino.Active = oPanelApuesta.Active = false;
+        VerSalidaSinJugar();
+        m_onCasinoClosed?.Invoke();
+    }
+
+    void ReturnToHub()
+    {
+        if (oCarreraCaballos.Active) oCarreraCaballosMNG.Destroy3DGame();
+        oBlackjack.Restart();
+        oCartaAltaMNG.Restart();
+        bBlackjack = bCartaAlta = false;
+        HideBanners();
+        oCarreraCaballos.Active = BaseCollider.Active = oJuegoBlackjack.Active = oCartaAlta.Active = oPanelApuesta.Active = false;
+        oCasino.Active = salon.Active = oBackground.Active = true;
+        games.TakesTouches = null;
+        FadeIn(oCasino);
+        ResetBets();
+    }
+
+    /// <summary>Who came by invitation and never played hears about it.</summary>
+    public void VerSalidaSinJugar()
+    {
+        bNoJugarCasino = false;
+        Promise.Casino.Penalty()?.Show();
+    }
+
+    public void ShowShopPopup() =>
+        ZVPopUpMNG.Instance.ShowPopUpOkAndCancel("K_NotEnoughMoneyGet", "", "K_Ok", "K_Cancel", OnPopUpClicked, doCache: false);
+
+    public void OnPopUpClicked(PopUpButtons button)
+    {
+        ZVPopUpMNG.Instance.DismissPopUp();
+        if (button == PopUpButtons.BT_OK) ShowShopPopUpCoins();
+    }
+
+    public void OnAddCoinsClicked() => ShowShopPopUpCoins();
+
+    public void ShowShopPopUpCoins()
+    {
+        AbrirTienda();
+        ShopPopUpGUI.OpenOnCoins(CerrarTienda, centerOnCoins: true);
+    }
+
+    public void AbrirTienda() => IsShopOpen = true;
+    public void CerrarTienda() => IsShopOpen = false;
+
+    public void Ganar()
+    {
+        Announce(nameof(Ganar), Sounds.SoundAcertar);
+        FX.CoinsBlackJack(Object.Position + coinSource, FX.CornerCoinPositionBlackJack(), FlyingCoins);
+    }
+
+    public void Perder() => Announce(nameof(Perder), Sounds.SoundCancel);
+    public void Empate() => Announce(nameof(Empate), Sounds.SoundCancel);
+    public void Jackpot() => Announce(nameof(Jackpot), Sounds.SoundNextRound);
+    public void BlackjackDealer() => Announce(nameof(BlackjackDealer), Sounds.SoundCancel);
+    public void Pasado() => Announce(nameof(Pasado), Sounds.SoundCancel);
+
+    /// <summary>The banner lies over the table's printed name, where it covers no card.</summary>
+    void Announce(string banner, Action sound)
+    {
+        sound();
+        banners.Get<Anchor>().Target = (bCartaAlta ? oCartaAlta : oJuegoBlackjack).Find<Widget>("Label_Game");
+        Run(ShowBanner(banners.Find<Widget>(banner)));
+    }
+
+    static IEnumerator<Wait> ShowBanner(Widget banner)
+    {
+        banner.Active = true;
+        yield return Wait.GameSeconds(BannerSeconds);
+        banner.Leave();
+    }
+
+    void HideBanners()
+    {
+        StopRoutines(nameof(ShowBanner));
+        foreach (var banner in banners.Parts) banner.Active = false;
+    }
+}

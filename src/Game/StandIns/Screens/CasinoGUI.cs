@@ -1,7 +1,0 @@
-namespace Game.Minigames;
-
-[StandIn]
-public sealed class CasinoGUI
-{
-    public void OnCasinoClick(Action onCasinoClosed) => onCasinoClosed();
-}

@@ -1,0 +1,112 @@
+using static Game.Tutorial.TutorialManager;
+
+namespace Game.Tutorial;
+
+/// <summary>The guide of the menu, her balloon, and the veil that takes the click with which the player sends her away.</summary>
+public sealed class Guide : Component
+{
+    const float HideSeconds = 0.6f, UnseenVeil = 0.01f;
+    /// <summary>Units of her picture that her balloon covers in an upright window.</summary>
+    const float BehindBalloon = 60;
+
+    [Child("Tutorial_Girl_Left")] readonly Widget tutoGirl_Left = null!;
+    [Child("Tutorial_Girl_Right")] readonly Widget tutoGirl_Right = null!;
+    [Child("Balloon_Tuto_Top")] readonly Widget tutoText_Top = null!;
+    [Child("Balloon_Tuto_Middle")] readonly Widget tutoText_Middle = null!;
+    [Child("Balloon_Tuto_Bottom")] readonly Widget tutoText_Bottom = null!;
+    [Child("Base_Collider")] readonly Widget tutoGirl_Collider = null!;
+
+    Widget activeTextBalloon = null!;
+    bool tutoGirlHiding;
+    /// <summary>Counts what she has said, so that a wait for a click ends with the words that it belongs to.</summary>
+    int speech;
+
+    /// <summary>The last line of words that a click ends.</summary>
+    public static string Prompt => $"\n[EE3A5C]{Texts.Get("K_Tutorial_TapToContinue")}[-]";
+
+    public bool IsShown => activeTextBalloon.Active && !tutoGirlHiding;
+    Widget[] Parts => field ??= [tutoGirl_Left, tutoGirl_Right, tutoText_Top, tutoText_Bottom, tutoText_Middle];
+
+    protected override void Created() => activeTextBalloon = tutoText_Top;
+
+    /// <param name="delay">Real seconds until she appears.</param>
+    public void ShowTutoGirl(int girlPosition, int textPosition, string text, float delay, bool dark)
+    {
+        HideTutoGirl(instant: true);
+        tutoGirl_Collider.Alpha = dark ? 1 : UnseenVeil;
+        activeTextBalloon = textPosition switch
+        {
+            TUTOTEXT_BOTTOM => tutoText_Bottom,
+            TUTOTEXT_MIDDLE => tutoText_Middle,
+            TUTOTEXT_TOP => tutoText_Top,
+            _ => activeTextBalloon,
+        };
+        activeTextBalloon.Find<Label>("Label").Text = text;
+        activeTextBalloon.Find("Pick_Left").Active = girlPosition == TUTOGIRL_LEFT;
+        activeTextBalloon.Find("Pick_Right").Active = girlPosition == TUTOGIRL_RIGHT;
+        Run(ActivateDelayed(activeTextBalloon, delay, true));
+        if (girlPosition != TUTOGIRL_NONE) Run(ActivateDelayed(girlPosition == TUTOGIRL_LEFT ? tutoGirl_Left : tutoGirl_Right, delay, true));
+    }
+
+    public void ChangeBalloonText(string text)
+    {
+        activeTextBalloon.Find<Label>("Label").Text = text;
+        activeTextBalloon.Play(activeTextBalloon.Look.Appear);
+    }
+
+    /// <summary>It also ends a wait for a click, whose callback then never comes.</summary>
+    public void HideTutoGirl(bool instant)
+    {
+        speech++;
+        if (!instant && tutoGirlHiding) return;
+        tutoGirlHiding = !instant;
+        StopRoutines(nameof(ActivateDelayed));
+        StopRoutines(nameof(HideDelayed));
+        tutoGirl_Collider.Active = false;
+        foreach (var part in Parts.Where(part => part.Active))
+        {
+            if (instant) part.Active = false;
+            else
+            {
+                part.Play(part.Look.Leave, back: true);
+                Run(HideDelayed(part, HideSeconds));
+            }
+        }
+    }
+
+    /// <summary>She goes at a click, or by herself. Both times are game seconds: a click counts after the first, for as long as the second.</summary>
+    public IEnumerator<Wait> HideTutoGirlOnTap(bool instant, float delay, float time, Action? callback, bool enableCollider)
+    {
+        var words = speech;
+        activeTextBalloon.Find<Label>("Label").Text += Prompt;
+        if (enableCollider) tutoGirl_Collider.Active = true;
+        yield return Wait.GameSeconds(delay);
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(time));
+        if (words != speech) yield break;
+        HideTutoGirl(instant);
+        callback?.Invoke();
+    }
+
+    /// <param name="delay">Real seconds.</param>
+    public static IEnumerator<Wait> ActivateDelayed(SceneObject thing, float delay, bool active)
+    {
+        if (active) thing.Active = false;
+        if (delay > 0) yield return Wait.RealSeconds(delay);
+        thing.Active = active;
+    }
+
+    static IEnumerator<Wait> HideDelayed(SceneObject thing, float delay)
+    {
+        yield return Wait.GameSeconds(delay);
+        thing.Active = false;
+    }
+
+    /// <summary>In a wide window she stands on its lower edge beside her balloon, in an upright one behind it.</summary>
+    protected override void LateFrame()
+    {
+        if ((tutoGirl_Left.Active ? tutoGirl_Left : tutoGirl_Right) is not { Active: true } girl) return;
+        var isWide = girl.Area.Height > girl.Root!.Size.Height / 2;
+        var lift = isWide ? 0 : activeTextBalloon.Area.Top + BehindBalloon - girl.Area.Bottom;
+        if (girl.LocalPosition.Y != lift) girl.LocalPosition = new(0, lift, 0);
+    }
+}

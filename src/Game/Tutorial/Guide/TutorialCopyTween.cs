@@ -1,0 +1,70 @@
+namespace Game.Tutorial;
+
+/// <summary>
+/// The copy of a real control. It veils the menu, shows that control above the veil, and lays a button and a pointing hand exactly on it,
+/// wherever the window's shape has put it. Nothing else can be pressed meanwhile.
+/// </summary>
+public sealed class TutorialCopyTween : Component
+{
+    /// <summary>Units by which the light reaches beyond the control.</summary>
+    const float Halo = 260;
+
+    /// <summary>The last names of the real control's path.</summary>
+    public string originalButton = "";
+
+    [Child("LightMask")] readonly Widget light = null!;
+    [Child("Original")] readonly Likeness likeness = null!;
+    [Child("AnimationHand")] readonly Widget hand = null!;
+
+    Widget? chosen;
+
+    public Button Button => field ??= Object.Children.OfType<Button>().Single();
+    public Widget? Original => likeness.Original;
+
+    /// <summary>Shows it. Its button and its hand come after so many real seconds.</summary>
+    /// <param name="tapped">Called at the next tap, after what the copy does by itself.</param>
+    public void Show(Action? tapped, float button = 0, float pointing = 0)
+    {
+        Object.Active = true;
+        StopRoutines();
+        Run(Guide.ActivateDelayed(Button, button, true));
+        Run(Guide.ActivateDelayed(hand, Math.Max(button, pointing), true));
+        if (tapped is null) return;
+        Button.Tapped -= tapped;
+        Button.Tapped.Once(tapped);
+    }
+
+    public void Hide() => Object.Active = false;
+
+    /// <summary>For a control that no path names.</summary>
+    public void CopyTweenTarget(Widget origin) => chosen = origin;
+
+    protected override void LateFrame()
+    {
+        if (likeness.Original is not { IsDestroyed: false, IsShown: true } || (chosen.Exists() && likeness.Original != chosen))
+            Button.ShowsPressOn = likeness.Original = FindOriginal();
+        var isThere = likeness.Original is not null;
+        Button.Enabled = isThere;
+        light.Alpha = hand.Alpha = isThere ? 1 : 0;
+        if (likeness.Original is { } original) Cover(original);
+    }
+
+    Widget? FindOriginal() => chosen.OrNone() ?? (originalButton == "" ? null : Object.AboveOrNone<Screen>()!.Object.All<Widget>()
+        .FirstOrDefault(widget => widget.Name != "" && originalButton.EndsWith(widget.Name) && widget.IsShown
+            && widget.Path.EndsWith("/" + originalButton) && widget.AboveOrNone<TutorialCopyTween>() is null));
+
+    void Cover(Widget original)
+    {
+        (Button.Width, Button.Height) = (original.Area.Width, original.Area.Height);
+        (light.Width, light.Height) = (Button.Width + 2 * Halo, Button.Height + 2 * Halo);
+        Place(Button, original.Position);
+        Place(light, original.Position);
+        Place(hand, original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0));
+    }
+
+    static void Place(Widget widget, Vector3 middle)
+    {
+        const float Unseen = 0.5f;
+        if (widget.Active && Vector3.Distance(widget.Position, middle) > Unseen) widget.Position = middle;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Game.Tutorial;
+
+/// <summary>What the tutorial shows over a match: the gestures of its first plays, the deep pass, the guide, and the comic.</summary>
+public sealed class MatchGuide : Component, ISingle
+{
+    const string Lines = "/MatchGamePlay_Root/TutorialLines/";
+    const int Gestures = 5;
+    const float GirlDelay = 0.75f, BenchSeconds = 10;
+
+    static readonly Vector3 deepPassTarget = new(-5, 0.125f, 28);
+
+    [Child("Panel_Tutorial")] readonly Widget panel = null!;
+    [Child("Panel_Tutorial/TutoGirl/Tutorial_Girl_Left")] readonly Widget tutoGirl_Match = null!;
+    [Child("Panel_Tutorial/TutoPlay_DeepPass")] readonly SwipeHint Tutorial_DeepPass_PopUp = null!;
+    [Child("Panel_Tutorial/Score")] readonly Widget score = null!;
+
+    readonly Subscriptions deepPass = new();
+
+    static float Passes => SequenceMNG.Instance.SequenceResultData.PassesCounter;
+
+    protected override void Destroyed() => deepPass.Clear();
+
+    public SceneObject ComicPage(int number) => panel.Find($"TutoComicPage_0{number}");
+
+    /// <summary>The match's own board is hidden in the tutorial's match, which does not begin at 0-0.</summary>
+    public void ShowScore(Encuentro fixture)
+    {
+        score.Active = true;
+        score.Find<Picture>("Flag_Home").Source = $"{fixture.EquipoLocalID}";
+        score.Find<Picture>("Flag_Away").Source = $"{fixture.EquipoVisitanteID}";
+        score.Find<Label>("Label_Result").Text = $"{fixture.GolesLocal}-{fixture.GolesVisitante}";
+    }
+
+    /// <summary>A hand draws the swipe from the ball to where the play means it to go.</summary>
+    public void ShowHint(int number)
+    {
+        HideMatchTutorialHUD();
+        var ball = BallController.Instance;
+        if (ball.ActionPointOfShooter is not { } point) return;
+        Show(panel.Find<SwipeHint>($"TutoPlay_0{number}"), $"TutoLine0{number}", point.AutoplayShootPoint.Position);
+    }
+
+    public void HideMatchTutorialHUD()
+    {
+        for (var number = 1; number <= Gestures; number++) panel.Find($"TutoPlay_0{number}").Active = false;
+    }
+
+    static void Show(SwipeHint hint, string line, Vector3 target) =>
+        hint.Show(Scenes.Root.Find<PathLineRenderer>($"{Lines}{line}/PathLineRenderer"), BallController.Instance.CurrentBallPosition(), target);
+
+    /// <summary>The hint comes only when the pass into space has failed once.</summary>
+    public void StartDeepPassTutorial()
+    {
+        deepPass.Clear();
+        deepPass.Add(SCEventTypes.RetryRewindFinished, CheckDeepPassTutorial);
+        deepPass.Add(SCEventTypes.BallLaunched, () => Tutorial_DeepPass_PopUp.Object.Active = false);
+        deepPass.Add(SCEventTypes.AgentControl, DeepPass_OnAgentControl);
+        deepPass.Add(SCEventTypes.SequenceEnd, deepPass.Clear);
+    }
+
+    void CheckDeepPassTutorial()
+    {
+        if (Passes == 1) Show(Tutorial_DeepPass_PopUp, "TutoLine_DeepPass", deepPassTarget);
+    }
+
+    void DeepPass_OnAgentControl()
+    {
+        if (AIManager.Instance.AgentWithBall is not { IsAttacker: true } || Passes <= 1) return;
+        Debugger.Log(TutorialManager.LogTag, "FINISH TUTORIAL");
+        deepPass.Clear();
+    }
+
+    public void StartBenchTutorial() => Run(HandleBenchTutorial());
+
+    IEnumerator<Wait> HandleBenchTutorial()
+    {
+        var tutorial = TutorialManager.Instance;
+        tutorial.LockScreen(GirlDelay);
+        yield return Wait.RealSeconds(GirlDelay);
+        tutorial.ShowTopBalloonMatch(Texts.Get("K_Tutorial_Bench") + Guide.Prompt);
+        tutoGirl_Match.Active = true;
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(BenchSeconds));
+        tutoGirl_Match.Leave();
+        tutorial.HideTopBalloonMatch();
+        MatchINFO.TutorialBanquillo = false;
+    }
+}

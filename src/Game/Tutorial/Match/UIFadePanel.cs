@@ -1,0 +1,34 @@
+namespace Game.Tutorial;
+
+/// <summary>A panel that fades in, stays for a moment or until a click, and fades out. Its listeners hear of the beginning of that.</summary>
+public sealed class UIFadePanel : Component
+{
+    const float SecondsWithoutTaps = 0.5f, SecondsShown = 2;
+
+    [Child("Base_Collider")] readonly Tween fade = null!;
+
+    public Signal OnFadeEndCallback = new();
+
+    public void AddOnFinishListener(Action listener) => OnFadeEndCallback += listener;
+
+    public void BeginFadeIn()
+    {
+        Object.Active = true;
+        fade.Restart();
+        Run(Show());
+    }
+
+    /// <summary>Real time: the match behind it may stand still. A first click completes the fade, a second one ends the stay.</summary>
+    IEnumerator<Wait> Show()
+    {
+        yield return Wait.RealSeconds(SecondsWithoutTaps);
+        yield return Wait.Until(() => !fade.IsPlaying || Touches.Began);
+        fade.Finish();
+        var end = Clock.Real + SecondsShown;
+        yield return Wait.Until(() => Clock.Real >= end || Touches.Began);
+        fade.Play(forward: false);
+        OnFadeEndCallback.Raise();
+        yield return Wait.Until(() => !fade.IsPlaying);
+        Object.Active = false;
+    }
+}

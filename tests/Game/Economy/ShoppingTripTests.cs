@@ -1,0 +1,23 @@
+using Game.Testing;
+
+namespace Tests.Economy;
+
+public class ShoppingTripTests
+{
+    [Fact]
+    public void The_tireless_player_buys_a_car_and_has_it_repaired()
+    {
+        using var life = new Life(seed: 1, isOnPaper: true);
+        var car = ShopMNG.Instance.GetLuxury()["SportsCar"];
+        LujoMNG.Instance.RegalarItem("Stable");
+        life.Game.Give(coins: car.Price + 2000);
+        life.LiveMatchday();
+        life.LiveMatchday();
+        Assert.True(LuxuryPanelGUI.OwnedLuxury(car));
+
+        LujoMNG.Instance.EliminarVehiculo(car.Name);
+        life.Game.Give(coins: car.Price);
+        life.LiveMatchday();
+        Assert.Equal(car.DurMax, car.DurRest);
+    }
+}

@@ -1,0 +1,91 @@
+using Game.Testing;
+
+namespace Tests.Tutorial;
+
+public class TutorialTests
+{
+    static TutorialManager Tutorial => TutorialManager.Instance;
+    static (TutorialSteps, int) Place => (Tutorial.CurrentStep, Tutorial.StepProgress);
+
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(2, 30)]
+    [InlineData(3, 60)]
+    public void Who_draws_what_the_hand_shows_turns_the_final_at_the_first_try(int seed, int framesPerSecond)
+    {
+        using var life = new Life(seed, isOnPaper: false, isNewPlayer: true, frameSeconds: 1f / framesPerSecond);
+        var mishaps = 0;
+        life.LiveTutorial(until: () => Tutorial.OnTutorialMatch);
+        SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, () => mishaps++);
+        SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => mishaps++);
+        life.LiveTutorial(until: () => Scenes.IsLoaded(ZVGameManager.CharacterSelectionScene));
+        Assert.Equal((3, 2, 0), (Tutorial.TutorialFixture!.GolesLocal, Tutorial.TutorialFixture.GolesVisitante, mishaps));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(false, 1.5f)]
+    public void Closed_at_every_sub_step_it_still_reaches_its_end(bool losesEveryMatch, float serviceSeconds)
+    {
+        using var life = NewPlayer();
+        life.Paper!.IsLuckless = losesEveryMatch;
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.FirstMatch);
+        for (var closedAt = new HashSet<(TutorialSteps, int)>(); Tutorial.CurrentStep != TutorialSteps.Finished;)
+        {
+            life.LiveTutorial(until: () => ZVGameManager.Instance.IsCareerLoaded && closedAt.Add(Place));
+            life.Game.Close(isKilled: true);
+            life.Game.Faults.Delay = serviceSeconds;
+            life.Game.Launch();
+            life.Game.WaitForHome();
+        }
+        life.Person.Pause(10);
+        AssertAccountKnowsOfEnd(life);
+    }
+
+    [Fact]
+    public void The_guided_steps_bring_level_two_better_boots_and_a_trained_skill()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.FirstMatch);
+        var power = SkillsMNG.Instance.GetPowerWithoutItems();
+        life.LiveTutorial();
+        Assert.Equal((2, 2, power + 1), (PlayerMNG.Instance.Level, InventoryManager.Instance.EquippedBoots!.CurrentLevel, SkillsMNG.Instance.GetPowerWithoutItems()));
+        AssertAccountKnowsOfEnd(life);
+        AccountAgrees.Check(life.Game);
+    }
+
+    [Fact]
+    public void Level_three_in_the_last_guided_match_brings_one_negotiation_after_the_goodbye()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.PostMatchRelations);
+        MatchINFO.Experience = PlayerMNG.Instance.getMaxExperience();
+        var salary = ProgressionMNG.Instance.Contract.CurrentSalary;
+        var hasSaidGoodbye = false;
+        Tutorial.OnTutorialEndCallback += () => hasSaidGoodbye = true;
+        life.LiveTutorial(until: () => Settings.Get(PlayerPrefKeys.NEGOTIATION_TUTORIAL, -1) == 1);
+
+        Assert.True(hasSaidGoodbye);
+        Assert.True(ProgressionMNG.Instance.Contract.CurrentSalary > salary);
+        life.Game.Restart();
+        life.Person.Pause(2);
+        Assert.True(Life.IsOnHome(life.Person));
+    }
+
+    static Life NewPlayer()
+    {
+        var life = new Life(seed: 1, isOnPaper: true, isNewPlayer: true);
+        Tutorial.SkipTutorialMatch = true;
+        return life;
+    }
+
+    static void AssertAccountKnowsOfEnd(Life life)
+    {
+        var answer = -1;
+        life.Game.Settle();
+        PlayfabManager.Instance.IsTutorialCompleted(completed => answer = completed);
+        life.Game.Settle();
+        Assert.Equal(1, answer);
+    }
+}
