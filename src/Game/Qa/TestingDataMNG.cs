@@ -50,8 +50,8 @@ public sealed class TestingDataMNG : Component, ISingle
             (int)people.getGirlfriend, (int)people.getPatrocinadores,
             (int)people.getEntrenadorValue, (int)people.getEquipoValue, (int)people.getFansValue,
             (int)people.getEntrenadorSeleccion, (int)people.getEquipoSeleccion, (int)people.getFansSeleccion,
-            Total(last?.PartidosGanados, own > rival), Total(last?.PartidosPerdidos, own < rival), Total(last?.PartidosEmpatados, own == rival),
-            own, rival));
+            Total(last?.PartidosGanados, own > rival), Total(last?.PartidosPerdidos, own < rival),
+            Total(last?.PartidosEmpatados, own == rival), own, rival));
         coins = gems = default;
         if (AutoSaveCSV) SaveCSVFromData();
 

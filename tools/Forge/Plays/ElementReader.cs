@@ -37,7 +37,8 @@ static class ElementReader
             "Target" => [("stick1", foot - aside, pole), ("stick2", foot + aside, pole), ("gradient", top, scale)],
             _ => [],
         };
-        foreach (var part in parts) (record[$"{part.Key}Pos"], record[$"{part.Key}Scale"]) = (part.Place.ToPlayText(), part.Scale.ToPlayText());
+        foreach (var part in parts)
+            (record[$"{part.Key}Pos"], record[$"{part.Key}Scale"]) = (part.Place.ToPlayText(), part.Scale.ToPlayText());
         record["position"] = top.ToPlayText();
         record["rotation"] = rotation.ToPlayText();
         record["scale"] = scale.ToPlayText();

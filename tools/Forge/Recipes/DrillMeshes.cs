@@ -6,7 +6,9 @@ namespace Forge.Recipes;
 sealed class DrillMeshes : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["tools/Forge/Recipes/DrillMeshes.cs", "tools/Forge/Building", "src/Engine/Space/MeshBuilder.cs", "src/Engine/Space/MeshFile.cs"];
+    [
+        "tools/Forge/Recipes/DrillMeshes.cs", "tools/Forge/Building", "src/Engine/Space/MeshBuilder.cs", "src/Engine/Space/MeshFile.cs",
+    ];
 
     public override void Make()
     {

@@ -29,7 +29,8 @@ sealed class ConsoleScene : MatchDayScene
         Tap("Option_BunchSimulations/Button_More");
         Tap("Option_BunchSimulations/Button_More");
         var (reports, energy) = (0, Player.getEnergyPieces());
-        GameServices.HandOver(new Listener(Career.Service, question => reports += question.Contains("SimulateMatch") ? 1 : 0), Career.Service.DeviceId);
+        var listener = new Listener(Career.Service, question => reports += question.Contains("SimulateMatch") ? 1 : 0);
+        GameServices.HandOver(listener, Career.Service.DeviceId);
         Tap("Option_SimulateMatch");
         Until("the game starts anew", () => !CareerTry.IsAtHome);
         Until("it is back at Home", () => CareerTry.IsAtHome, atMostSeconds: 60);
@@ -50,7 +51,8 @@ sealed class ConsoleScene : MatchDayScene
 
     static List<(int PartidosJugados, int Puntos)> Played() =>
     [
-        .. CompetitionManager.Instance.TemporadaActual.CompeticionesTemporada.Values.OfType<Liga>().Where(league => league.JugadorParticipa())
+        .. CompetitionManager.Instance.TemporadaActual.CompeticionesTemporada.Values.OfType<Liga>()
+            .Where(league => league.JugadorParticipa())
             .SelectMany(league => league.Clasificacion!.DatosClasificacion).Where(team => team.EquipoID == MatchINFO.PlayerTeamID)
             .Select(team => (team.PartidosJugados, team.Puntos)),
     ];

@@ -39,6 +39,8 @@ abstract class DrillScene : VisualScene
     {
         Until("the ball waits for the swipe", () => isWaitingForSwipe, atMostSeconds: 15);
         Seconds(1);
+        Check("he stands at the ball", () =>
+            Vector3.Distance(BallController.Instance.ShootingAgent!.Object.Position, BallController.Instance.CurrentBallPosition()) < 2.5f);
         if (picture is not null) Picture(picture);
         foreach (var _ in Finger.Along(AutoPlayer.WayTo(to, bulge), 0.25f)) Running.Frames();
         Until("the ball is kicked", () => !isWaitingForSwipe, atMostSeconds: 3);

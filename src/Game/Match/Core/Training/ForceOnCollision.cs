@@ -6,8 +6,6 @@ public sealed class ForceOnCollision : Component
     /// <summary>The share of the ball's velocity that pushes it, from a hit on the grass to one at the height of a head.</summary>
     const float LowPush = 0.1f, HighPush = 2, HeadMetres = 2;
     const float ToppleSeconds = 0.35f, LyingDegrees = 86;
-    /// <summary>Once it falls it meets only the ground, so that it is in no later shot's way.</summary>
-    const string FallenLayer = "LAYER_BALL_AHEAD";
 
     [Child(DianasPrefab.Firework)] readonly Particles particles = null!;
     [Child(DianasPrefab.Firework)] readonly KTweenScale tween = null!;
@@ -28,7 +26,7 @@ public sealed class ForceOnCollision : Component
             slide.Stop();
             slide.IsEnabled = false;
         }
-        (rb.Motion, rb.UsesGravity, Object.Layer) = (BodyMotion.Dynamic, true, FallenLayer);
+        (rb.Motion, rb.UsesGravity) = (BodyMotion.Dynamic, true);
         rb.Push(BallSim.LastBallVelocity * KMath.Remap(contact.Point.Y, 0, HeadMetres, LowPush, HighPush), contact.Point);
         Run(Topple());
         BallController.Instance.Ball.MovementMode = BallMovementMode.Goal;
@@ -41,6 +39,9 @@ public sealed class ForceOnCollision : Component
     /// <summary>The physics turn only balls.</summary>
     IEnumerator<Wait> Topple()
     {
+        yield return Wait.NextFrame;
+        // It must be in no later shot's way.
+        Get<Collider>().IsEnabled = false;
         for (var part = 0f; part < 1;)
         {
             part = Math.Min(1, part + Clock.Frame / ToppleSeconds);

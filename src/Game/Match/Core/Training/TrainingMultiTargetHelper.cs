@@ -13,8 +13,6 @@ public sealed class TrainingMultiTargetHelper : TrainingHelper, ISingle
     Routine? m_spawnFakeBall;
 
     public bool TargetHit { get; private set; }
-    /// <summary>How many have been hit in this drill.</summary>
-    public int Targets => m_targets;
 
     protected override bool StopsTime => false;
 
@@ -71,9 +69,12 @@ public sealed class TrainingMultiTargetHelper : TrainingHelper, ISingle
     {
         yield return Wait.NextFrame;
         if (TriesCount is < 1 or >= Shots || m_wentNext) yield break;
-        var flag = SequenceMNG.Instance.GetTrainingFlagById(TriesCount) ?? throw new ContentException($"the drill has no flag {TriesCount}");
+        var flag = SequenceMNG.Instance.GetTrainingFlagById(TriesCount)
+            ?? throw new ContentException($"the drill has no flag {TriesCount}");
         Drill.StopTimeOutCheck();
-        m_agent!.IsEnabled = true;
+        // After a quick hit his kick is not over yet, and he would wind up again without a ball.
+        m_agent!.AgentAnimOnShootFinished();
+        m_agent.IsEnabled = true;
         Ball.SetBall(flag);
         Debugger.Log(LogTag, "GO NEXT");
         yield return Wait.NextFrame;

@@ -26,7 +26,8 @@ public sealed class QA_Inventory : SROptionsBase
     [DisplayName("Log cartas del jugador")]
     public void PlayerCards() => Print($" Player has {Inventory.PlayerCards.Count} cards: \n\n" + string.Concat(
         Inventory.PlayerCards.Values.Select(card =>
-            $"ID: {card.ID}\nunlocklevel: {card.UnlockLevel}\ntotalcards: {card.CurrentCards}\nequiped: {Inventory.IsEquipped(card)}\n\n\n")));
+            $"ID: {card.ID}\nunlocklevel: {card.UnlockLevel}\ntotalcards: {card.CurrentCards}\n"
+            + $"equiped: {Inventory.IsEquipped(card)}\n\n\n")));
 
     [DisplayName("Log cartas de la BBDD")]
     public void PrintCartasDB()
