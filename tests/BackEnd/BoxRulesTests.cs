@@ -43,14 +43,12 @@ public class BoxRulesTests
     }
 
     [Theory]
-    // While another box counts down: 6 gems for each hour of its type.
-    [InlineData(false, 0, 12)]
+    // While another box counts down: 6 gems for each hour of its type, and never nothing.
+    [InlineData(false, 0, 6)]
     // The one that counts down: whole hours left, and one more.
-    [InlineData(true, 0, 18)]
-    [InlineData(true, 1, 12)]
-    [InlineData(true, 61, 6)]
+    [InlineData(true, 0, 6)]
     // In its last seconds too: the game has shown that price.
-    [InlineData(true, 119.95, 6)]
+    [InlineData(true, 1.95, 6)]
     public void A_box_opens_at_once_for_gems(bool isRunning, double minutesLater, int gems)
     {
         using var desk = new Desk();
@@ -67,13 +65,13 @@ public class BoxRulesTests
     }
 
     [Fact]
-    public void The_free_box_comes_every_four_hours_and_the_goals_box_after_a_day_and_six_goals()
+    public void The_free_box_comes_every_half_hour_and_the_goals_box_after_its_time_and_six_goals()
     {
         using var desk = new Desk();
         JsonElement Status() => desk.Call("GetRewardsBoxesStatus").GetProperty("BoxesStatus");
         desk.Call("OpenFreeBox", new { BoxId = "SmallBox1" });
         Assert.Equal(454, desk.Refused("OpenFreeBox", new { BoxId = "SmallBox1" }));
-        Assert.Equal(4 * 3600, Status().GetProperty("SecondsToNextFree").GetInt32());
+        Assert.Equal(30 * 60, Status().GetProperty("SecondsToNextFree").GetInt32());
 
         // These goals are scored too early.
         desk.WinMatch(playerGoals: 5);
@@ -84,7 +82,7 @@ public class BoxRulesTests
         desk.WinMatch(playerGoals: 2);
         Assert.Equal(454, desk.Refused("OpenGoalsBox", new { BoxId = "GoalsBox2" }));
         Assert.Equal(10, CardsIn(desk.Call("OpenGoalsBox", new { BoxId = "GoalsBox1" })));
-        Assert.Equal((0, 24 * 3600), (Status().GetProperty("Goals").GetInt32(), Status().GetProperty("SecondsToNextGoals").GetInt32()));
+        Assert.Equal((0, 45 * 60), (Status().GetProperty("Goals").GetInt32(), Status().GetProperty("SecondsToNextGoals").GetInt32()));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class CareerRulesTests
         using var desk = new Desk();
         for (var match = 0; match < 5; match++) desk.WinMatch();
         Assert.Equal(0, desk.Energy);
-        Desk.Wait(minutes: 9);
+        Desk.Wait(minutes: 2);
         Assert.Equal(0, desk.Energy);
         // The game counts down by itself and asks a little early.
         Desk.Wait(seconds: 57);

@@ -3,7 +3,7 @@ namespace BackEnd;
 /// <summary>Draws what is in a box.</summary>
 static class BoxContents
 {
-    const int MostGems = 3;
+    const int MostGems = 5;
     /// <summary>Of the coins that the box promises.</summary>
     const float LeastPart = 0.85f, MostPart = 1.15f;
 
@@ -15,9 +15,8 @@ static class BoxContents
 
     static float GemChance(string type) => type switch
     {
-        "Small" => 15,
-        "Silver" => 25,
-        "Goals" or "Gold" => 50,
+        "Small" => 30,
+        "Silver" => 50,
         _ => 100
     };
 

@@ -56,8 +56,9 @@ sealed class BoxFunctions : AccountFunctions
         Account.Wallet.PayGems(gems);
         slot.Opens = Account.Now;
 
-        int PriceAt(DateTime time) =>
-            GemsPerHour * (slot.Opens is { } opens ? (int)(opens - time).TotalHours + 1 : (int)UnlockTime(slot.Type).TotalHours);
+        int PriceAt(DateTime time) => GemsPerHour * (slot.Opens is { } opens ? (int)(opens - time).TotalHours + 1
+            : slot.Type == TutorialBox ? 0
+            : Math.Max(1, (int)UnlockTime(slot.Type).TotalHours));
     }
 
     static TimeSpan UnlockTime(string type) =>

@@ -26,6 +26,9 @@ sealed class GiftFunctions : AccountFunctions
             case "Luxury":
                 Account.Luxury.Add(Catalog.Luxury.ContainsKey(value) ? value : throw Refusal.NotFound($"luxury '{value}'"));
                 break;
+            case "Appearance":
+                Account.Looks.Add(Catalog.Looks.ContainsKey(value) ? value : throw Refusal.NotFound($"look '{value}'"));
+                break;
             case "Energy24": Account.Energy.MakeEndless(TimeSpan.FromMinutes(Amount(value, MostEndlessMinutes)), Account.Now); break;
             default: throw Refusal.WrongArguments($"there is no gift of the kind '{kind}'");
         }

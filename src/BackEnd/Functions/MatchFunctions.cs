@@ -17,10 +17,10 @@ sealed class MatchFunctions : AccountFunctions
 
     MatchReport Match => Account.Match;
 
-    public object StartMatch(int opportunities, int rivalElo, bool isTutorial)
+    public object StartMatch(int opportunities, int rivalElo, bool isTutorial, bool isChallenge = false)
     {
         Begin(rivalElo);
-        Match.IsTutorial = isTutorial;
+        (Match.IsTutorial, Match.IsChallenge) = (isTutorial, isChallenge);
         // The tutorial gives the energy that it takes.
         if (isTutorial) Account.Energy.Change(Energy.Full, Account.Now);
         Account.Energy.Change(-TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH"), Account.Now);
@@ -63,8 +63,8 @@ sealed class MatchFunctions : AccountFunctions
         if (Match.IsRunning)
         {
             Match.IsRunning = false;
-            // The game does not report the goals of the tutorial.
-            if (!Match.IsTutorial) Rate();
+            // The game does not report the goals of the tutorial, and a challenge is no part of the career.
+            if (!Match.IsTutorial && !Match.IsChallenge) Rate();
             Reward();
         }
         return new { EloDelta = Match.RatingChange, CurrentElo = Account.Career.Rating };
@@ -81,8 +81,8 @@ sealed class MatchFunctions : AccountFunctions
 
     void Reward()
     {
-        // Goals count toward their box only while it is due.
-        if (Account.IsOver(Account.Rewards.NextGoals)) Account.Rewards.Goals += Match.PlayerGoals;
+        // Goals count toward their box only while it is due, and those of a challenge never.
+        if (!Match.IsChallenge && Account.IsOver(Account.Rewards.NextGoals)) Account.Rewards.Goals += Match.PlayerGoals;
         if (Match.IsTutorial)
         {
             Account.Slots.Add(Match.HadTutorialBox ? TutorialPrize : TutorialBox, 1);

@@ -14,6 +14,7 @@ sealed class NewCareerFunctions : AccountFunctions
         Account.Rewards = new();
         Account.Shop = new();
         Account.Match = new();
+        Account.Challenges = new();
         Account.Luxury.Clear();
         Account.Looks.Clear();
         return new { Result = Emptied };

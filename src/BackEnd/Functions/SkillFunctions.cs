@@ -5,7 +5,7 @@ sealed class SkillFunctions : AccountFunctions
 {
     const int CoinsPerPoint = 25, CoinsOff = 475;
     const int PointsPerTrainerLevel = 5;
-    static readonly TimeSpan videoTime = TimeSpan.FromHours(1);
+    static readonly TimeSpan videoTime = TimeSpan.FromMinutes(10);
 
     /// <summary>The game's numbers for what a skill can do now.</summary>
     enum State { Available, InProcess, BlockTrainer, BlockLevel, BlockCompleted }
@@ -63,7 +63,7 @@ sealed class SkillFunctions : AccountFunctions
         return GetSkills();
     }
 
-    /// <summary>Takes an hour off. The training may have ended while the video ran.</summary>
+    /// <summary>Takes some minutes off. The training may have ended while the video ran.</summary>
     public object VideoUnlockSkill(int Type)
     {
         Find(Type).Ends -= videoTime;

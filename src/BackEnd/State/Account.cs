@@ -35,6 +35,7 @@ sealed class Account
     public RewardBoxes Rewards { get; set; } = new();
     public ShopPeriod Shop { get; set; } = new();
     public MatchReport Match { get; set; } = new();
+    public Challenges Challenges { get; set; } = new();
     /// <summary>By the names of the shop.</summary>
     public HashSet<string> Luxury { get; set; } = [];
     /// <summary>The hair styles, tattoos and clothes that are his.</summary>

@@ -4,7 +4,8 @@ namespace BackEnd;
 sealed class Energy
 {
     public const int Full = 20, PiecesOfAStep = 4;
-    public static readonly TimeSpan Step = TimeSpan.FromMinutes(10);
+    /// <summary>About as long as a match with its menus: only who trains and plays without a break has to wait, and briefly.</summary>
+    public static readonly TimeSpan Step = TimeSpan.FromMinutes(3);
 
     public int Pieces { get; set; } = Full;
     /// <summary>Counts only while something is missing.</summary>

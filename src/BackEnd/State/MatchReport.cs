@@ -5,6 +5,7 @@ sealed class MatchReport
 {
     public bool IsRunning { get; set; }
     public bool IsTutorial { get; set; }
+    public bool IsChallenge { get; set; }
     public int RivalRating { get; set; }
     public int PlayerGoals { get; set; }
     /// <summary>All goals of the player's side.</summary>

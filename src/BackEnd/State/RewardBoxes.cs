@@ -4,7 +4,8 @@ namespace BackEnd;
 sealed class RewardBoxes
 {
     public const int GoalsNeeded = 6;
-    public static readonly TimeSpan FreePeriod = TimeSpan.FromMinutes(240), GoalsPeriod = TimeSpan.FromMinutes(1440);
+    /// <summary>The game counts the same down by itself: see RewardsMNG in Global_Economy.xml.</summary>
+    public static readonly TimeSpan FreePeriod = TimeSpan.FromMinutes(30), GoalsPeriod = TimeSpan.FromMinutes(45);
 
     public DateTime NextFree { get; set; }
     public DateTime NextGoals { get; set; }

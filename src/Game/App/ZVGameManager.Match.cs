@@ -27,7 +27,8 @@ public sealed partial class ZVGameManager
     {
         QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
         SoundMNG.Instance.StopMusica();
-        PlayerMNG.Instance.GetForzarSustituto = false;
+        // A place on the bench is not served in a challenge.
+        if (!ChallengeInfoState.IsBeforeChallengeMatch) PlayerMNG.Instance.GetForzarSustituto = false;
         LeaveMenu();
         Touches.TakesSeveral = true;
         VuruduCore.LoadMatch3DSimulation(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME);

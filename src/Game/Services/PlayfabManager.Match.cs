@@ -4,8 +4,8 @@ namespace Game.Services;
 partial class PlayfabManager
 {
     /// <param name="opportunities">Chances planned for the player's side.</param>
-    public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial) =>
-        Book("StartMatch", new { opportunities, rivalElo, isTutorial });
+    public void OnMatchStarted(int opportunities, int rivalElo, bool isTutorial, bool isChallenge = false) =>
+        Book("StartMatch", new { opportunities, rivalElo, isTutorial, isChallenge });
 
     public void OnPlayerGoal() => Book("PlayerGoal");
     public void OnPlayerAssist() => Book("PlayerAssist");

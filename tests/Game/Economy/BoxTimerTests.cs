@@ -13,14 +13,14 @@ public class BoxTimerTests : EconomyTest
         Slots.StartUnlock(0);
         Career.Settle();
         var whole = Slots.UnlockSecondsOf(0);
-        Career.Restart(hours: 1);
-        Assert.InRange(Slots.RemainingSeconds[0], whole - 3605, whole - 3600);
+        Career.Restart(hours: 1 / 60.0);
+        Assert.InRange(Slots.RemainingSeconds[0], whole - 65, whole - 60);
 
         var before = Slots.RemainingSeconds[0];
-        Career.Minimise(TimeSpan.FromSeconds(90));
+        Career.Minimise(TimeSpan.FromSeconds(30));
         Clock.Scale = 0;
         Career.Game.Seconds(10);
-        Assert.InRange(before - Slots.RemainingSeconds[0], 100, 101);
+        Assert.InRange(before - Slots.RemainingSeconds[0], 40, 41);
     }
 
     [Theory]
@@ -32,6 +32,13 @@ public class BoxTimerTests : EconomyTest
     {
         Slots.LoadData(new() { Slots = [new() { State = "UNLOCKED", BoxType = "Gold", Level = 1, RemainingSeconds = seconds }] });
         Assert.Equal(gems, Slots.OpenNowPrice(0));
+    }
+
+    [Fact]
+    public void A_locked_box_of_a_few_minutes_does_not_open_for_nothing()
+    {
+        Slots.LoadData(new() { Slots = [new() { State = "LOCKED", BoxType = "Silver", Level = 1 }] });
+        Assert.Equal(6, Slots.OpenNowPrice(0));
     }
 
     [Fact]
@@ -66,7 +73,7 @@ public class BoxTimerTests : EconomyTest
         Assert.Equal(1, claims);
         Assert.True(Career.Call("OpenFreeBox", new { BoxId = "SmallBox1" }).Succeeded);
 
-        Career.Restart(hours: 3.99);
+        Career.Restart(hours: 0.49);
         Assert.False(Timers.QuickReward);
         Career.Game.Seconds(38);
         Assert.True(Timers.QuickReward);

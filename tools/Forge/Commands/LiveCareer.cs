@@ -9,7 +9,7 @@ sealed class LiveCareer : Command
     const int LogLinesShown = 12;
 
     public override string Name => "career";
-    public override string Options => "[--seasons N | --matches N] [--seed N] [--paper] [--ready]";
+    public override string Options => "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
         + "--paper leaves the plays out, --ready the tutorial";
@@ -26,6 +26,8 @@ sealed class LiveCareer : Command
         using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"));
         try
         {
+            life.Person.IsDiligent = !arguments.Has("lazy");
+            if (arguments.Has("evenings")) return LiveEvenings(life, arguments.Number("evenings", 1));
             life.LiveTutorial();
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
             for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
@@ -41,9 +43,16 @@ sealed class LiveCareer : Command
         }
     }
 
+    static int LiveEvenings(Life life, int count)
+    {
+        using var evenings = new Evenings(life);
+        for (var number = 1; number <= count; number++) Tell(life, () => Console.WriteLine($"evening {number}: {evenings.LiveNext()}"));
+        return 0;
+    }
+
     static void Tell(Life life, Action live)
     {
-        var (watch, season) = (Stopwatch.StartNew(), Life.Season.AñoActual);
+        var (watch, season) = (Stopwatch.StartNew(), CompetitionManager.InstanceOrNone?.TemporadaOrNone?.AñoActual ?? 1);
         live();
         var player = PlayerMNG.Instance;
         var club = DataManager.Instance.Equipos[player.EquipoID];

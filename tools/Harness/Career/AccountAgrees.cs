@@ -3,6 +3,8 @@ namespace Game.Testing;
 /// <summary>What the game shows must be what the account holds: reading it again may change no number.</summary>
 public static class AccountAgrees
 {
+    const int PiecesOfAHeart = 4;
+
     public static void Check(CareerTry game)
     {
         game.Settle();
@@ -14,8 +16,9 @@ public static class AccountAgrees
         player.FetchUserInventory(null, notifyGui: true);
         game.Settle();
         var differences = shown.Zip(Numbers()).Where(pair => pair.First != pair.Second).Select(pair => $"{pair.First}, then {pair.Second}").ToList();
-        // A piece may have come back in between.
-        if (player.getEnergyPieces() - energy is < 0 or > 1) differences.Add($"energy {energy}, then {player.getEnergyPieces()}");
+        // A heart may have come back in between.
+        if (player.getEnergyPieces() - energy is < 0 or > PiecesOfAHeart)
+            differences.Add($"energy {energy}, then {player.getEnergyPieces()}");
         if (differences.Count > 0) throw new InvalidOperationException($"the game and the account differ: {string.Join("; ", differences)}");
     }
 

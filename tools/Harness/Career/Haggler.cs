@@ -23,6 +23,7 @@ public static class Haggler
     public static void PlayWhenItBegins(Person person)
     {
         person.Until("the negotiation begins", () => Running is not null);
+        person.Negotiations++;
         person.Pause();
         Play(person.Game.Game, greed: person.Whims.Between(0.3f, 1));
     }

@@ -17,6 +17,9 @@ public sealed class PaperMatches : IDisposable
     /// <summary>The player misses every chance.</summary>
     public bool IsLuckless { get; set; }
 
+    /// <summary>True takes every chance and false none. Without it he plays as well as most.</summary>
+    public bool? Wins { get; init; }
+
     public void Dispose() => TestGame.FrameEnded -= TakePitch;
 
     void TakePitch()
@@ -34,6 +37,7 @@ public sealed class PaperMatches : IDisposable
     {
         if (play.sequenceType == SCSequenceType.MissedGoalCinematic) return PaperPitch.Ending.Miss;
         if (play.sequenceType == SCSequenceType.GoalCinematic) return PaperPitch.Ending.MateScores;
+        if (Wins is { } wins) return wins ? PaperPitch.Ending.PlayerScores : PaperPitch.Ending.Miss;
         var share = play.DifficultyMode switch
         {
             SCSequenceDifficulty.IMPOSSIBLE => 0.05f,

@@ -20,6 +20,11 @@ public sealed class Person(CareerTry game, int seed)
     /// <summary>Matches and matchdays on the bench since the career began.</summary>
     public int Matchdays { get; internal set; }
     public TimeSpan Waited { get; private set; }
+    public int Negotiations { get; internal set; }
+    /// <summary>He trains his skills and upgrades his cards.</summary>
+    public bool IsDiligent { get; set; } = true;
+    /// <summary>He moves only to a stronger club, and then to the strongest that he is shown.</summary>
+    public bool AimsHigh { get; set; }
 
     /// <summary>What is shown in this frame, the front last.</summary>
     public IReadOnlyList<Widget> View

@@ -99,10 +99,14 @@ public sealed class BoxSlotsMNG : Component, ISingle
     /// <summary>The whole countdown of the box in a slot.</summary>
     public int UnlockSecondsOf(int index) => Boxes[index] is { } box ? GetBoxUnlockTimeInSeconds(box.BoxType) : 0;
 
-    /// <summary>The gems for not waiting: what is shown, checked and taken. Of a running countdown, a begun hour counts.</summary>
+    /// <summary>
+    /// The gems for not waiting: what is shown, checked and taken. Of a running countdown, a begun hour counts. A locked box costs
+    /// at least one hour, or those of a few minutes would be free.
+    /// </summary>
     public int OpenNowPrice(int index) => GemNeededPerHour * (SlotStates[index] == SlotState.UNLOCKED
         ? RemainingSeconds[index] / SecondsPerHour + 1
-        : UnlockSecondsOf(index) / SecondsPerHour);
+        : Boxes[index]?.BoxType is null or BoxTypes.Tutorial ? 0
+        : Math.Max(1, UnlockSecondsOf(index) / SecondsPerHour));
 
     public void StartUnlock(int index)
     {

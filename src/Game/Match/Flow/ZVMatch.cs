@@ -125,6 +125,8 @@ public sealed class ZVMatch
         Match.SkipMatch = false;
         Debugger.Log(LogTag, $"MATCH END - FINAL SCORE: {Match.CurrentResult.HomeGoals}-{Match.CurrentResult.AwayGoals}");
         MatchINFO.SetMatchResult();
+        if (ChallengeInfoState.IsBeforeChallengeMatch)
+            ChallengeMNG.Instance.ChallengeInfoState.TakeResult(isWon: MatchINFO.ResultType == ResultType.Victory);
         var cutScene = MatchINFO.ResultType switch
         {
             ResultType.Victory => SCTransitionType.MatchEndVictory,

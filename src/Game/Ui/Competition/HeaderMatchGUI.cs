@@ -57,7 +57,9 @@ public sealed class HeaderMatchGUI : Component
     {
         GrabReferences();
         // A challenge has no competition: it must not be called by the name of the career's.
-        board.Competition.Text = MatchINFO.CurrentCompetition is { } competition ? $"{Texts.Get($"K_{competition.NameID}")} {competition.TLA}" : " ";
+        board.Competition.Text = MatchINFO.CurrentCompetition is { } competition
+            ? $"{Texts.Get($"K_{competition.NameID}")} {competition.TLA}"
+            : ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? " ";
         ShowName(board.HomeName, MatchINFO.HomeTeamName, isOwn: MatchINFO.IsPlayerLocal);
         ShowName(board.AwayName, MatchINFO.AwayTeamName, isOwn: !MatchINFO.IsPlayerLocal);
         ShowFixtureShirts(board.HomeShirt, board.AwayShirt);

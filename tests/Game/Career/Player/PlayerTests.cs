@@ -72,10 +72,10 @@ public sealed class PlayerTests : IDisposable
     {
         Skills.StartUnlock(TrainingType.Potencia);
         career.Give(energy: -10);
-        career.Minimise(TimeSpan.FromMinutes(11));
+        career.Minimise(TimeSpan.FromMinutes(4));
         career.Settle();
         Assert.Equal((21, 13), (Skills.Power, Player.getEnergyPieces()));
-        Assert.InRange(EnergyOverTimeMNG.Instance.RemainingSeconds, 535, 540);
+        Assert.InRange(EnergyOverTimeMNG.Instance.RemainingSeconds, 115, 120);
     }
 
     [Theory]
@@ -89,7 +89,7 @@ public sealed class PlayerTests : IDisposable
         Player.FetchCurrencyStatus();
         career.Settle();
         Assert.Equal((21, 49), (Skills.Power, Player.Gems));
-        Assert.Equal(6, Skills.GetGemsToUnlock(remainingSeconds: 3600));
+        Assert.Equal(24, Skills.GetGemsToUnlock(remainingSeconds: 3600));
     }
 
     [Theory]

@@ -45,7 +45,7 @@ public sealed class StartTests : IDisposable
         var left = Play();
         Assert.Contains("level 3+0, 800 coins, 45 gems, 13 energy", left);
         career.Restart(isKilled: isKilled);
-        Assert.Equal((left, 3, 120), (Owned, Season.PartidosAcumulados, ZVValues.SILVER_TIME));
+        Assert.Equal((left, 3, 2), (Owned, Season.PartidosAcumulados, ZVValues.SILVER_TIME));
         Assert.Equal(TutorialSteps.Finished, TutorialManager.Instance.CurrentStep);
     }
 
@@ -189,7 +189,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(reloads, !manager.Exists());
         if (!reloads) return;
         career.WaitForHome();
-        Assert.Equal(left.Replace("13 energy", "17 energy"), Owned);
+        Assert.Equal(left.Replace("13 energy", "20 energy"), Owned);
     }
 
     [Theory]

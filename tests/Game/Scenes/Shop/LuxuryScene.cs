@@ -16,7 +16,7 @@ sealed class LuxuryScene : ShopScene
         Check("the gym's first item is selected", () => IsSelected("Gym_Weight"));
         Pictures("gym");
         TapAndWait("Button_Properties");
-        Check("the first home is selected", () => IsSelected("Bungalow") && IsShown("Beach bungalow") && IsShown("-2 min"));
+        Check("the first home is selected", () => IsSelected("Bungalow") && IsShown("Beach bungalow") && IsShown("-1 min"));
         Picture("homes");
 
         ChooseTheCar();

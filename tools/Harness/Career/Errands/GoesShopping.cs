@@ -25,7 +25,8 @@ sealed class GoesShopping : Errand
     {
         if ((Broken ?? Wish) is { } luxury) BuyOrRepair(person, luxury);
         if (Stock.GetComprableCards().Values.LastOrDefault(IsCheap) is { } card) BuyCard(person, card);
-        if (!SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"])) BuyDrink(person, "Skills");
+        if (person.IsDiligent && !SkillsMNG.Instance.HasMaxSkillsAtCurrentLevel() && IsCheap(Stock.GetEnergyItems()["DrinkSkill"]))
+            BuyDrink(person, "Skills");
         else if (!RelacionesMNG.Instance.HasMaxRelationShips() && IsCheap(Stock.GetEnergyItems()["DrinkSocial"]))
             BuyDrink(person, "Relations");
     }

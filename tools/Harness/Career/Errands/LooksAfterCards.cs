@@ -13,13 +13,14 @@ sealed class LooksAfterCards : Errand
     static CardBase? Ripe => Inventory.PlayerCards.Values.FirstOrDefault(card =>
         Inventory.IsEquipped(card) && card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= PlayerMNG.Instance.getCoins);
 
-    public override bool IsDue(Person person) => !TutorialManager.Instance.PlayingTutorial && (Better ?? Ripe) is not null;
+    public override bool IsDue(Person person) =>
+        !TutorialManager.Instance.PlayingTutorial && (Better is not null || person.IsDiligent && Ripe is not null);
 
     public override void Do(Person person)
     {
         person.Tap("Container_Resp/Button_Training");
         while (Better is { } card) Equip(person, card);
-        if (Ripe is { } ripe) Upgrade(person, ripe);
+        if (person.IsDiligent && Ripe is { } ripe) Upgrade(person, ripe);
     }
 
     static void Equip(Person person, CardBase card)

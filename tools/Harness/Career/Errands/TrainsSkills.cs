@@ -9,7 +9,7 @@ sealed class TrainsSkills : Errand
     static SkillsMNG.TrainingTypeData? Weakest =>
         Skills.Trainings.Values.Where(skill => skill.State == TrainingState.Available).MinBy(skill => skill.Level);
 
-    public override bool IsDue(Person person) => !TutorialManager.Instance.PlayingTutorial && Skills.CanTrain()
+    public override bool IsDue(Person person) => person.IsDiligent && !TutorialManager.Instance.PlayingTutorial && Skills.CanTrain()
         && PlayerMNG.Instance.getCoins >= Skills.GetSCPrice(Weakest!.TrainingType);
 
     public override void Do(Person person)

@@ -9,9 +9,27 @@ sealed class ChangesClub : Habit
     public override bool Act(Person person)
     {
         if (!person.Reaches(Page + "Button_Cancel")) return false;
-        if (person.Whims.Fraction() < ShareOfLooksAbroad) TapAny<ButtonNation>(person);
-        if (person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person)) Sign(person);
+        if (person.AimsHigh ? TapStrongest(person) : TapByWhim(person)) Sign(person);
         else person.Tap(Page + "Button_Cancel");
+        return true;
+    }
+
+    static bool TapByWhim(Person person)
+    {
+        if (person.Whims.Fraction() < ShareOfLooksAbroad) TapAny<ButtonNation>(person);
+        return person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person);
+    }
+
+    /// <summary>Only in his own country: a strong club abroad may play in a poor league.</summary>
+    static bool TapStrongest(Person person)
+    {
+        static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
+        var own = Club(PlayerMNG.Instance.EquipoID);
+        var best = person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
+            .Where(row => Club(row.ID).NacionID == own.NacionID && Club(row.ID).Fuerza > own.Fuerza).MaxBy(row => Club(row.ID).Fuerza);
+        if (best is null) return false;
+        person.Tap(best.Get<Button>());
+        person.Pause(1);
         return true;
     }
 

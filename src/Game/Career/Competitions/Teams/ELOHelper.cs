@@ -56,10 +56,13 @@ public sealed class ELOHelper : Component
         var team = Fallbacks.TeamOrPlaceholder(teamID);
         var competition = World.Competiciones[competitionID];
         var tier = GetTeamTier(team, competition);
-        var (weakest, strongest) = competition.StrengthRange();
+        // A challenge's sides come from anywhere, and are fitted into the tier that the player is used to.
+        var ofChallenge = ChallengeInfoState.StrengthRangeOfMatch();
+        var (weakest, strongest) = ofChallenge ?? competition.StrengthRange();
+        var strength = ofChallenge is null ? team.Fuerza : Math.Clamp(team.Fuerza, weakest, strongest);
         return weakest >= strongest
             ? (tier.MinELO + tier.MaxELO) / 2
-            : (int)KMath.Remap(team.Fuerza, weakest, strongest, tier.MinELO, tier.MaxELO);
+            : (int)KMath.Remap(strength, weakest, strongest, tier.MinELO, tier.MaxELO);
     }
 
     /// <summary>On the scale of the player's own skills, 0 to 100.</summary>

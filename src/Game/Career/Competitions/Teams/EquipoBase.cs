@@ -43,7 +43,8 @@ public abstract class EquipoBase
         if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
             return EvaluateStarsByStrength(elo.GetTeamELOSkills(ID, now.ID));
 
-        var competition = GetLeague() ?? now ?? Competitions.First();
+        var competition = GetLeague() ?? now ?? Competitions.FirstOrDefault()
+            ?? CompetitionManager.Instance.TemporadaActual.NextCompetitionOrNone ?? DataManager.Instance.Competiciones.Values.First();
         return EvaluateStarsByStrength(
             (int)(elo.GetTeamELOSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
     }

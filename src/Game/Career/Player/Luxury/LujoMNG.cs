@@ -86,8 +86,11 @@ public sealed class LujoMNG : Component, ISingle
     public void RegalarItem(string key)
     {
         CareerAccount.OrNone?.GrantGifts([$"Luxury,{key}"], null);
-        Receive(items[key]);
+        ReceiveGift(key);
     }
+
+    /// <summary>One that the account has given already.</summary>
+    public void ReceiveGift(string key) => Receive(items[key]);
 
     static void ReadAccount()
     {

@@ -63,8 +63,8 @@ public sealed class ProfileManager : Component, ISingle
     public void UpdateSelectedProfile()
     {
         if (!Profiles.TryGetValue(DataManager.SelectedProfile, out var profile)) return;
-        (profile.Age, profile.TeamID, profile.TShirtNumber) = (Player.getAge, Player.EquipoID, Player.TShirtNumber);
-        (profile.ConvocadoSeleccion, profile.CompetitionID) = (Player.ConvocadoSeleccion, FindPlayerLeague(Player.EquipoID));
+        (profile.Age, profile.TeamID, profile.TShirtNumber) = (Player.getAge, ChallengeInfoState.CareerClubID, Player.TShirtNumber);
+        (profile.ConvocadoSeleccion, profile.CompetitionID) = (Player.ConvocadoSeleccion, FindPlayerLeague(profile.TeamID));
         Publish(profile, Player.Nombre);
     }
 

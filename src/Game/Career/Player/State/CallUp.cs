@@ -7,6 +7,7 @@ static class CallUp
 
     public static int Decide(PlayerMNG player)
     {
+        if (ChallengeInfoState.IsBeforeChallengeMatch) return Starter;
         var relations = RelacionesMNG.Instance;
         RelationsINFO.Init(relations, forceSubsitute: false);
         var grade = RelationsINFO.GetBossStatus(DataManager.Instance.Equipos[player.EquipoID].Fuerza);
@@ -21,6 +22,17 @@ static class CallUp
 
         var coach = relations.getEntrenadorSeleccion;
         if (!player.ConvocadoSeleccion || coach < ZVValues.BOSS_RELATION_NOT_CONVOCATED) return Out;
-        return coach < ZVValues.BOSS_RELATION_REPLACEMENT || player.GetForzarSustituto ? Substitute : ofClub;
+        return IsOnNationalBench ? Substitute : Starter;
     }
+
+    /// <summary>His place in the match that is set up. The club's coach has no say in a challenge, or when the country plays.</summary>
+    public static PlayerMatchState InMatch(int strength)
+    {
+        if (ChallengeInfoState.IsBeforeChallengeMatch) return PlayerMatchState.StartingPlayer;
+        if (MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() != true) return RelationsINFO.GetBossStatus(strength);
+        return IsOnNationalBench ? PlayerMatchState.SubstituteEarly : PlayerMatchState.StartingPlayer;
+    }
+
+    static bool IsOnNationalBench =>
+        RelationsINFO.FORCE_SUBSTITUTE || RelacionesMNG.Instance.getEntrenadorSeleccion < ZVValues.BOSS_RELATION_REPLACEMENT;
 }

@@ -7,7 +7,7 @@ public sealed class ZVCameraTarget : Component
 
     public SceneObject? Target { get; set; }
     public SceneObject? SavedTransform { get; private set; }
-    /// <summary>Only the last two count.</summary>
+    /// <summary>What the view leans towards: the point half way between the last two of the list, or its only one.</summary>
     public List<SceneObject?>? TargetB { get; set; } = [];
     /// <summary>The pivot keeps the camera's height, however high the followed one is.</summary>
     public bool FixedHeight { get; set; } = true;

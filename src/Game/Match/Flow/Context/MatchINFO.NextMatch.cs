@@ -28,7 +28,7 @@ public static partial class MatchINFO
         PlayerELO = PlayerMNG.Instance.Elo;
         MeetRival();
         PlayerTeamPower = Fallbacks.TeamOrPlaceholder(IsPlayerLocal ? HomeTeamID : AwayTeamID).Fuerza;
-        StatusConvocado = RelationsINFO.GetBossStatus(PlayerTeamPower);
+        StatusConvocado = CallUp.InMatch(PlayerTeamPower);
         ClearFigures();
     }
 

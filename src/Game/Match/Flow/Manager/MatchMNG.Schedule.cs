@@ -30,7 +30,7 @@ public sealed partial class MatchMNG
         var gift = planned.Own == 0 ? 1 : 0;
         planned = new(planned.Own + gift + extraGoal, Math.Max(0, planned.Rival + gift - savedGoal));
 
-        MatchINFO.BossStatus = RelationsINFO.GetBossStatus(MatchINFO.StrenghTeam());
+        MatchINFO.BossStatus = CallUp.InMatch(MatchINFO.StrenghTeam());
         MatchINFO.TeamStatus = RelationsINFO.GetTeamStatus();
         CurrentMatch = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
         CurrentMatch.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
@@ -191,7 +191,8 @@ public sealed partial class MatchMNG
     }
 
     void Add(int minute, IMatchChance chance) => CurrentMatch!.AddChance(minute, chance);
-    void ReportStart(bool isTutorial) => Account?.OnMatchStarted(m_GoalOpportunities, MatchINFO.RivalELO, isTutorial);
+    void ReportStart(bool isTutorial) =>
+        Account?.OnMatchStarted(m_GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
     static MatchResult ScoreOf(Goals goals) => goals.ToResult(MatchINFO.IsPlayerLocal);
     static string Text(Goals goals) => $"{ScoreOf(goals).HomeGoals} - {ScoreOf(goals).AwayGoals}";
     /// <summary>Both ends can come.</summary>

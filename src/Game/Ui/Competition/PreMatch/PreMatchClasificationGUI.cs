@@ -38,6 +38,15 @@ public sealed class PreMatchClasificationGUI : Component
         FillCompetitionData();
     }
 
+    /// <summary>A challenge has no table, so its match day begins on the map.</summary>
+    public void ShowChallenge()
+    {
+        panelPreMatch.Active = true;
+        containerClasification.Active = false;
+        MatchINFO.InitMatchHeader();
+        OnButtonContinue();
+    }
+
     public void ReferenciasEstoyConvocado()
     {
         var (text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch

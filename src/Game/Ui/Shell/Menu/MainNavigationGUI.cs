@@ -83,6 +83,13 @@ public sealed class MainNavigationGUI : Component
         if (ptab == HOME) CheckForNegotiationTutorial();
     }
 
+    /// <summary>Without the ride.</summary>
+    public void JumpToTab(MainNavContainer ptab)
+    {
+        mainNavigationScrollView.CenterOnItem(PlaceOf(ptab), smooth: false);
+        Select(ptab);
+    }
+
     public void CenterOnMainNav() => CenterOnTab(HOME);
     public void DelayedCenterOnLuxury(float pdelay) => CallAfter(pdelay, CenterOnLuxury);
 
@@ -136,9 +143,10 @@ public sealed class MainNavigationGUI : Component
         _ => HelpMNG.GUILocation.HOME_MAIN,
     };
 
-    void OnBegunContainerMovement(Widget ptarget)
+    void OnBegunContainerMovement(Widget ptarget) => Select(Pages[mainNavigationScrollView.Page]);
+
+    void Select(MainNavContainer page)
     {
-        var page = Pages[mainNavigationScrollView.Page];
         if (page == currentSelectedContainer) return;
         containerHomeGUI.UpdateOwnedItems();
         InventoryGUI.ResetScrollView();

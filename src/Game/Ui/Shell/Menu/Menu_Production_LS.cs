@@ -84,13 +84,24 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     {
         if (ChallengeInfoState.IsInChallengeMatch)
         {
-            MainNavPanel.Active = navigation.Active = true;
+            ShowChallengePostMatch();
             return;
         }
         ReportEarnings();
         MainNavPanel.Active = false;
         if (Tutorial is { PlayingTutorial: true, CurrentStep: not TutorialSteps.PostMatchRelations }) ShowPostMatchEarnings();
         else PostMatch.Get<PostMatchGUI>().ShowClasification(played);
+    }
+
+    /// <summary>A challenge has no pages after its match: he is back at his club and on the list of events.</summary>
+    public void ShowChallengePostMatch()
+    {
+        ChallengeMNG.Instance.ChallengeInfoState.FinishChallengeMatchMode();
+        // A win has brought a box.
+        OnShowNewpaper();
+        MainNavigationGUI.OnEnabledCallback.Once(() => BoxSlotsMNG.Instance.OnBackToMainNavigation());
+        ShowMainNavPanel();
+        ScreenOf<ChallengeGUI>().EndLoadingAfterPlayIntroAnims(LoadingScreenHelper.Instance);
     }
 
     public void ShowPostMatchEarnings() => PostMatch.Get<PostMatchGUI>().ShowEarnings(false);
@@ -130,7 +141,6 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public void Skip() => ContainerHomeGUI.OnMainNavigationEnabled();
 
     public void ShowHelp() => HelpMNG.Instance.ShowHelp();
-    public void ShowChallengePostMatch() => ChallengeMNG.Instance.ChallengeInfoState.FinishChallengeMatchMode();
     public void EnableCliqueableObjInMainNavPanel(bool enable) => MainNavigationGUI.ActiveHUD(enable);
     public void CenterOnHome() => MainNavigationGUI.CenterOnTab(MainNavContainer.HOME);
 

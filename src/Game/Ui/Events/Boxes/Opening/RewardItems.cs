@@ -42,10 +42,14 @@ public sealed class RewardItems : Component
         if (before is { CurrentLevel: 1, CurrentCards: 0 }) face.ShowUnlocked();
     }
 
-    public void ShowLuxury(ComprableItemLuxury item)
+    public void ShowLuxury(ComprableItemLuxury item) =>
+        ShowThing(item.SpriteName ?? "", NameToSpritesAndLocatizationDB.getItemLocalization(item.Name) ?? "");
+
+    public void ShowLook(AppearanceShopItem item) => ShowThing(item.SpriteName, Texts.Get(item.Localization));
+
+    void ShowThing(string picture, string name)
     {
-        luxuryPicture.Source = item.SpriteName ?? "";
-        luxuryName.Text = NameToSpritesAndLocatizationDB.getItemLocalization(item.Name) ?? "";
+        (luxuryPicture.Source, luxuryName.Text) = (picture, name);
         Show(luxury);
     }
 

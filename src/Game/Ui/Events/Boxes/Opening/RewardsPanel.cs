@@ -189,6 +189,8 @@ public sealed class RewardsPanel : Component
             "Gems" when isNumber => RegaloGemas(amount),
             "Energy24" when isNumber => RegaloEnergy24(amount),
             "Luxury" when ShopMNG.Instance.GetLuxury().ContainsKey(value) => RegaloLujo(value),
+            "Appearance" when ChallengeRewards.GetComprableApperanceRewardAppearance(value) is { } look =>
+                Reveal(() => Items.ShowLook(look), 0),
             "Item" when CardsManager.Instance.GetCardByID(value) is { } card => RegaloCarta(AsItIs(card), 1, lastOne: false),
             _ => null,
         };

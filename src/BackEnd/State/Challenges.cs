@@ -1,0 +1,14 @@
+namespace BackEnd;
+
+/// <summary>The challenge that the player is in, and those that he has been in. The two texts are the game's own.</summary>
+sealed class Challenges
+{
+    public const string NoInscription = "{}";
+
+    /// <summary>It stays his until he has collected, however long ago it ended.</summary>
+    public Edition? Entered { get; set; }
+    public string Inscription { get; set; } = NoInscription;
+    public string History { get; set; } = "";
+    /// <summary>By event, the end of the edition that he entered last.</summary>
+    public Dictionary<string, DateTime> LastEntered { get; set; } = [];
+}

@@ -1,0 +1,136 @@
+using Game.Testing;
+using static Tests.Economy.Events;
+
+namespace Tests.Economy;
+
+public sealed class ChallengeTests : IDisposable
+{
+    readonly CareerTry career = new();
+
+    public ChallengeTests() => career.RaiseToLevel(3);
+    public void Dispose() => career.Dispose();
+
+    static PlayerMNG Player => PlayerMNG.Instance;
+
+    bool Enter(ChallengeData data, bool isFree)
+    {
+        var isIn = false;
+        Challenges.InscribeInChallenger(data, null, isFree, withGems: false, answer => isIn = answer);
+        career.Settle();
+        Player.FetchCurrencyStatus();
+        Reload(career);
+        return isIn;
+    }
+
+    void Play(bool wins)
+    {
+        Challenges.BeginChallengeMatchMode();
+        Challenges.TakeResult(wins);
+        Challenges.FinishChallengeMatchMode();
+    }
+
+    static string Event(string id, string more) => $$"""
+        {"IDChallenge": "{{id}}", "Teams": [9, 28, 9], "TotalStages": 4, "MaxNumLose": 3, "FinalRewardType": "GEMS", "FinalReward": "5",
+         "MinCoinRewards": 100, "CoinsReward": 1100, "EnableDate": "5/3/2020 9:30:59", "DisableDate": "31/10/2020 23:0"{{more}}}
+        """;
+
+    [Fact]
+    public void Every_day_of_a_year_has_three_or_four_events_and_none_is_broken()
+    {
+        HashSet<string> seen = [];
+        for (var day = 0; day < 366; day += 2, career.Game.Hours(48))
+        {
+            Reload(career);
+            Assert.InRange(Challenges.ListChallengesData.Count, 3, 4);
+            seen.UnionWith(Challenges.ListChallengesData.Select(data => data.IdChallenge));
+        }
+        Assert.Equal(12, seen.Count);
+    }
+
+    [Theory]
+    [InlineData(""", "TotalStages": 0""")]
+    [InlineData(""", "FinalRewardType": "PONY" """)]
+    [InlineData(""", "FinalRewardType": "BOOTS" """)]
+    [InlineData(""", "Teams": [123456789]""")]
+    [InlineData(""", "DisableDate": "soon" """)]
+    public void A_broken_event_is_left_out_and_the_others_stay(string fault)
+    {
+        var list = new ChallengeDataList(Fields.Parse(
+            $$"""[{"EventHeaders": [{"IdChallenge": ["Bad", "Good"]}]}, {{Event("Bad", fault)}}, {{Event("Good", "")}}]"""));
+        Assert.Equal("Good", Assert.Single(list).IdChallenge);
+        Assert.Equal(new DateTime(2020, 3, 5, 9, 30, 0), list.GetBeginDateOfChallengeMostFar());
+    }
+
+    [Theory]
+    [InlineData("", new[] { 100, 162, 287, 537, 1100 })]
+    [InlineData(""", "CoinsByStage": [0, 50, 150, 400]""", new[] { 0, 50, 150, 400, 1100 })]
+    public void The_prize_grows_with_each_win_and_survives_its_text(string stages, int[] prizes)
+    {
+        var data = new ChallengeData(Fields.Parse(Event("A", stages)));
+        var record = new ChallengePlayerData(data, Fields.Parse(ChallengePlayerData.InscriptionText("A", 7, isFree: true)));
+        record.CountMatch(isWon: false, 812);
+        Assert.Equal(812, record.FindNextOpponent());
+        Assert.Contains("""LOSE","IsPlayingFree":"True","DifficultyBalance":"0.2","LastTeamOpponent":"812""", record.ProgressText());
+        foreach (var prize in prizes)
+        {
+            record = new(data, Fields.Parse(record.ProgressText()));
+            Assert.Equal(prize, record.GetCurrentReward());
+            record.CountMatch(isWon: true, 9);
+        }
+    }
+
+    [Fact]
+    public void The_entry_is_free_once_in_an_edition_and_then_paid_once()
+    {
+        var cup = WaitFor(career, "OpenCup");
+        career.Give(coins: 600 - Player.getCoins);
+        Assert.True(Enter(cup, isFree: true));
+        Challenges.DeletedSuscripcionInChallenger([], isDone => { });
+        Reload(career);
+        career.Game.AllowsErrors = true;
+        Assert.False(Enter(cup, isFree: true));
+        Assert.True(Enter(cup, isFree: false));
+        Assert.False(Enter(cup, isFree: false));
+        Assert.Equal(100, Player.getCoins);
+    }
+
+    [Fact]
+    public void An_event_that_has_ended_is_played_out_and_pays_every_kind_of_prize_once()
+    {
+        Enter(WaitFor(career, "WinterCup"), isFree: true);
+        career.Restart(hours: 24 * 40);
+        Reload(career);
+        Assert.False(Challenges.CurrentChallenge!.IsEnableChallenge);
+        for (var stage = 0; stage < 5; stage++) Play(wins: true);
+        career.Settle();
+        var (coins, gems) = (Player.getCoins, Player.getGems);
+        string[] gifts = [.. ChallengeMNG.Instance.GetRewardCode().Split(';'), "Appearance,Tattoo_05"];
+        List<bool> answers = [];
+        career.Game.AllowsErrors = true;
+        for (var tries = 0; tries < 2; tries++) Challenges.DeletedSuscripcionInChallenger(gifts, answers.Add);
+        career.Settle();
+        career.Restart();
+
+        Assert.Equal([true, false], answers);
+        Assert.Equal((coins + 1500, gems + 25), (Player.getCoins, Player.getGems));
+        Assert.Contains("Trainer_Rare_01", InventoryManager.Instance.PlayerCards.Keys);
+        Assert.Contains("Tattoo_05", ShopMNG.Instance.Looks.Bought);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_end_of_the_game_after_the_whistle_keeps_his_club_and_counts_the_result_once(bool isKilled)
+    {
+        var club = Player.EquipoID;
+        Enter(WaitFor(career, "WorldTour"), isFree: true);
+        Challenges.BeginChallengeMatchMode();
+        ProfileManager.Instance.UpdateSelectedProfile();
+        Challenges.TakeResult(isWon: true);
+        career.Restart(isKilled: isKilled);
+        Reload(career);
+        Reload(career);
+        Assert.Equal((club, 1), (Player.EquipoID, Challenges.CurrentChallengePlayerData!.NumVictoriesPlayer));
+        Assert.False(CompetitionManager.Instance.TemporadaActual.IsOfAnotherClub);
+    }
+}
