@@ -135,6 +135,8 @@ public sealed class Life : IDisposable
         catch (Interruption interruption)
         {
             Touches.Set(0, Touches.Pointer, isDown: false);
+            Touches.Wheel = 0;
+            Keyboard.Clear();
             interruption.Instead();
             progress.Forget();
         }
