@@ -7,7 +7,7 @@ sealed class PlayToWalkOut : PreMatchFigure
         {ToTheMap}
         tap {PlayButton}
         wait 2
-        time Referee
+        time Player
         """;
 
     public override string Name => "pre-match: from Play to the walk-out, after the page's 2 s";
