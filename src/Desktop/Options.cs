@@ -5,7 +5,9 @@ namespace Desktop;
 /// <summary>What the game was asked for on the command line.</summary>
 sealed record Options
 {
-    const string Usage = "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH";
+    const string Usage =
+        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console";
+    const string ConsoleSwitch = "--console";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
@@ -20,11 +22,13 @@ sealed record Options
     public string Pictures { get; private init; } = "artifacts";
     public float Speed { get; private init; } = 1;
     public (int Width, int Height)? Size { get; private init; }
+    /// <summary>F12 opens the debug console.</summary>
+    public bool HasConsole { get; private init; }
 
     public static Options Read(string[] words)
     {
-        var options = new Options();
-        foreach (var pair in words.Chunk(2))
+        var options = new Options { HasConsole = words.Contains(ConsoleSwitch) };
+        foreach (var pair in words.Where(word => word != ConsoleSwitch).Chunk(2))
         {
             if (pair is not [var name, var value]) throw new ContentException($"{pair[0]} needs a value. The options are {Usage}");
             options = options.With(name, value);

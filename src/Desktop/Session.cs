@@ -29,6 +29,11 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         window.TakesInput = script is null;
         GameContent.Read();
         GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
+#if CONSOLE
+        if (options.HasConsole) DebugConsole.Register();
+#else
+        if (options.HasConsole) throw new ContentException("this build has no debug console");
+#endif
         try
         {
             while (!IsOver) Advance();

@@ -71,6 +71,13 @@ public sealed class CareerTry : IDisposable
         Service = OpenService();
     }
 
+    /// <summary>Harder than a close without saving: the service does not hear what the game asked in its last frame either.</summary>
+    public void Kill()
+    {
+        (Faults.IsAway, Faults.Only) = (true, "");
+        Close(isKilled: true);
+    }
+
     /// <summary>Closes the game, and opens it again up to Home.</summary>
     public void Restart(double hours = 0, bool isKilled = false)
     {

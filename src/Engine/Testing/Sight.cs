@@ -34,8 +34,11 @@ public static class Sight
 
     /// <summary>Where a tap reaches a button, or null while it is covered, out of view or switched off.</summary>
     public static Vector2? WayTo(Button button) =>
-        PlaceOf(button) is { } place && Screen.At(place) is { TakesTouches: true } screen && screen == button.Root
-            && Hit.At(screen, screen.Units(place)).Button == button ? place : null;
+        PlaceOf(button) is { } place && ButtonAt(place) == button ? place : null;
+
+    /// <summary>The button that a tap at this place in the window would press.</summary>
+    public static Button? ButtonAt(Vector2 place) =>
+        Screen.At(place) is { TakesTouches: true } screen ? Hit.At(screen, screen.Units(place)).Button : null;
 
     /// <summary>The texts that are shown now, for messages.</summary>
     public static string Describe() =>

@@ -71,6 +71,11 @@ partial class PlayfabManager
     }, error =>
     {
         if (error.Error == ServiceUnavailable) Ledger.Hold(booking);
+        else if (error.Error == ServiceError.Broken && booking.TakeAnotherTry())
+        {
+            ErrorProcess(ServiceUnavailable, null);
+            Ledger.Hold(booking);
+        }
         else
         {
             Ledger.Close(booking);

@@ -14,10 +14,13 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         ItemNotFound = 453,
     }
 
+    const float SecondsBetweenReadings = 2;
+
     /// <summary>Requests that a flow of the game cannot go on without.</summary>
     readonly List<Action> awaited = [];
     /// <summary>The game has done something on its side that the account may not have.</summary>
     bool mayDiffer;
+    float nextReading;
 
     /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
     public string DevelopmentPlayfabID { get; set; } = "";
@@ -112,13 +115,16 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     protected override void Frame()
     {
         base.Frame();
-        if (!mayDiffer || !LoggedIn) return;
+        if (!mayDiffer || !LoggedIn || Clock.Real < nextReading) return;
         mayDiffer = false;
-        PlayerMNG.Instance.FetchCurrencyStatus();
+        PlayerMNG.Instance.FetchCurrencyStatus(null, ReadAgainSoon);
         PlayerMNG.Instance.FetchEnergyStatus();
-        PlayerMNG.Instance.FetchSkills(null);
-        PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true);
+        PlayerMNG.Instance.FetchSkills(null, ReadAgainSoon);
+        PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true, ReadAgainSoon);
     }
+
+    /// <summary>What made a change fail often makes the reading after it fail too.</summary>
+    void ReadAgainSoon() => (mayDiffer, nextReading) = (true, Clock.Real + SecondsBetweenReadings);
 
     void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)
     {

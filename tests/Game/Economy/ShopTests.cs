@@ -80,7 +80,7 @@ public class ShopTests : EconomyTest
         Career.Give(coins: 400 - Player.getCoins, gems: 35 - Player.Gems);
         Buy("Phone", ItemTab.LUXURY);
         Answer("36");
-        Answer(Texts.Get("K_No"));
+        Answer(Texts.Get("K_Ok"));
         Assert.Equal((400, 35), (Player.getCoins, Player.Gems));
 
         Career.Give(gems: 1);

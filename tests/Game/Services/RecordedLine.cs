@@ -16,7 +16,7 @@ sealed class RecordedLine(IAccountService service) : IAccountService
         Calls.Add(operation == ServiceOperation.Run
             ? $"{asked.GetProperty("Function")} {(asked.TryGetProperty("Arguments", out var given) ? given : "")}" : operation);
         if (Failing is { } text && arguments.Contains(text))
-            Loop.Post(() => answered(ServiceAnswer.Failed(ServiceError.Broken, "made to fail")));
+            Loop.Post(() => answered(ServiceAnswer.Failed(ServiceError.WrongArguments, "made to fail")));
         else service.Ask(operation, arguments, answered);
     }
 }

@@ -7,23 +7,35 @@ namespace Forge.Commands;
 sealed class LiveCareer : Command
 {
     const int LogLinesShown = 12;
+    /// <summary>On average. Most matches must get to their end.</summary>
+    const float SecondsBetweenKills = 400, SecondsBetweenKillsOnPaper = 90;
 
     public override string Name => "career";
-    public override string Options => "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready]";
+    public override string Options =>
+        "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready [--nation ID]] "
+        + "[--wild] [--restarts] [--faults] [--log FILE]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
-        + "--paper leaves the plays out, --ready the tutorial";
+        + "--paper leaves the plays out, --ready the tutorial; "
+        + "--wild taps blindly, --restarts kills the game, --faults troubles the service";
 
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
         var lastLines = new Queue<string>();
+        using var log = arguments.Text("log") is { } file ? new StreamWriter(file) : null;
         Log.Written += line =>
         {
+            log?.WriteLine($"{Clock.Real:0.0} {line.PlainText}".ReplaceLineEndings(" "));
             lastLines.Enqueue(line.PlainText);
             if (lastLines.Count > LogLinesShown) lastLines.Dequeue();
         };
-        using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"));
+        var career = new ReadyCareer(Nation: arguments.Number("nation", ReadyCareer.Spain));
+        var (seed, isOnPaper) = (arguments.Number("seed", 1), arguments.Has("paper"));
+        using var life = new Life(seed, isOnPaper, isNewPlayer: !arguments.Has("ready"), career: career);
+        if (arguments.Has("wild")) life.Troubles.Add(new Wildness());
+        if (arguments.Has("restarts")) life.Troubles.Add(new Restarts(isOnPaper ? SecondsBetweenKillsOnPaper : SecondsBetweenKills));
+        if (arguments.Has("faults")) life.Troubles.Add(new BadService());
         try
         {
             life.Person.IsDiligent = !arguments.Has("lazy");
@@ -31,6 +43,9 @@ sealed class LiveCareer : Command
             life.LiveTutorial();
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
             for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
+            foreach (var trouble in life.Troubles) Console.WriteLine($"{trouble.GetType().Name}: {trouble.Count} times");
+            if (life.PlansGivenUp > 0) Console.WriteLine($"he gave up {life.PlansGivenUp} plans that the trouble had spoiled");
+            Console.WriteLine($"never came up: {string.Join(", ", life.Person.Seen.Missing(Content.PathOf("layouts")))}");
             return 0;
         }
         catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Forge.Plays;
 
 /// <summary>
@@ -17,6 +19,8 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
     public List<PlannedPoint> Points { get; } = [];
     public List<PlannedLead> Leads { get; } = [];
     public List<PlannedRun> Runs { get; } = [];
+    /// <summary>The gear of a drill.</summary>
+    public List<JsonObject> Elements { get; } = [];
     /// <summary>Where a ball lies that nobody has.</summary>
     public Vector2? LooseBall { get; set; }
     public bool HasGoalkeeper { get; set; } = true;

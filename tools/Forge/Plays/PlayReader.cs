@@ -20,9 +20,10 @@ static class PlayReader
         if (text.Key != "play") throw text.Fault($"a play begins with 'play NAME KIND DIFFICULTY', not with '{text.Key}'");
         var name = text.Word(1, "a name");
         var kind = text.Word(2, "the kind");
+        var table = kind == nameof(SCTypes.SequenceType.Training) ? SequenceDB.TRAINING_TABLE_NAME : SequenceDB.SEQUENCES_TABLE_NAME;
         var plan = kind.StartsWith(Automatic)
             ? new PlayPlan(name, SequenceDB.AUTOPLAY_TABLE_NAME, kind[Automatic.Length..], Difficulty: 0, text)
-            : new PlayPlan(name, SequenceDB.SEQUENCES_TABLE_NAME, kind, (int)text.Number(3), text);
+            : new PlayPlan(name, table, kind, (int)text.Number(3), text);
         foreach (var line in text.Children)
             if (line.Key == "mirrors") ReadMirror(plan, line, all);
             else ReadLine(plan, line);
@@ -52,8 +53,9 @@ static class PlayReader
             case "lead": PointReader.ReadLead(plan, line); break;
             case "ball": plan.LooseBall = words.Place(); break;
             case "goalkeeper": ReadGoalkeeper(plan, words); break;
+            case "put": plan.Elements.Add(ElementReader.Read(words)); break;
             default: throw line.Fault(
-                $"'{line.Key}' is no part of a play: idea, flow, attack, defence, pass, shoot, choose, lead, ball or goalkeeper");
+                $"'{line.Key}' is no part of a play: idea, flow, attack, defence, pass, shoot, choose, lead, ball, goalkeeper or put");
         }
     }
 

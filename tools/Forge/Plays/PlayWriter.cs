@@ -35,6 +35,7 @@ sealed class PlayWriter(PlayPlan plan)
         play["useGoalkeeper"] = plan.HasGoalkeeper.ToPlayText();
         // Without a place the ball is at the foot of whoever starts.
         if (plan.LooseBall is { } ball) play["ballPosition"] = Place(ball);
+        if (plan.Elements.Count > 0) play["trainingElements"] = List(plan.Elements, element => element.DeepClone());
         return play;
     }
 

@@ -13,25 +13,28 @@ public sealed class Life : IDisposable
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
-    readonly HashSet<int> seenToday = [];
-    float lastNews;
+    readonly Progress progress = new();
+    bool isExposed;
 
     /// <param name="isOnPaper">Matches are played without their plays.</param>
     /// <param name="isNewPlayer">It begins with the very first start of the game. Else the tutorial is over.</param>
-    public Life(int seed, bool isOnPaper, bool isNewPlayer = false, float? frameSeconds = null)
+    public Life(int seed, bool isOnPaper, bool isNewPlayer = false, float? frameSeconds = null, ReadyCareer? career = null)
     {
         Window.Resize(new(540, 960));
         var frame = frameSeconds ?? (isOnPaper ? 1 / 10f : 1 / 30f);
-        Game = isNewPlayer ? CareerTry.Installed(seed, frame) : new(seed, frame);
+        Game = isNewPlayer ? CareerTry.Installed(seed, frame) : new(seed, frame, career);
         if (isNewPlayer) Game.Launch();
         Person = new(Game, seed);
         if (isOnPaper) Paper = new(seed);
         else TestGame.FrameEnded += SwipeByItself;
+        TestGame.FrameEnded += LetTroubleFollow;
     }
 
     public CareerTry Game { get; }
     public Person Person { get; }
     public PaperMatches? Paper { get; }
+    public List<Trouble> Troubles { get; } = [];
+    public int PlansGivenUp { get; private set; }
     public static Temporada Season => CompetitionManager.Instance.TemporadaActual;
 
     public static bool IsOnHome(Person person) =>
@@ -41,71 +44,100 @@ public sealed class Life : IDisposable
     /// <summary>Up to the guide's goodbye, or until something else holds.</summary>
     public void LiveTutorial(Func<bool>? until = null)
     {
-        seenToday.Clear();
-        for (; TutorialManager.Instance.CurrentStep != TutorialSteps.Finished && until?.Invoke() != true; Person.Pause())
-        {
-            Watch();
-            Person.Act();
-        }
+        progress.Forget();
+        FollowHabits(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true);
     }
 
     public void LiveSeason()
     {
+        GoHome();
         for (var season = Season.AñoActual; Season.AñoActual == season;) LiveMatchday();
     }
 
     /// <summary>From Home over his errands and the match back to Home.</summary>
     public void LiveMatchday()
     {
-        seenToday.Clear();
+        progress.Forget();
+        GoHome();
         // The newspaper may still take him to the social page, and would do so in the middle of an errand.
         Person.Pause(NewsSeconds);
+        GoHome();
+        var today = Today;
         foreach (var errand in errands)
         {
+            if (Today == today && errand.IsDue(Person)) Attempt(() => errand.Do(Person));
+            progress.Forget();
             GoHome();
-            if (errand.IsDue(Person)) errand.Do(Person);
         }
-        var today = Today;
         while (Today == today)
         {
-            GoHome();
-            while (PlayerMNG.Instance.getEnergyPieces() < ZVValues.ENERGY_CONSUMPTION_PER_MATCH) WaitForEnergy();
-            Watch();
-            Person.TryTap(PlayButton);
-            Person.Pause();
+            progress.Watch(Person);
+            Attempt(SetOutForMatch);
             GoHome();
         }
         Person.Matchdays++;
+        FollowHabits(() => Troubles.TrueForAll(trouble => trouble.IsOver) && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
         AccountAgrees.Check(Game);
     }
 
     static (int, int, int, int) Today =>
         (Season.AñoActual, Season.SemanaActualJugador, Season.IndiceSiguienteCompeticionJugador, Season.PartidosAcumulados);
 
+    void SetOutForMatch()
+    {
+        while (PlayerMNG.Instance.getEnergyPieces() < ZVValues.ENERGY_CONSUMPTION_PER_MATCH) WaitForEnergy();
+        Person.TryTap(PlayButton);
+        Person.Pause();
+    }
+
     void WaitForEnergy()
     {
         Person.WaitFor(breakForEnergy);
-        lastNews = Clock.Real;
+        Person.Act(leastRank: Habit.Interruption);
+        progress.Forget();
         if (Person.Waited > TimeSpan.FromDays(Person.Matchdays + 1)) throw new StuckException("his energy does not come back");
     }
 
-    void GoHome()
+    void GoHome() => FollowHabits(() => IsOnHome(Person));
+
+    void FollowHabits(Func<bool> until, bool isSheltered = false)
     {
-        for (; !IsOnHome(Person); Person.Pause())
+        while (!until())
         {
-            Watch();
-            Person.Act();
+            progress.Watch(Person);
+            Attempt(() =>
+            {
+                Person.Act();
+                Person.Pause();
+            }, isSheltered);
         }
     }
 
-    /// <summary>He is stuck when he has seen nothing new for a minute, also when he goes round in circles.</summary>
-    void Watch()
+    /// <summary>Only in here does trouble strike. What it has spoiled he gives up, but he must still find his way home.</summary>
+    void Attempt(Action plan, bool isSheltered = false)
     {
-        var sight = new HashCode();
-        sight.Add((MatchINFO.Time, MatchINFO.Result, TutorialManager.Instance.StepProgress, CompetitionManager.Instance.TemporadaOrNone?.PartidosAcumulados));
-        foreach (var widget in Person.View) sight.Add(widget is Button ? widget.Name : "");
-        if (seenToday.Add(sight.ToHashCode())) lastNews = Clock.Real;
-        else if (Clock.Real - lastNews > Person.PatienceSeconds) throw new StuckException("nothing new has happened for a minute");
+        var strikes = Strikes;
+        try
+        {
+            isExposed = !isSheltered && !progress.IsStalled;
+            try { plan(); }
+            finally { isExposed = false; }
+        }
+        catch (Interruption interruption)
+        {
+            Touches.Set(0, Touches.Pointer, isDown: false);
+            interruption.Instead();
+            progress.Forget();
+        }
+        catch (StuckException) when (Strikes > strikes) { PlansGivenUp++; }
+        if (Strikes > strikes) progress.Forget();
+    }
+
+    int Strikes => Troubles.Sum(trouble => trouble.Count);
+
+    void LetTroubleFollow()
+    {
+        foreach (var trouble in Troubles) trouble.Follow(Person, mayStrike: isExposed);
     }
 
     static void SwipeByItself()
@@ -116,6 +148,7 @@ public sealed class Life : IDisposable
     public void Dispose()
     {
         TestGame.FrameEnded -= SwipeByItself;
+        TestGame.FrameEnded -= LetTroubleFollow;
         Paper?.Dispose();
         Game.Dispose();
     }

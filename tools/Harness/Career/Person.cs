@@ -20,6 +20,7 @@ public sealed class Person(CareerTry game, int seed)
     /// <summary>Matches and matchdays on the bench since the career began.</summary>
     public int Matchdays { get; internal set; }
     public TimeSpan Waited { get; private set; }
+    public SeenLayouts Seen { get; } = new();
     public int Negotiations { get; internal set; }
     /// <summary>He trains his skills and upgrades his cards.</summary>
     public bool IsDiligent { get; set; } = true;
@@ -31,7 +32,9 @@ public sealed class Person(CareerTry game, int seed)
     {
         get
         {
-            if (frameOfView != Clock.FrameNumber) (view, frameOfView) = (Sight.Widgets(), Clock.FrameNumber);
+            if (frameOfView == Clock.FrameNumber) return view;
+            (view, frameOfView) = (Sight.Widgets(), Clock.FrameNumber);
+            Seen.Note(view);
             return view;
         }
     }
@@ -50,6 +53,9 @@ public sealed class Person(CareerTry game, int seed)
     public bool Sees(string path) => Find(path).Any();
     public bool Reaches(string path) => Find(path).OfType<Button>().Any(button => Sight.WayTo(button) is not null);
     public IEnumerable<Button> ButtonsInReach() => View.OfType<Button>().Where(button => Sight.WayTo(button) is not null);
+
+    /// <summary>One of those in reach that are not taboo, by his whim.</summary>
+    public Button? AnyButton() => ButtonsInReach().Where(button => !Taboos.Include(button)).ToList() is [_, ..] all ? Whims.Pick(all) : null;
 
     /// <summary>Taps the first of these buttons that he reaches now.</summary>
     public bool TryTap(params string[] paths) => paths.SelectMany(Find).OfType<Button>().Any(TryTap);

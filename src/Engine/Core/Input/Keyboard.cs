@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Keys that mean something other than a letter.</summary>
-public enum Key { Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Tab, Escape }
+public enum Key { Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Tab, Escape, F12 }
 
 /// <summary>What is typed in this frame. The window tells it before the frame.</summary>
 public static class Keyboard

@@ -18,10 +18,10 @@ public sealed record SaveFile(string Path, bool IsPlain = false)
     /// <summary>In the data folder, for all careers.</summary>
     public static SaveFile Shared(string name) => new(Storage.PathOf(name));
 
-    public void Write(SaveNode content) => WriteText(SaveText.Write(content));
+    public void Write(SaveNode content, bool waitsForDisk = true) => WriteText(SaveText.Write(content), waitsForDisk);
 
-    public void WriteText(string text) =>
-        Storage.WriteSafely(Path, Encoding.UTF8.GetBytes((IsPlain ? text : Encryption.Encrypt(text, Encryption.Password)) + "\n"));
+    public void WriteText(string text, bool waitsForDisk = true) => Storage.WriteSafely(
+        Path, Encoding.UTF8.GetBytes((IsPlain ? text : Encryption.Encrypt(text, Encryption.Password)) + "\n"), waitsForDisk);
 
     /// <summary>Hands the content over. False when the file is missing, or damaged: then it is reported and kept aside.</summary>
     public bool TryRead(Action<SaveNode> read)

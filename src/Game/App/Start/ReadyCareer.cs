@@ -3,7 +3,7 @@ namespace Game.App;
 /// <summary>A career for which nobody is asked anything: for authors and tests.</summary>
 public sealed record ReadyCareer(string Name = "Alex Moreno", int Nation = ReadyCareer.Spain)
 {
-    const int Spain = 175;
+    public const int Spain = 175;
 
     /// <summary>Unless one is named, the first that a new player of that nation is offered.</summary>
     public int Club

@@ -70,7 +70,6 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     public void ConfigureGoalkeeperMaterials(SKColorF shirt1) => Material.Globals.Set("_GoalkeeperColor1", shirt1);
 
     /// <summary>Drills need nothing of their own.</summary>
-    [StandIn]
     public void ConfigureTrainingMaterial() { }
 
     public Texture GetTextureTShirt(TipoEquipacion type) => ShirtPatterns.TextureOf(type);

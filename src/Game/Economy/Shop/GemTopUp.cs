@@ -1,6 +1,6 @@
 namespace Game.Economy;
 
-/// <summary>The questions to a player who lacks money: gems for the missing coins, and the shop for missing gems.</summary>
+/// <summary>What a player hears who lacks money: gems can stand in for missing coins, but nothing sells gems.</summary>
 public static class GemTopUp
 {
     static PlayerMNG Player => PlayerMNG.Instance;
@@ -16,9 +16,8 @@ public static class GemTopUp
 
     /// <summary>Offers to fill the coins up to a price. Whoever then buys tells the account "with gems".</summary>
     /// <param name="filledUp">Gets the gems that were taken. The player now has exactly the price.</param>
-    /// <param name="toShop">He lacks the gems too, and wants to get some.</param>
     /// <param name="answered">The first popup was answered, whichever way.</param>
-    public static void OfferMissingCoins(int price, Action<int> filledUp, Action toShop, Action? answered = null, bool roundsUp = false)
+    public static void OfferMissingCoins(int price, Action<int> filledUp, Action? answered = null, bool roundsUp = false)
     {
         var gems = GemsFor(price - Player.getCoins, roundsUp);
         PopUps.ShowPopUpBuyWithGems(Texts.Get("K_BuyMissingCoins"), Texts.Get("K_NotEnoughCoins"), gems, button =>
@@ -26,7 +25,7 @@ public static class GemTopUp
             PopUps.DismissPopUp();
             answered?.Invoke();
             if (button != PopUpButtons.BT_OK) return;
-            if (Player.getGems < gems) OfferGems(toShop);
+            if (Player.getGems < gems) TellOfMissingGems();
             else
             {
                 Player.UpdateCoins(price - Player.getCoins, false);
@@ -36,11 +35,11 @@ public static class GemTopUp
         });
     }
 
-    public static void OfferGems(Action toShop, Action? answered = null) =>
-        PopUps.ShowPopUpImageOkAndCancel(Texts.Get("K_NotEnoughGemsGet"), "", Texts.Get("K_Yes"), Texts.Get("K_No"), "Gem", button =>
+    /// <summary>Says where gems are won.</summary>
+    public static void TellOfMissingGems(Action? answered = null) =>
+        PopUps.ShowPopUpImageOk(Texts.Get("K_NotEnoughGemsGet"), "", Texts.Get("K_Ok"), "Gem", _ =>
         {
             PopUps.DismissPopUp();
             answered?.Invoke();
-            if (button == PopUpButtons.BT_OK) toShop();
         });
 }

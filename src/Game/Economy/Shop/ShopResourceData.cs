@@ -69,13 +69,11 @@ public sealed class ShopResourceData : Component
             return;
         }
         block = true;
-        if (item.NeedGems) GemTopUp.OfferGems(ShowCoinsTab, answered: () => block = false);
+        if (item.NeedGems) GemTopUp.TellOfMissingGems(answered: () => block = false);
         // Also for a repair the coins are filled up to the full price. The rest stays with the player.
-        else GemTopUp.OfferMissingCoins(item.Price, gems => Buy(gems, inGems: true, isToppedUp: true), ShowCoinsTab, () => block = false);
+        else GemTopUp.OfferMissingCoins(item.Price, gems => Buy(gems, inGems: true, isToppedUp: true), () => block = false);
         SoundMNG.Instance.SoundCancel();
     }
-
-    void ShowCoinsTab() => REF_SHOPGUI.OrNone()?.SetCoinsTabSelected();
 
     void Buy(int price, bool inGems, bool isToppedUp)
     {

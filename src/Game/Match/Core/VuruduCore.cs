@@ -33,7 +33,7 @@ public static partial class VuruduCore
         switch (config.sequenceType)
         {
             case SCSequenceType.PlayerGamePlay: StartCoroutine(PlayForUser(extraScene)); break;
-            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(extraScene)); break;
+            case SCSequenceType.TrainingGamePlay: StartCoroutine(PlayDrill(callback, extraScene)); break;
             case SCSequenceType.GoalCinematic: StartCoroutine(PlayByItself(goal: true, canSkip: true)); break;
             case SCSequenceType.MissedGoalCinematic: StartCoroutine(PlayByItself(goal: false, canSkip: true)); break;
             case SCSequenceType.GoalkeeperSequence: StartCoroutine(PlayByItself(goal: true, canSkip: false)); break;
@@ -86,10 +86,10 @@ public static partial class VuruduCore
         Build();
     }
 
-    static IEnumerator<Wait> PlayDrill(string extraScene)
+    static IEnumerator<Wait> PlayDrill(SequenceCallBack? callback, string extraScene)
     {
         yield return StartCoroutine(LoadTrainingScenes(extraScene));
-        Build();
+        if (Build()) TrainingPlay.Instance.LaunchTraining(callback);
     }
 
     static IEnumerator<Wait> PlayTransition(SCTransitionConfig config, string extraScene)

@@ -5,6 +5,8 @@ namespace Game.Services;
 /// <summary>Something that the player has earned or signed, on its way to the account.</summary>
 sealed class Booking(string function, JsonElement arguments, string receipt)
 {
+    int triesLeft = 2;
+
     public string Function => function;
     public JsonElement Arguments => arguments;
     public string Receipt => receipt;
@@ -13,6 +15,9 @@ sealed class Booking(string function, JsonElement arguments, string receipt)
     public Action? OnFailed { private get; set; }
     /// <summary>It waits for the next login.</summary>
     public bool IsHeld { get; set; }
+
+    /// <summary>A service that breaks may recover. One that always breaks on this booking must not hold up all others for ever.</summary>
+    public bool TakeAnotherTry() => triesLeft-- > 0;
 
     /// <summary>Once, however often it is tried.</summary>
     public void TellOfFailure()

@@ -3,7 +3,7 @@ using Game.App.Saves;
 
 namespace Game.Services;
 
-/// <summary>The bookings that the account has not confirmed, oldest first. Those that must wait outlive the game in a file.</summary>
+/// <summary>The bookings that the account has not confirmed, oldest first. They outlive the game in a file, however it ends.</summary>
 sealed class Ledger(Action<Booking> send)
 {
     readonly List<Booking> open = [];
@@ -16,7 +16,12 @@ sealed class Ledger(Action<Booking> send)
         var mustWait = open.Exists(other => other.IsHeld);
         open.Add(booking);
         if (mustWait) Hold(booking);
-        else send(booking);
+        else
+        {
+            // The service answers within a frame, and that frame is not to wait for the disk.
+            Write(waitsForDisk: false);
+            send(booking);
+        }
     }
 
     public void Hold(Booking booking)
@@ -29,7 +34,7 @@ sealed class Ledger(Action<Booking> send)
     public void Close(Booking booking)
     {
         open.Remove(booking);
-        if (isWritten) Write();
+        if (isWritten) Write(waitsForDisk: open.Exists(other => other.IsHeld));
     }
 
     /// <summary>After a login. The first one also brings what an earlier run has left.</summary>
@@ -53,13 +58,13 @@ sealed class Ledger(Action<Booking> send)
         catch (JsonException error) { throw new FormatException(error.Message); }
     }
 
-    public void Write()
+    public void Write(bool waitsForDisk = true)
     {
         if (file is null || open.Count == 0 && !isWritten) return;
         isWritten = open.Count > 0;
         try
         {
-            if (isWritten) file.Write(SaveNode.List(open.Select(Entry)));
+            if (isWritten) file.Write(SaveNode.List(open.Select(Entry)), waitsForDisk);
             else File.Delete(file.Path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

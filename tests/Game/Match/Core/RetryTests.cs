@@ -141,10 +141,10 @@ public sealed class RetryTests : IDisposable
         shot.Game.Seconds(10);
         Assert.Equal(held, TimeLeft, 0.01f);
 
-        shot.Game.Tap(Sight.PlaceOf("No")!.Value);
+        shot.Game.Tap(Sight.PlaceOf("OK")!.Value);
         Assert.InRange(TimeLeft, 0.95f, 1);
         shot.Game.Seconds(1);
-        Assert.Null(Sight.PlaceOf("No"));
+        Assert.Null(Sight.PlaceOf("OK"));
         Assert.Equal((2, 1), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
         shot.Game.Until(() => shot.Play.IsOver);
     }

@@ -14,7 +14,7 @@ sealed class LargeBoxScene : BoxScene
         Picture("for sale");
         Tap("Panel_BoxBuy/Container_Base/Button_Buy");
         Seconds(0.8f);
-        Tap(Texts.Get("K_No"));
+        Tap(Texts.Get("K_Ok"));
         Career.Give(gems: box.Price - Player.Gems);
         Seconds(0.6f);
         Tap("Panel_BoxBuy/Container_Base/Button_Buy");

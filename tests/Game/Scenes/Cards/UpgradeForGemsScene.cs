@@ -24,13 +24,11 @@ sealed class UpgradeForGemsScene : TrainingPageScene
         Expect("54");
         Picture("missing coins");
         TapAndWait("Button_Buy_Gems");
-        TapAndWait("Button_Accept");
-        Check("too few gems lead to the shop", () => Navigation.currentSelectedContainer == MainNavContainer.SHOP && !IsOpen(Details)
-            && (Player.getCoins, Player.Gems) == (600, 50));
+        PicturesInBothShapes("too few gems");
+        TapAndWait("OK");
+        Check("too few gems take nothing, and he stays at his card", () => IsOpen(Details) && (Player.getCoins, Player.Gems) == (600, 50));
 
         Career.Give(gems: 10);
-        TapAndWait("Container_Resp/Button_Training");
-        TapCard(Boots);
         TapAndWait(UpgradeKey);
         TapAndWait("Button_Buy_Gems");
         Seconds(4);

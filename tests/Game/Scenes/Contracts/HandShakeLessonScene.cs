@@ -8,6 +8,8 @@ class HandShakeLessonScene : MatchDayScene
     {
         StartAtHome();
         Career.RaiseToLevel(3);
+        // Only the table: the guide has nothing more to say.
+        Settings.Set(PlayerPrefKeys.NEGOTIATION_TUTORIAL, 1);
         Hub.ScreenOf<CareerGUI>().OnRenewContractTutorial();
         Seconds(1);
         PicturesInBothShapes("first balloon");

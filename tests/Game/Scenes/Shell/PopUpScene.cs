@@ -5,7 +5,7 @@ namespace Tests.Visual;
 /// <summary>Every kind of popup is opened, and each of its buttons is heard once with its own code.</summary>
 class PopUpScene : VisualScene
 {
-    const string Text = "K_NotEnoughGemsGet", Title = "K_NotEnoughCoins", Yes = "K_Yes", No = "K_No";
+    const string Text = "K_BuyMissingCoins", Title = "K_NotEnoughCoins", Yes = "K_Yes", No = "K_No";
     static readonly (string, PopUpButtons) ok = ("Button_Accept_Centered", BT_OK), accept = ("Button_Accept", BT_OK);
     static readonly (string, PopUpButtons) cancel = ("Button_Cancel", BT_CANCEL), close = ("Button_Close", BT_CLOSE);
 

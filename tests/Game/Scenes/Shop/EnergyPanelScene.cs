@@ -71,8 +71,7 @@ sealed class EnergyPanelScene : ShopScene
         Check("a full bar is offered only the day", () => !IsShown("Energy_Full"));
         Pictures("full");
         TapAndWait("Energy_24/Item_On/Button_Buy");
-        TapAndWait(Texts.Get("K_Yes"));
-        TapAndWait("Container_Shop/Button_Close");
+        TapAndWait(Texts.Get("K_Ok"));
         Career.Give(gems: 40);
         TapAndWait("Energy_24/Item_On/Button_Buy");
         RestartWithSameMoney();

@@ -2,7 +2,7 @@ using Tests.Match.Ball;
 
 namespace Tests.Visual;
 
-/// <summary>A player without gems wants another try, goes to the shop, comes back with some and pays.</summary>
+/// <summary>A player without gems wants another try, is told where gems come from, and pays once he has some.</summary>
 sealed class GemQuestionScene : ShotScene
 {
     protected override void Shoot()
@@ -13,12 +13,10 @@ sealed class GemQuestionScene : ShotScene
         Shot.MissUntilOffer();
         Film("offer", 1, 0.5f);
         Tap("Try again");
-        Film("question", 1, 0.5f);
-        Tap("Yes");
-        Film("shop", 1, 5);
+        Film("notice", 1, 5);
         Check("the offer waits", () => ShotTry.Replay.ReplayOn);
         PlayerMNG.Instance.Gems = 10;
-        Tap("Container_Shop/Button_Close");
+        Tap("OK");
         Film("offer again", 1, 0.5f);
         Tap("Try again");
         Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);

@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>On a screen that he has no business with he goes on or back, and at last he clicks anywhere.</summary>
+/// <summary>On a screen that he has no business with he goes on or back, and at last he tries whatever is there.</summary>
 sealed class FindsTheWayHome : Habit
 {
     public override int Rank => -Interruption;
@@ -8,8 +8,10 @@ sealed class FindsTheWayHome : Habit
     public override bool Act(Person person)
     {
         if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
-        if (!person.TryTap("Button_Continue", "Button_Close", "Button_Back", "Button_Exit", "Container_MainNav/Container_Resp/Button_Home"))
-            person.TapAt();
+        if (person.TryTap("Button_Continue", "Button_Close", "Button_Back", "Button_Exit", "Container_MainNav/Container_Resp/Button_Home"))
+            return true;
+        if (person.Whims.Whole(0, 2) == 0 && person.AnyButton() is { } button) person.TryTap(button);
+        else if (!Taboos.Cover(Window.Size / 2)) person.TapAt();
         return true;
     }
 }

@@ -20,7 +20,7 @@ sealed class Gambles : Habit
     {
         var table = casino.Get<Blackjack>();
         person.Tap("Button_BlackJack");
-        person.Tap("Button_Deal");
+        person.Tap(table.showDealButton ? "Button_Deal" : "Button_Rebet");
         person.Until("the hand is over", () =>
             !person.TryTap(table.playersHand < StandsFrom ? "Button_Hit" : "Button_Stand") && !table.bJugando);
         person.Tap("Panel_Bets/Button_Back");

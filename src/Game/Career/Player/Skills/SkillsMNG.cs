@@ -34,8 +34,6 @@ public sealed class SkillsMNG : Component, ISingle
     /// <summary>Nothing raises it: the end of a training is a change of state.</summary>
     public Signal<TrainingType> OnTrainingComplete = new();
     public Signal<TrainingType, int> OnTrainingTimeUpdate = new();
-    /// <summary>The player wants to go and get gems.</summary>
-    public Signal OnShowCoinsShopNeeded = new();
 
     public OrderedDictionary<TrainingType, TrainingTypeData> Trainings { get; } = new(
         new[] { TrainingType.Potencia, TrainingType.Tecnica, TrainingType.TirosLibres, TrainingType.Velocidad, TrainingType.Lucha }
@@ -232,7 +230,7 @@ public sealed class SkillsMNG : Component, ISingle
 
     public void OnBackToMainNavigation() => CallAfter(NOTIFICATIONS_DELAY_AT_INIT, ShowPendingNotifications);
     public void ShowTrainingNotification(TrainingType type) => TrainingDesk.TellOfEnd(type);
-    public void ShowNotEnoughGemsPopup() => TrainingDesk.OfferGems();
+    public void ShowNotEnoughGemsPopup() => GemTopUp.TellOfMissingGems();
 
     /// <summary>Of trainings that ended while the player was away.</summary>
     public void ShowPendingNotifications()

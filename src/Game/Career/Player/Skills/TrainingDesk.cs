@@ -15,7 +15,7 @@ static class TrainingDesk
     public static void Sell(int price, Action<bool> start)
     {
         if (Player.getEnergyPieces() < SkillsMNG.TRAINING_ENERGY_COST) PopUps.ShowFadeInFadeOutPopUp(Texts.Get("K_NoEnergy"), true);
-        else if (Player.getCoins < price) GemTopUp.OfferMissingCoins(price, gems => Begin(VirtualCurrency.Gems, gems), GoToShop);
+        else if (Player.getCoins < price) GemTopUp.OfferMissingCoins(price, gems => Begin(VirtualCurrency.Gems, gems));
         else Begin(VirtualCurrency.Coins, price);
 
         void Begin(VirtualCurrency currency, int paid)
@@ -32,17 +32,14 @@ static class TrainingDesk
     public static void Report(VirtualCurrency currency, int amount, string purpose) =>
         AnalyticsMNG.Instance.SpendVirtualCurrency(currency, amount, ItemNames.Training, purpose);
 
-    /// <summary>A player who has too few is shown the way to more.</summary>
+    /// <summary>A player who has too few is told so.</summary>
     public static bool TakeGems(int gems)
     {
         var hasEnough = Player.Gems >= gems;
         if (hasEnough) Player.UpdateGems(-gems);
-        else OfferGems();
+        else GemTopUp.TellOfMissingGems();
         return hasEnough;
     }
-
-    public static void OfferGems() => GemTopUp.OfferGems(GoToShop);
-    static void GoToShop() => SkillsMNG.Instance.OnShowCoinsShopNeeded.Raise();
 
     public static void ShowVideo(Action onWatched) => AdsManager.Instance.RewardedVideo(() =>
     {

@@ -14,6 +14,7 @@ public sealed class TrainingAgent : Component, ISingle
         Object.LookAt(actionPoint.PlayerLookAt.Position);
         ZVCamera.Instance.InitSetup(Object, null, true);
         actionPoint.ApplyConfig();
+        ZVCamera.Instance.SetYaw(ZVCamera.CalculateYawTo(Object, actionPoint.CameraLookAt), time: 0, delay: 0);
     }
 
     public void Shoot() => Animator.Fire("Shoot");

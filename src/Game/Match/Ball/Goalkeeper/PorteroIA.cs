@@ -149,12 +149,14 @@ public sealed partial class PorteroIA : Component
     {
         m_accionPortero = AccionPortero.IDLE;
         jugador.Active = true;
+        EnableColliders();
     }
 
     public void DisableGoalkeeper()
     {
         m_accionPortero = AccionPortero.DISABLED;
         jugador.Active = false;
+        DisableColliders();
     }
 
     public void EnableColliders() => SwitchColliders(true);

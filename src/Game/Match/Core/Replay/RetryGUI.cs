@@ -94,7 +94,7 @@ public sealed class RetryGUI : Component, ISingle
         {
             if (PlayerMNG.Instance.Gems < m_retryCost)
             {
-                AskForGems();
+                TellOfMissingGems();
                 return;
             }
             if (m_retryCost > 0) Pay();
@@ -111,36 +111,21 @@ public sealed class RetryGUI : Component, ISingle
         if (IsAccountTold) PlayfabManager.Instance.PayForRetry(PlayerMNG.Instance.FetchCurrencyStatus);
     }
 
-    /// <summary>Once in each offer, whose clock stands still meanwhile. After a question the next retry cannot be free.</summary>
-    void AskForGems()
+    /// <summary>Once in each offer, whose clock stands still meanwhile. After this the next retry cannot be free.</summary>
+    void TellOfMissingGems()
     {
         if (!m_showNotEnoughGemPopUp) return;
         m_showNotEnoughGemPopUp = false;
         MatchMNG.InstanceOrNone?.AllowFree = false;
         Debugger.Log(LogTag, "RetryGUI - Not enough gems to retry");
         SoundMNG.InstanceOrNone?.SoundStopTiempoTic();
-        ZVPopUpMNG.Instance.ShowPopUpImageOkAndCancel("K_NotEnoughGemsGet", "", "K_Yes", "K_No", "Gem", OnGemsPopUpButton);
+        GemTopUp.TellOfMissingGems(answered: OfferAgain);
         ReplayMNG.Instance.PauseRetryTimeout();
     }
 
-    public void OnGemsPopUpButton(PopUpButtons button)
-    {
-        if (button is not (PopUpButtons.BT_OK or PopUpButtons.BT_CANCEL)) return;
-        ZVPopUpMNG.Instance.DismissPopUp();
-        if (button == PopUpButtons.BT_OK) ShowGemsShop();
-        else OnReturnFromShop();
-    }
-
-    public void ShowGemsShop()
-    {
-        Debugger.Log(LogTag, "RetryGUI - ShowGemsShop");
-        ShopPopUpGUI.OpenOnCoins(OnReturnFromShop);
-    }
-
     /// <summary>The offer begins again, with its whole time and a price that is worked out anew.</summary>
-    public void OnReturnFromShop()
+    void OfferAgain()
     {
-        Debugger.Log(LogTag, "RetryGUI - OnReturnFromShop");
         m_retryTimeBar.Value = 1;
         var replay = ReplayMNG.Instance;
         replay.ResumeRetryTimeOut();

@@ -41,7 +41,7 @@ public sealed class EarningsPage : Component
         Label_EloTotal.ShowAtOnce(Player.Elo - Player.EloDelta, "0");
         Pay();
         Label_TotalCoins.ShowAtOnce(0, "0");
-        TestingDataMNG.InstanceOrNone?.CaptureData();
+        TestingDataMNG.InstanceOrNone?.CaptureDataSnapshot();
         var accTotal = 0;
         foreach (var amount in Amounts())
         {

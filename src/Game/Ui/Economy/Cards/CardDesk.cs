@@ -9,13 +9,13 @@ static class CardDesk
         Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root").Add<T>(layout);
 
     /// <summary>The account is told at once. The coins go when the show has come that far.</summary>
-    public static void SellUpgrade(CardBase card, bool isTutorial, Action show, Action leaveForShop)
+    public static void SellUpgrade(CardBase card, bool isTutorial, Action show)
     {
         var price = card.CoinsNeededForNextLevel;
         if (PlayerMNG.Instance.getCoins >= price) Upgrade(VirtualCurrency.Coins, price);
         else
         {
-            OfferGemsForCoins(price, gems => Upgrade(VirtualCurrency.Gems, gems), leaveForShop);
+            GemTopUp.OfferMissingCoins(price, gems => Upgrade(VirtualCurrency.Gems, gems));
             SoundMNG.Instance.SoundCancel();
         }
 
@@ -25,19 +25,5 @@ static class CardDesk
             InventoryManager.Instance.SendUpgrade(card, isTutorial, withGems: currency == VirtualCurrency.Gems,
                 () => AnalyticsMNG.Instance.SpendVirtualCurrency(currency, paid, ItemNames.CardUpdate, card.ID));
         }
-    }
-
-    public static void OfferGemsForCoins(int price, Action<int> filledUp, Action leaveForShop) =>
-        GemTopUp.OfferMissingCoins(price, filledUp, () =>
-        {
-            leaveForShop();
-            GoToGemsShop();
-        });
-
-    /// <summary>Before a match the pages are away, and the shop comes as a popup.</summary>
-    static void GoToGemsShop()
-    {
-        if (Menu_Production_LS.Instance.MainNavPanel.Active) ContainerHomeGUI.Instance.OnGemsButtonClicked();
-        else ShopPopUpGUI.OpenOnCoins();
     }
 }

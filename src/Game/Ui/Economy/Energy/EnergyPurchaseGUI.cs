@@ -100,7 +100,6 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
         else RetryGUI.Instance.OnRetryClick();
     }
 
-    public override void SetCoinsTabSelected() => ShopPopUpGUI.OpenOnCoins();
     public override void OnNoInternetConnection() => InitPanel(false);
     public override void OnNoPlayfabConnection() => InitPanel(false);
     public void OnPlayfabConnectionRetry() => InitPanel(false);

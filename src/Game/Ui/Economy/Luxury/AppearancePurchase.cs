@@ -2,7 +2,7 @@ namespace Game.Ui.Economy;
 
 /// <summary>Buys a look and puts it on: here at once, and on the account in the same frame. If that refuses, it comes off again.</summary>
 /// <param name="changed">What he owns or wears is no longer what the panel shows.</param>
-sealed class AppearancePurchase(AppearanceShopItem item, Action changed, Action showGemsShop)
+sealed class AppearancePurchase(AppearanceShopItem item, Action changed)
 {
     static PlayerMNG Player => PlayerMNG.Instance;
     static AppearanceStock Looks => ShopMNG.Instance.Looks;
@@ -14,8 +14,8 @@ sealed class AppearancePurchase(AppearanceShopItem item, Action changed, Action 
             BuyItem(withGems: false);
             return;
         }
-        if (item.NeedGems) GemTopUp.OfferGems(showGemsShop);
-        else GemTopUp.OfferMissingCoins(item.Price, gems => BuyItem(withGems: true), showGemsShop, roundsUp: true);
+        if (item.NeedGems) GemTopUp.TellOfMissingGems();
+        else GemTopUp.OfferMissingCoins(item.Price, gems => BuyItem(withGems: true), roundsUp: true);
         SoundMNG.Instance.SoundCancel();
     }
 

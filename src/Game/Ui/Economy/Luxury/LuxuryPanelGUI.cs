@@ -141,7 +141,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
 
     public void OnClickBuyEquip(AppearanceShopItem selectedItem)
     {
-        if (selectedItem.State == ItemState.UNLOCKED) new AppearancePurchase(selectedItem, OnLookChanged, ShowGemsShop).Begin();
+        if (selectedItem.State == ItemState.UNLOCKED) new AppearancePurchase(selectedItem, OnLookChanged).Begin();
         else if (selectedItem.State == ItemState.BOUGHT)
         {
             FittingRoom.Wear(selectedItem.Type, selectedItem.ItemName);
@@ -155,8 +155,6 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         Room.Place(SelectedPanel == Panel.APPEARANCE ? ClothesCategory : null);
         Refresh();
     }
-
-    public void ShowGemsShop() => Shop.SetCoinsTabSelected();
 
     void HandleColorSelector()
     {

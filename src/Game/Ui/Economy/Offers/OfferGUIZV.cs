@@ -48,7 +48,7 @@ public sealed class OfferGUIZV : OfferGUI
         if (m_OfferHasEnded) return;
         if (PlayerMNG.Instance.getGems < OfferData.Price)
         {
-            GemTopUp.OfferGems(() => Object.AboveOrNone<ShopBaseGUI>()?.SetCoinsTabSelected());
+            GemTopUp.TellOfMissingGems();
             return;
         }
         Debugger.Log("SHOP", $"comprar {OfferData.ID}");

@@ -62,7 +62,7 @@ public class ShopGUI : ShopBaseGUI
     public void SetDrinksTabSelected() => Select(ENERGY);
     public void SetResourcesTabSelected() => Select(RESOURCES);
     public void SetLuxuryTabSelected() => Select(LUXURY);
-    public override void SetCoinsTabSelected() => Select(COINS);
+    public void SetCoinsTabSelected() => Select(COINS);
     public void UpdateSelectedTab() => Select(currentShopTabSelected == NONE ? RESOURCES : currentShopTabSelected);
 
     void Select(ShopTab tab)

@@ -54,7 +54,6 @@ public sealed class TrainingPopUp : Component
     {
         Skills.OnStateChange += OnStateChange;
         Skills.OnTrainingTimeUpdate += OnUpdateTimeRemaining;
-        Skills.OnShowCoinsShopNeeded += OnShowCoinsShop;
         // The account's answers change states without telling of each.
         Skills.OnHabilitiesUpdatedCallback += ShowPresentState;
         m_SkillType = type;
@@ -80,12 +79,6 @@ public sealed class TrainingPopUp : Component
         if (type != m_SkillType) return;
         labelTimerInProcess.Text = TimeSpan.FromSeconds(remainingSeconds).ToStringFormat();
         labelPriceGems.Number = Skills.GetGemsToUnlock(type);
-    }
-
-    public void OnShowCoinsShop()
-    {
-        OnCloseButton();
-        ContainerHomeGUI.Instance.OnGemsButtonClicked();
     }
 
     void SetTrainingState(TrainingState state)

@@ -107,7 +107,7 @@ public sealed class BoxPurchaseGUI : Component, ISingle
     {
         if (PlayerMNG.Instance.getGems < m_boxData.Price)
         {
-            GemTopUp.OfferGems(ShowGemsShop);
+            GemTopUp.TellOfMissingGems();
             return;
         }
         LockScreenHelper.LockScreen(PurchaseLockSeconds);
@@ -131,7 +131,7 @@ public sealed class BoxPurchaseGUI : Component, ISingle
         if (PlayerMNG.Instance.getGems < gems)
         {
             ZVPopUpMNG.Instance.DismissAndClear();
-            GemTopUp.OfferGems(LeaveForShop);
+            GemTopUp.TellOfMissingGems();
             return;
         }
         PlayfabManager.Instance.UnlockSlot(m_slotIndex, gems, Slots.Reload, onFailed: Slots.Reload);
@@ -141,12 +141,4 @@ public sealed class BoxPurchaseGUI : Component, ISingle
     }
 
     public void OnClickClose() => Object.Destroy();
-
-    void LeaveForShop()
-    {
-        this.OrNone()?.OnClickClose();
-        ContainerHomeGUI.Instance.OnGemsButtonClicked();
-    }
-
-    public static void ShowGemsShop() => ShopPopUpGUI.OpenOnCoins();
 }

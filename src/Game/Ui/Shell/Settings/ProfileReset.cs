@@ -5,10 +5,9 @@ namespace Game.Ui.Shell;
 /// <summary>Starts from scratch: all that is stored here goes, the account begins anew, and the game restarts.</summary>
 public sealed class ProfileReset : Component
 {
+    /// <summary>A setting: the old career lives on in memory until the restart, and whatever it saves until then must go too.</summary>
+    public const string UnderWay = "RESET_UNDER_WAY";
     const float RestartSeconds = 10;
-
-    /// <summary>The old career lives on in memory until the restart, and whatever it saves until then must go too.</summary>
-    static bool isUnderWay;
 
     static ZVPopUpMNG PopUps => ZVPopUpMNG.Instance;
 
@@ -19,9 +18,8 @@ public sealed class ProfileReset : Component
         PopUps.DismissPopUp();
         if (button != PopUpButtons.BT_OK) return;
         PopUps.DismissAndClear();
-        isUnderWay = true;
         Window.Closing += DeleteWhatCameBack;
-        DeleteLocalData();
+        DeleteLocalData(isUnderWay: true);
         PlayfabManager.Instance.InitializeEverything();
         CallAfter(RestartSeconds, Restart);
         // It has no button: it stays until the restart.
@@ -35,21 +33,22 @@ public sealed class ProfileReset : Component
         ZVGameManager.Instance.LaunchReloadGlobalPersistant(ZVGameManager.MainMenuScene);
     }
 
+    /// <summary>However the game ends: after a kill its next start does it.</summary>
     [OnRestart]
-    static void DeleteWhatCameBack()
+    internal static void DeleteWhatCameBack()
     {
-        if (!isUnderWay) return;
-        isUnderWay = false;
+        if (!Settings.Has(UnderWay)) return;
         Window.Closing -= DeleteWhatCameBack;
-        DeleteLocalData();
+        DeleteLocalData(isUnderWay: false);
     }
 
     /// <summary>Passwords are kept elsewhere and stay, for their accounts live on.</summary>
-    static void DeleteLocalData()
+    static void DeleteLocalData(bool isUnderWay)
     {
         SaveQueue.Finish();
         Settings.DeleteAll();
         Settings.Set(ZVGameManager.PPrefResetProfile, 1);
+        if (isUnderWay) Settings.Set(UnderWay, 1);
         Settings.Save();
         Storage.DeleteAll();
     }

@@ -102,10 +102,6 @@ public sealed class PopUpCardCompare : Component
         Upgrading.Raise();
         (compared ? cardCompareIns : cardEquippedIns).ShowLevelUp();
         OnButtonClose();
-    }, leaveForShop: () =>
-    {
-        Upgrading.Raise();
-        OnButtonClose();
     });
 
     public void OnButtonClose()

@@ -88,7 +88,7 @@ public sealed class CardPurchaseGUI : Component, ISingle
     {
         if (IsSoldOut) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Texts.Get("K_ReachedMaxPurchases"), plock: true);
         else if (PlayerMNG.Instance.getCoins >= m_currentPurchasePrice) Buy(m_currentPurchasePrice, withGems: false);
-        else CardDesk.OfferGemsForCoins(m_currentPurchasePrice, gems => Buy(gems, withGems: true), leaveForShop: OnClickClose);
+        else GemTopUp.OfferMissingCoins(m_currentPurchasePrice, gems => Buy(gems, withGems: true));
     }
 
     void Buy(int paid, bool withGems)

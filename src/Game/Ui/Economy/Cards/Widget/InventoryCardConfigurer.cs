@@ -147,7 +147,7 @@ public sealed class InventoryCardConfigurer : Component
             return;
         }
         var isTutorial = TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: not TutorialSteps.Negotiation };
-        CardDesk.SellUpgrade(CardData, isTutorial, ShowLevelUp, leaveForShop: OnClickClose);
+        CardDesk.SellUpgrade(CardData, isTutorial, ShowLevelUp);
     }
 
     public void ShowLevelUp()

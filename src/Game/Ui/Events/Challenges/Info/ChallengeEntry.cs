@@ -27,13 +27,13 @@ public sealed class ChallengeEntry(ChallengeData data, Action closeView, Action 
         if (State.IsPlayerInscribedInChallenge || !ChallengeGUIPopup.EnableGUI) return;
         ChallengeGUIPopup.EnableGUI = false;
         if (IsFree || CanBuyEvent()) GoOn();
-        else if (!data.IsPaidWithSoftCoins) GemTopUp.OfferGems(ShowGemsShopNoGemsToBuy, answered: EnableList);
+        else if (!data.IsPaidWithSoftCoins) GemTopUp.TellOfMissingGems(answered: EnableList);
         else
             GemTopUp.OfferMissingCoins(data.EntryPrice, gems =>
             {
                 (isToppedUp, ChallengeGUIPopup.EnableGUI) = (true, false);
                 GoOn();
-            }, ShowGemsShopNoGemsToBuy, answered: EnableList);
+            }, answered: EnableList);
     }
 
     void GoOn()
@@ -84,5 +84,4 @@ public sealed class ChallengeEntry(ChallengeData data, Action closeView, Action 
     });
 
     static void EnableList() => ChallengeGUIPopup.EnableGUI = true;
-    static void ShowGemsShopNoGemsToBuy() => ShopPopUpGUI.OpenOnCoins();
 }

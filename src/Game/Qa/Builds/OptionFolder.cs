@@ -1,0 +1,4 @@
+namespace Game.Qa.Builds;
+
+/// <summary>Where a build is put.</summary>
+public sealed record OptionFolder(string Path);

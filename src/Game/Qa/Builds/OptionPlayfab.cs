@@ -1,0 +1,4 @@
+namespace Game.Qa.Builds;
+
+/// <summary>The title at the account service.</summary>
+public sealed record OptionPlayfab(string ID);

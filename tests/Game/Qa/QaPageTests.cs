@@ -1,0 +1,91 @@
+using Game.Testing;
+
+namespace Tests.Qa;
+
+public class QaPageTests
+{
+    static Temporada Season => CompetitionManager.Instance.TemporadaActual;
+
+    [Fact]
+    public void Cards_boxes_and_levels_are_on_the_account_after_a_restart()
+    {
+        using var career = new CareerTry();
+        RewardsPanel.StartOpenFreeBox();
+        career.Game.Seconds(2);
+        career.Restart();
+        Assert.False(RewardsMNG.Instance.QuickReward);
+        var before = CardsManager.Instance.CardsDictionary.Keys.ToDictionary(id => id, InventoryManager.Instance.GetTotalAmountOfCard);
+        var level = PlayerMNG.Instance.Level;
+
+        new QA_Inventory { Amount = 3 }.TodasLasCartas();
+        new QA_Gacha().ResetRegalos();
+        career.Settle();
+        AssertAllThere();
+        new QA_Progression().LevelUp();
+        career.Settle();
+        career.Restart();
+        AssertAllThere();
+        Assert.Equal(level + 1, PlayerMNG.Instance.Level);
+
+        void AssertAllThere()
+        {
+            Assert.All(before, card => Assert.Equal(card.Value + 3, InventoryManager.Instance.GetTotalAmountOfCard(card.Key)));
+            Assert.True(RewardsMNG.Instance.QuickReward);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_season_is_simulated_no_further_than_its_last_week(bool byWeek)
+    {
+        using var career = new CareerTry();
+        if (byWeek) new QA_Progression { WeekToGo = 999 }.GoToWeek();
+        else new QA_Progression().FinishSeason();
+        var week = Season.SemanaActualJugador;
+        Assert.InRange(week, 30, Season.CalendarioJugador.Keys.Last());
+        career.Restart();
+        Assert.Equal(week, Season.SemanaActualJugador);
+    }
+
+    [Fact]
+    public void Every_button_of_the_pages_can_be_pressed()
+    {
+        using var career = new CareerTry();
+        SROptionsBase[] pages = [new QA_Inventory(), new QA_Skills(), new QA_Gacha(), new QA_Quality(), new QA_Progression()];
+        foreach (var option in pages.SelectMany(ConsoleOption.AllOf).Where(option => option.IsButton))
+        {
+            career.Settle();
+            option.Press();
+        }
+        // The last one deletes the profile.
+        Assert.Empty(Directory.GetDirectories(Storage.Folder));
+    }
+
+    [Fact]
+    public void The_recorder_counts_from_snapshot_to_snapshot_and_survives_a_file_that_cannot_be_written()
+    {
+        using var career = new CareerTry();
+        var (recorder, player) = (TestingDataMNG.Instance, PlayerMNG.Instance);
+        player.UpdateCoins(999, notifyUpdaters: false);
+        recorder.CaptureDataSnapshot();
+        recorder.CaptureData = true;
+        player.UpdateCoins(-300, notifyUpdaters: false);
+        player.UpdateCoins(150, notifyUpdaters: false);
+        ZVGameManager.Instance.ConfigureNextMatch();
+        MatchINFO.QA_SkipDraw();
+        recorder.CaptureDataSnapshot();
+        recorder.CaptureDataSnapshot();
+
+        var lines = Storage.ReadText("datos.csv")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal([25, 25, 25], lines.Select(line => line.Count(letter => letter == ',')));
+        Assert.StartsWith("MonedasIngresadas,MonedasGastadas,", lines[0]);
+        Assert.Matches("^150,300,.*,0,0,1,2,2,$", lines[1]);
+        Assert.Matches("^0,0,.*,0,0,2,2,2,$", lines[2]);
+
+        File.Delete(Storage.PathOf("datos.csv"));
+        Directory.CreateDirectory(Storage.PathOf("datos.csv"));
+        recorder.CaptureDataSnapshot();
+        Assert.Equal(3, recorder.CapturedData.Count);
+    }
+}

@@ -1,0 +1,43 @@
+using BackEnd;
+
+namespace Game.Testing;
+
+/// <summary>For a few seconds the account service is slow, away or broken, or its answers get lost.</summary>
+public sealed class BadService() : Trouble(meanSecondsBetween: 25)
+{
+    const float LongestSpellSeconds = 8, LongestDelaySeconds = 6;
+    /// <summary>The game has given up on a lost answer by then.</summary>
+    const float SecondsToGiveUp = 21;
+    /// <summary>A game that has found its account again begins to load anew by then.</summary>
+    const float SecondsToReload = 2;
+
+    Auditor? auditor;
+    float spellLeft, secondsConnected, secondsSinceLoss = SecondsToGiveUp;
+
+    internal override void Follow(Person person, bool mayStrike)
+    {
+        var (faults, seconds) = (person.Game.Faults, person.Game.Game.FrameSeconds);
+        (auditor ??= new(person.Game)).Listen();
+        secondsSinceLoss = faults.LosesAnswers ? 0 : secondsSinceLoss + seconds;
+        secondsConnected = PlayfabManager.InstanceOrNone is { LoggedIn: true } && spellLeft <= 0 ? secondsConnected + seconds : 0;
+        if ((spellLeft -= seconds) > 0) return;
+        (faults.Delay, faults.Error, faults.LosesAnswers) = (0, 0, false);
+        base.Follow(person, mayStrike);
+    }
+
+    protected override void Strike(Person person)
+    {
+        var faults = person.Game.Faults;
+        spellLeft = person.Whims.Between(1, LongestSpellSeconds);
+        switch (person.Whims.Whole(0, 4))
+        {
+            case 0: faults.Delay = person.Whims.Between(0.2f, LongestDelaySeconds); break;
+            case 1: faults.IsAway = true; break;
+            case 2: faults.Error = ServiceError.Broken; break;
+            default: faults.LosesAnswers = true; break;
+        }
+        Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, answers lost: {faults.LosesAnswers}");
+    }
+
+    internal override bool IsOver => spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && secondsConnected >= SecondsToReload;
+}

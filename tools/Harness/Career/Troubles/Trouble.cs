@@ -1,0 +1,27 @@
+namespace Game.Testing;
+
+/// <summary>Something that befalls the tireless player at random moments, and that his career must survive.</summary>
+public abstract class Trouble(float meanSecondsBetween)
+{
+    float? secondsLeft;
+
+    public int Count { get; private set; }
+
+    /// <summary>After every frame.</summary>
+    /// <param name="mayStrike">False while he is looked at: trouble that comes then could hide that he is stuck.</param>
+    internal virtual void Follow(Person person, bool mayStrike)
+    {
+        if (!mayStrike) return;
+        secondsLeft = (secondsLeft ?? -meanSecondsBetween * MathF.Log(1 - person.Whims.Fraction())) - person.Game.Game.FrameSeconds;
+        if (secondsLeft > 0) return;
+        secondsLeft = null;
+        Count++;
+        Strike(person);
+    }
+
+    /// <summary>May throw an Interruption.</summary>
+    protected abstract void Strike(Person person);
+
+    /// <summary>Nothing of it is left, so game and account can be compared.</summary>
+    internal virtual bool IsOver => true;
+}
