@@ -8,6 +8,8 @@ abstract class PreMatchFigure : HomeFigure
     protected const string ToTheMap = $"""
         tap Container_NextMatch/Button_Play
         until {PlayButton}: Container_Pre_Clasification/Button_Continue
-        wait 3
+        wait 2
+        tap OK # the coach's advice
+        wait 2
         """;
 }
