@@ -9,7 +9,7 @@ public sealed class Script
     const float PatienceSeconds = 10;
     const float TapSeconds = 0.06f;
     /// <summary>How long "until" goes on, and how long it rests between two taps.</summary>
-    const float EnduranceSeconds = 600, RestSeconds = 0.5f;
+    const float EnduranceSeconds = 400, RestSeconds = 0.5f;
 
     /// <summary>What carries a command out yields once for each frame that has to pass.</summary>
     sealed record Command(string Usage, Func<string[], IEnumerable<int>> Obey);
@@ -123,8 +123,7 @@ public sealed class Script
     {
         for (var start = Clock.Real; Sight.PlaceOf(what) is null;)
         {
-            if (Clock.Real - start > PatienceSeconds)
-                throw Failure($"not shown after {PatienceSeconds} seconds. Shown: {Sight.Describe()}");
+            if (Clock.Real - start > PatienceSeconds) throw NotShown(PatienceSeconds);
             yield return 0;
         }
     }
@@ -134,7 +133,7 @@ public sealed class Script
     {
         for (var start = Clock.Real; Sight.PlaceOf(things[0]) is null;)
         {
-            if (Clock.Real - start > EnduranceSeconds) throw Failure($"not shown after {EnduranceSeconds} seconds. Shown: {Sight.Describe()}");
+            if (Clock.Real - start > EnduranceSeconds) throw NotShown(EnduranceSeconds);
             if (things.Skip(1).Select(Sight.PlaceOf).FirstOrDefault(place => place is not null) is { } place)
                 foreach (var frame in Finger.Along([place], TapSeconds)) yield return frame;
             foreach (var frame in WaitFor(RestSeconds)) yield return frame;
@@ -185,6 +184,7 @@ public sealed class Script
     float Number(string word) =>
         float.TryParse(word, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : throw Misspelt();
 
+    ContentException NotShown(float seconds) => Failure($"not shown after {seconds} seconds. Shown: {Sight.Describe()}");
     ContentException Misspelt() => Failure($"it is written \"{Words[0]} {commands[Words[0]].Usage}\"");
     ContentException Failure(string why) => new($"{file}:{line + 1}: {lines[line].Trim()}: {why}");
 }

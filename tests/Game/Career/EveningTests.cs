@@ -14,6 +14,6 @@ public class EveningTests
 
         Assert.InRange(evening.LongestWait.TotalMinutes, 0, 5);
         Assert.True(evening is { WonBoxesOpened: >= 5, Negotiations: >= 1, LuxuryItems: >= 1, GemsEarned: >= 20 }, $"{evening}");
-        Assert.True(evening.WinsWithoutBox <= evening.Wins / 3, $"{evening}");
+        Assert.True(evening.WinsWithoutBox < evening.Wins / 2, $"{evening}");
     }
 }

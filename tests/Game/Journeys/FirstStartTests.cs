@@ -48,14 +48,14 @@ public class FirstStartTests
 
     /// <summary>What the guide points at, and whatever else asks for a click on the way.</summary>
     const string Onwards =
-        "Button_Cancel, Button_Accept_Centered, Base_Collider, Container_LevelUp, Panel_Tutorial/TutoGirl/Balloon_Tuto_Top, AnimationHand, "
-        + "Button_Continue, Panel_Rewards";
+        "Button_Cancel, Button_Accept_Centered, Container_LevelUp, AnimationHand, Base_Collider, Balloon_Tuto_Top, Button_Continue, "
+        + "Panel_CardUpgrade, RewardsPanel";
 
     static string GuidedMatch(int number) => $"""
         until Container_ScoreIntro: {Onwards}
         add AutoPlayer /MatchGamePlay_Root
         picture first-match-{number}
-        until /Menu_ROOT: {Onwards}
+        until Container_Post_Earnings: {Onwards}
         wait 4
         picture first-after-match-{number}
         """;

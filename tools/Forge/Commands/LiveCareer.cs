@@ -61,7 +61,8 @@ sealed class LiveCareer : Command
     static int LiveEvenings(Life life, int count)
     {
         using var evenings = new Evenings(life);
-        for (var number = 1; number <= count; number++) Tell(life, () => Console.WriteLine($"evening {number}: {evenings.LiveNext()}"));
+        for (var number = 1; number <= count; number++)
+            Tell(life, () => Console.WriteLine($"evening {number}: {evenings.LiveNext()}; ends in season {Life.Season.AñoActual}"));
         return 0;
     }
 
