@@ -26,8 +26,17 @@ sealed class HelpScene : MenuScene
         TapAndWait("Label_Stage");
         Check("all the help has gone", () => Sight.PlaceOf("Button_Help_Allover") is null);
 
-        TapAndWait("Container_Resp/Button_Social");
+        TapAndWait("Container_Resp/Button_Training");
+        OpenHelp();
+        Picture("training");
         Resize(1280, 720);
+        Seconds(0.3f);
+        Check("the mark for the cards stands on the deck", () =>
+            Vector2.Distance(Sight.PlaceOf("Container_Help_Skills/Cards")!.Value, Sight.PlaceOf("Container_MatchDeck")!.Value) < 1);
+        Picture("wide training");
+        TapAndWait("Container_Help_Skills/Base_Collider");
+
+        TapAndWait("Container_Resp/Button_Social");
         OpenHelp();
         TapAndWait("Container_Help_Social/Social/Button_Help_Allover");
         Picture("wide social");

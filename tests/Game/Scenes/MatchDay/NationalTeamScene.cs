@@ -1,0 +1,61 @@
+using Game.Testing;
+
+namespace Tests.Visual;
+
+/// <summary>A player who was called up plays for his country: from Home over all pages of the day back to Home.</summary>
+sealed class NationalTeamScene : MatchDayScene
+{
+    static Temporada Season => CompetitionManager.Instance.TemporadaActual;
+    static (float, float, float) ClubRelations => (Relations.getEntrenadorClub, Relations.getEquipoClub, Relations.getFansClub);
+    static RelacionesMNG Relations => RelacionesMNG.Instance;
+
+    protected override void Steps()
+    {
+        StartAtHome();
+        SkipToHisCountrysMatch();
+        PicturesInBothShapes("home");
+        TapAndWait("Container_Resp/Button_Social");
+        Picture("social");
+        TapAndWait("Container_Resp/Button_Home");
+        GoToTable();
+        Expect("Spain");
+        Picture("table");
+        TapAndWait("Container_Pre_Clasification/Button_Continue");
+        Picture("map");
+
+        var (club, coach) = (ClubRelations, Relations.getEntrenadorSeleccion);
+        PlayOnPaper(atFinalWhistle: () => MatchINFO.PlayerScore = 10);
+        Expect("Spain");
+        Picture("result");
+        Tap("Container_Post_Clasification/Button_Continue");
+        Until("the page is complete", () => PostMatchGUI.wantToContinue, atMostSeconds: 20);
+        Picture("performance");
+        Check("his club feels as before", () => ClubRelations == club);
+        Check("his country's coach has an opinion", () => Relations.getEntrenadorSeleccion == coach + MatchINFO.BossIncrement);
+        Tap("Container_Post_Level/Button_Continue");
+        Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
+        Picture("earnings");
+        TapAndWait("Container_Post_Earnings/Button_Continue");
+        Tap("Container_Post_Earnings/Button_Continue");
+        Seconds(1.5f);
+        Picture("newspaper");
+        Tap("Container_Post_Newspaper/Button_Continue");
+        Expect("Container_NextMatch/Button_Play");
+        AccountAgrees.Check(Career);
+        Career.Restart(isKilled: true);
+        Check("he is still in the squad", () => Player.ConvocadoSeleccion);
+    }
+
+    void SkipToHisCountrysMatch()
+    {
+        Player.Elo = (int)ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
+        ProgressionMNG.Instance.CheckNationalTeam();
+        while (Season.AñoActual < 5 && !MatchINFO.CurrentCompetition!.IsCompeticionSelecciones())
+        {
+            if (Season.TemporadaJugadorFinalizada) SeasonChange.Begin();
+            Career.SkipMatchdays(1);
+        }
+        Career.Restart();
+        Seconds(1);
+    }
+}
