@@ -25,6 +25,7 @@ static class Program
         Storage.Folder = Path.Combine(options.Data, "data");
         Storage.Prepare();
         using var claim = Storage.Claim(options.Data);
+        WarmUp.Begin(options.Data);
         using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
         Settings.Open(Path.Combine(options.Data, "settings.json"));
         if (options.Seed is { } seed) Dice.Seed(seed);

@@ -43,6 +43,7 @@ public sealed class Script
             ["until"] = new("PATH-OR-TEXT: PATH-OR-TEXT, ...", words => TapUntil(Phrase(words).Split([':', ','], StringSplitOptions.TrimEntries))),
             ["add"] = new("COMPONENT /PATH", AddComponent),
             ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
+            ["time"] = new("PATH-OR-TEXT", words => Time(Phrase(words))),
             ["quit"] = new("", _ => Quit()),
         };
         RefuseUnknownCommands();
@@ -157,6 +158,14 @@ public sealed class Script
         for (var frame = 0; frame < count; frame++) yield return 0;
         Console.WriteLine(end(count));
         IsMeasuring = false;
+    }
+
+    /// <summary>The whole wait is told as if it were one frame.</summary>
+    IEnumerable<int> Time(string what)
+    {
+        var end = FrameCosts.Begin();
+        foreach (var frame in Expect(what)) yield return frame;
+        Console.WriteLine(end(1));
     }
 
     IEnumerable<int> Quit()

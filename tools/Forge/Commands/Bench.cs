@@ -17,12 +17,22 @@ sealed partial class Bench : Command
         var baseline = Figure.Median(PlainArithmetic, times: 9);
         Print("what", "measured", "baselines", "budget");
         Print("baseline: 10 million steps of plain arithmetic", $"{baseline:0.0} ms", "1", "10 ms where the budgets were set");
+        var code = 0;
         foreach (var figure in figures.OrderBy(figure => figure.Name, StringComparer.Ordinal))
         {
-            var measured = figure.Measure();
-            Print(figure.Name, measured, Ratio(measured, baseline), figure.Budget);
+            try
+            {
+                var measured = figure.Measure();
+                Print(figure.Name, measured, Ratio(measured, baseline), figure.Budget);
+            }
+            catch (Exception error) when (error is ContentException or TimeoutException or Game.Testing.StuckException)
+            {
+                // The others are still worth their minutes.
+                Print(figure.Name, "FAILED", "", error.Message);
+                code = 1;
+            }
         }
-        return 0;
+        return code;
     }
 
     static void Print(string what, string measured, string ratio, string budget) =>

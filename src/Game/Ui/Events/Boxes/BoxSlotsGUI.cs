@@ -33,10 +33,12 @@ public sealed class BoxSlotsGUI : Component, ISingle
         {
             SetSlotState(index, index == m_newBox ? SlotState.EMPTY : Manager.SlotStates[index]);
             if (Manager.Boxes[index] is not { } box) continue;
-            slot.ShowBox(box, IsTutorialBoxStep ? "5s" : $"{Manager.GetBoxUnlockTime(box.BoxType) / 60}h", Manager.ThereIsUnlockedBox());
+            slot.ShowBox(box, IsTutorialBoxStep ? "5s" : ShortTime(Manager.GetBoxUnlockTime(box.BoxType)), Manager.ThereIsUnlockedBox());
             slot.ShowCountdown(Manager.RemainingSeconds[index], Manager.OpenNowPrice(index));
         }
     }
+
+    static string ShortTime(int minutes) => minutes < 60 ? $"{minutes}m" : $"{minutes / 60}h";
 
     public void UpdateLabels()
     {
