@@ -5,22 +5,27 @@ namespace Tests.Career;
 /// <summary>The tireless player fails by himself when he is stuck, when the game logs an error, or when game and account differ.</summary>
 public class LifeTests
 {
-    [Theory]
-    [InlineData(true, 4)]
-    [InlineData(false, 1)]
-    public void A_career_goes_on_through_the_real_screens(bool isOnPaper, int matchdays)
+    [Fact]
+    public void A_matchday_with_its_plays_goes_through_the_real_screens()
     {
-        using var life = new Life(seed: 3, isOnPaper);
-        for (var i = 0; i < matchdays; i++) life.LiveMatchday();
-        var figures = DataManager.Instance.CurrentSeasonStats;
-        Assert.InRange(figures.MatchesWon + figures.MatchesDraw + figures.MatchesLost, 1, matchdays);
+        using var life = new Life(seed: 3, isOnPaper: false);
+        life.LiveMatchday();
+        Assert.Equal(1, DataManager.Instance.ClubCareerStats.Matches);
+    }
+
+    [Fact]
+    public void A_whole_season_on_paper_goes_through_the_real_screens()
+    {
+        using var life = new Life(seed: 3, isOnPaper: true);
+        life.LiveSeason();
+        Assert.InRange(DataManager.Instance.ClubCareerStats.Matches, 20, life.Person.Matchdays);
     }
 
     [Theory]
     [InlineData(nameof(Wildness))]
     [InlineData(nameof(Restarts))]
     [InlineData(nameof(BadService))]
-    public void A_career_survives(string kind)
+    public void A_career_gets_into_its_next_season_in_spite_of(string kind)
     {
         using var life = new Life(seed: 4, isOnPaper: true);
         Trouble trouble = kind switch
@@ -30,6 +35,8 @@ public class LifeTests
             _ => new BadService(),
         };
         life.Troubles.Add(trouble);
+        life.SkipToSeasonEnd();
+        life.LiveSeason();
         while (trouble.Count < 10) life.LiveMatchday();
     }
 

@@ -12,11 +12,11 @@ sealed class LiveCareer : Command
 
     public override string Name => "career";
     public override string Options =>
-        "[--seasons N | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready [--nation ID]] "
+        "[--seasons N [--ends] | --matches N | --evenings N [--lazy]] [--seed N] [--paper] [--ready [--nation ID]] "
         + "[--wild] [--restarts] [--faults] [--log FILE]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws or loses count. "
-        + "--paper leaves the plays out, --ready the tutorial; "
+        + "--paper leaves the plays out, --ready the tutorial, --ends all but the last weeks of a season; "
         + "--wild taps blindly, --restarts kills the game, --faults troubles the service";
 
     public override int Run(Arguments arguments)
@@ -42,7 +42,11 @@ sealed class LiveCareer : Command
             if (arguments.Has("evenings")) return LiveEvenings(life, arguments.Number("evenings", 1));
             life.LiveTutorial();
             for (var i = 0; i < arguments.Number("matches", 0); i++) Tell(life, life.LiveMatchday);
-            for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++) Tell(life, life.LiveSeason);
+            for (var i = 0; i < arguments.Number("seasons", arguments.Has("matches") ? 0 : 1); i++)
+            {
+                if (arguments.Has("ends")) life.SkipToSeasonEnd();
+                Tell(life, life.LiveSeason);
+            }
             foreach (var trouble in life.Troubles) Console.WriteLine($"{trouble.GetType().Name}: {trouble.Count} times");
             if (life.PlansGivenUp > 0) Console.WriteLine($"he gave up {life.PlansGivenUp} plans that the trouble had spoiled");
             Console.WriteLine($"never came up: {string.Join(", ", life.Person.Seen.Missing(Content.PathOf("layouts")))}");

@@ -9,6 +9,7 @@ namespace Game.Testing;
 public sealed class Life : IDisposable
 {
     const string PlayButton = "Container_NextMatch/Button_Play";
+    const int WeeksNotSkipped = 3;
     const float NewsSeconds = 2;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
@@ -52,6 +53,14 @@ public sealed class Life : IDisposable
     {
         GoHome();
         for (var season = Season.AñoActual; Season.AñoActual == season;) LiveMatchday();
+    }
+
+    /// <summary>The season plays on without him, all but its last matchdays.</summary>
+    public void SkipToSeasonEnd()
+    {
+        GoHome();
+        while (Season.CalendarioJugador.Count(week => week.Key >= Season.SemanaActualJugador && week.Value.Count > 0) > WeeksNotSkipped)
+            Game.SkipMatchdays(1);
     }
 
     /// <summary>From Home over his errands and the match back to Home.</summary>
@@ -126,6 +135,8 @@ public sealed class Life : IDisposable
         catch (Interruption interruption)
         {
             Touches.Set(0, Touches.Pointer, isDown: false);
+            Touches.Wheel = 0;
+            Keyboard.Clear();
             interruption.Instead();
             progress.Forget();
         }

@@ -22,6 +22,7 @@ public sealed class Person(CareerTry game, int seed)
     public TimeSpan Waited { get; private set; }
     public SeenLayouts Seen { get; } = new();
     public int Negotiations { get; internal set; }
+    public int WonBoxesOpened { get; internal set; }
     /// <summary>He trains his skills and upgrades his cards.</summary>
     public bool IsDiligent { get; set; } = true;
     /// <summary>He moves only to a stronger club, and then to the strongest that he is shown.</summary>
@@ -55,7 +56,8 @@ public sealed class Person(CareerTry game, int seed)
     public IEnumerable<Button> ButtonsInReach() => View.OfType<Button>().Where(button => Sight.WayTo(button) is not null);
 
     /// <summary>One of those in reach that are not taboo, by his whim.</summary>
-    public Button? AnyButton() => ButtonsInReach().Where(button => !Taboos.Include(button)).ToList() is [_, ..] all ? Whims.Pick(all) : null;
+    public Button? AnyButton() =>
+        ButtonsInReach().Where(button => !Taboos.Include(button)).ToList() is [_, ..] all ? Whims.Pick(all) : null;
 
     /// <summary>Taps the first of these buttons that he reaches now.</summary>
     public bool TryTap(params string[] paths) => paths.SelectMany(Find).OfType<Button>().Any(TryTap);

@@ -60,7 +60,7 @@ sealed class GoesShopping : Errand
     {
         var bought = card.CurrentPurchases;
         OpenTab(person, "Tab_Resources");
-        person.Tap(person.Find("Table_Shop_Card").First().All<InventoryCardConfigurer>().Single(face => face.CardData == card)
+        person.Tap(person.Find("Table_Shop_Card").First().All<InventoryCardConfigurer>().Single(face => face.CardData?.ID == card.ID)
             .Object.AboveOrNone<ShopCardBoxConfigurer>()!.Find<Button>("Card/Button_Buy"));
         person.Tap("Button_BuyOneCard");
         person.Until($"he has a copy of {card.ID}", () => card.CurrentPurchases > bought);

@@ -52,7 +52,7 @@ sealed class LooksAfterCards : Errand
     {
         person.Pause(1.5f);
         var page = Menu_Production_LS.Instance.MainNavPanel.Find("Panel_MainNav/ScrollView/Table/Container_Training");
-        person.Tap(page.All<InventoryCardConfigurer>().Single(widget => widget.CardData == card).Find<Button>("Button_Item"));
+        person.Tap(page.All<InventoryCardConfigurer>().Single(widget => widget.CardData?.ID == card.ID).Find<Button>("Button_Item"));
         person.Pause();
     }
 }

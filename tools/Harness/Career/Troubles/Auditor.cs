@@ -30,6 +30,7 @@ sealed class Auditor(CareerTry game) : IAccountService
         if (!question.TryGetProperty("Receipt", out var receipt) || !receipts.Add(receipt.GetString()!)) return;
         var function = question.GetProperty("Function").GetString()!;
         if (beginAMatch.Contains(function)) bookedInThisMatch.Clear();
-        else if (onceInAMatch.Contains(function) && !bookedInThisMatch.Add(function)) complaint = $"{function} was booked twice for one match";
+        else if (onceInAMatch.Contains(function) && !bookedInThisMatch.Add(function))
+            complaint = $"{function} was booked twice for one match";
     }
 }

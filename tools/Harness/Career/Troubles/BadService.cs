@@ -36,7 +36,7 @@ public sealed class BadService() : Trouble(meanSecondsBetween: 25)
             case 2: faults.Error = ServiceError.Broken; break;
             default: faults.LosesAnswers = true; break;
         }
-        Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, answers lost: {faults.LosesAnswers}");
+        Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, mute: {faults.LosesAnswers}");
     }
 
     internal override bool IsOver => spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && secondsConnected >= SecondsToReload;

@@ -21,20 +21,22 @@ sealed record Possessions(int Season, bool IsSeasonOver, Dictionary<string, doub
         return new(season.AñoActual, season.TemporadaJugadorFinalizada, amounts);
     }
 
-    public Possessions Least(Possessions other) =>
-        this with { Amounts = Amounts.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, other.Amounts.GetValueOrDefault(pair.Key))) };
+    public Possessions Least(Possessions other) => this with
+    {
+        Amounts = Amounts.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, other.Amounts.GetValueOrDefault(pair.Key))),
+    };
 
     static bool IsMoney(string name) => name is "coins" or "gems";
 
     public void MustHold(Possessions before)
     {
-        // The account takes the price of an upgrade or a box before the screen shows either side of it.
-        var hasBought = Amounts.Any(pair => !IsMoney(pair.Key) && pair.Value > before.Amounts.GetValueOrDefault(pair.Key));
+        // A purchase may be on the account before the screen shows it, or the other way round: money for goods is no loss.
+        var gains = Amounts.Where(pair => pair.Value > before.Amounts.GetValueOrDefault(pair.Key)).Select(pair => pair.Key).ToList();
         List<string> losses =
         [
             .. from pair in before.Amounts
                let now = Amounts.GetValueOrDefault(pair.Key)
-               where now < pair.Value && !(hasBought && IsMoney(pair.Key))
+               where now < pair.Value && !gains.Exists(gain => IsMoney(gain) != IsMoney(pair.Key))
                select $"{pair.Key} {pair.Value}, then {now}",
         ];
         if (Season != before.Season + (before.IsSeasonOver ? 1 : 0))

@@ -1,9 +1,11 @@
+using Engine.Testing;
+
 namespace Game.Testing;
 
 /// <summary>The game is dropped without a clean close and started again. He must find again what he had.</summary>
 public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetween)
 {
-    /// <summary>A purchase that was on its way may be undone as a whole, so he is owed the lesser of now and of this many frames ago.</summary>
+    /// <summary>A purchase that was on its way may be undone as a whole, so he is owed the lesser of now and of then.</summary>
     const int FramesOnTheWay = 2;
 
     Possessions? earlier, owed;
@@ -18,7 +20,6 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
         }
         if (framesLeft == 0) base.Follow(person, mayStrike);
         else if (mayStrike && --framesLeft == 0) throw new Interruption(() => Kill(person));
-        else if (!mayStrike) framesLeft = 0;
     }
 
     protected override void Strike(Person person) => (earlier, framesLeft) = (Possessions.OrNone(), FramesOnTheWay);
@@ -26,7 +27,7 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
     void Kill(Person person)
     {
         if (earlier is not null) owed ??= Possessions.OrNone()?.Least(earlier);
-        Log.Write("KILL", $"killed among {Engine.Testing.Sight.Describe()}");
+        Log.Write("KILL", $"killed among {Sight.Describe()}");
         person.Game.Kill();
         person.Game.Launch();
         person.Pause();
