@@ -81,6 +81,29 @@ public sealed class SeasonChangeTests : IDisposable
         Assert.Equal([PlayerAward.POTY_Young], DataManager.Instance.PlayerAwards[1]);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_game_at_the_end_of_a_season_neither_loses_nor_doubles_a_call_up(bool hasSeenAwards)
+    {
+        Flatter();
+        if (hasSeenAwards) Hub.ShowSeasonAwards();
+        career.Settle();
+        career.Close();
+        career.Launch();
+        career.Game.Until(() =>
+        {
+            Flatter();
+            return CareerTry.IsAtHome;
+        }, atMostSeconds: 60);
+        career.Settle();
+        career.Restart();
+        Assert.Equal((true, 50), (PlayerMNG.Instance.ConvocadoSeleccion, RelacionesMNG.Instance.getEntrenadorSeleccion));
+
+        // The account knows only a beginner's rating, and every read brings that back.
+        static void Flatter() => PlayerMNG.InstanceOrNone?.Elo = (int)ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
+    }
+
     [Fact]
     public void A_season_whose_last_match_ended_no_competition_still_has_its_awards()
     {

@@ -105,6 +105,8 @@ static class CareerLoader
         Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 0);
         if (!Competitions.TemporadaActual.TemporadaJugadorFinalizada) return;
         ProgressionMNG.Instance.CalculatePlayerAwards();
+        // The awards page may have decided already, and a call-up's welcome must not count twice.
+        if (Player.ConvocadoSeleccion != ProgressionMNG.HasEarnedCallUp) ProgressionMNG.Instance.CheckNationalTeam();
         Competitions.StartNextSeason();
     }
 }

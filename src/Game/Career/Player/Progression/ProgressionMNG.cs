@@ -134,10 +134,12 @@ public sealed class ProgressionMNG : Component, ISingle
     public List<(Liga League, Equipo Club)> FindStartingTeamsByNation(int nationID, int amountOfTeams) =>
         ClubSearch.ForBeginners(nationID, amountOfTeams);
 
+    public static bool HasEarnedCallUp => Player.Elo > ZVValues.NATIONAL_CONVOCATED_ELOMIN;
+
     public bool CheckNationalTeam()
     {
         if (ForceNationalTeam) return Player.ConvocadoSeleccion = true;
-        Player.ConvocadoSeleccion = NewInNationalTeam = Player.Elo > ZVValues.NATIONAL_CONVOCATED_ELOMIN;
+        Player.ConvocadoSeleccion = NewInNationalTeam = HasEarnedCallUp;
         // At once, for the game may be closed before the next season begins.
         ProfileManager.Instance.UpdateSelectedProfile();
         if (!NewInNationalTeam) return false;
