@@ -22,6 +22,7 @@ public sealed class Person(CareerTry game, int seed)
     public TimeSpan Waited { get; private set; }
     public SeenLayouts Seen { get; } = new();
     public int Negotiations { get; internal set; }
+    public int WonBoxesOpened { get; internal set; }
     /// <summary>He trains his skills and upgrades his cards.</summary>
     public bool IsDiligent { get; set; } = true;
     /// <summary>He moves only to a stronger club, and then to the strongest that he is shown.</summary>

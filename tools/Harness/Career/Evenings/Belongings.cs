@@ -20,7 +20,6 @@ readonly record struct Belongings(int Matches, int Wins, int Boxes, bool IsFreeB
         evening.Matches += Matches - before.Matches;
         evening.Wins += Wins - before.Wins;
         if (Wins > before.Wins && before.Boxes == BoxSlotsMNG.Slots) evening.WinsWithoutBox++;
-        evening.WonBoxesOpened += Math.Max(0, before.Boxes - Boxes);
         if (before.IsFreeBoxDue && !IsFreeBoxDue) evening.TimedBoxesOpened++;
         if (before.IsGoalsBoxDue && !IsGoalsBoxDue) evening.TimedBoxesOpened++;
         evening.Upgrades += Upgrades - before.Upgrades;

@@ -44,12 +44,13 @@ public sealed class Evenings : IDisposable
 
     void LiveMatchday()
     {
-        var (waited, negotiations) = (life.Person.Waited, life.Person.Negotiations);
+        var (waited, negotiations, boxes) = (life.Person.Waited, life.Person.Negotiations, life.Person.WonBoxesOpened);
         life.LiveMatchday();
         var wait = life.Person.Waited - waited;
         tonight.Waited += wait;
         if (wait > tonight.LongestWait) tonight.LongestWait = wait;
         tonight.Negotiations += life.Person.Negotiations - negotiations;
+        tonight.WonBoxesOpened += life.Person.WonBoxesOpened - boxes;
         MakeUpForPaper();
     }
 
