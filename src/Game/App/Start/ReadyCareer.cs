@@ -8,7 +8,9 @@ public sealed record ReadyCareer(string Name = "Alex Moreno", int Nation = Ready
     /// <summary>Unless one is named, the first that a new player of that nation is offered.</summary>
     public int Club
     {
-        get => field != 0 ? field : ProgressionMNG.Instance.FindStartingTeamsByNation(Nation, ZVValues.MAX_INIT_TEAMS)[0].Club.ID;
+        get => field != 0 ? field :
+            ProgressionMNG.Instance.FindStartingTeamsByNation(Nation, ZVValues.MAX_INIT_TEAMS) is [var first, ..] ? first.Club.ID
+            : throw new ContentException($"nation {Nation} has no club for a beginner");
         init;
     }
 }
