@@ -18,11 +18,11 @@ sealed class LooksAround : Errand
 
     public override void Do(Person person)
     {
-        foreach (var button in ways[looks++ % ways.Length])
-        {
-            person.Tap(button);
-            person.Pause(1);
-        }
+        var way = ways[looks++ % ways.Length];
+        person.Tap(way[0]);
+        person.Pause(1);
+        // A message that comes late may have closed what he has just opened.
+        if (person.TryTap(way[1..])) person.Pause(1);
         for (var i = 0; i < ButtonsTried && !Life.IsOnHome(person); i++)
         {
             if (!person.Act(leastRank: Habit.Interruption) && person.AnyButton() is { } button) person.TryTap(button);
