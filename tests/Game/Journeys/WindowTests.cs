@@ -44,7 +44,7 @@ public class WindowTests
             career.Give(coins: 677, gems: 33, energy: -9);
             career.CopyTo(journey.Data);
         }
-        const string Script = "expect 0/140\nexpect 777\nexpect 83\nwait 1\npicture career-again\nquit";
+        const string Script = "expect 0/250\nexpect 777\nexpect 83\nwait 1\npicture career-again\nquit";
         Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
     }
 

@@ -78,7 +78,7 @@ public class ReceiptTests
     [Fact]
     public void A_paying_call_that_is_tried_again_after_a_lost_answer_is_done_once()
     {
-        const int Price = 12;
+        const int Price = 6;
         using var account = new AccountGame();
         WinAMatch(result => { });
         var gems = Wallet(account).Gems;

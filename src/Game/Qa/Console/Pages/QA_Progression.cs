@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.Qa;
 
 /// <summary>Moves the career on: season, tutorial and level.</summary>
@@ -77,6 +79,7 @@ public sealed class QA_Progression : SROptionsBase
     public void DeletePlayfab()
     {
         PlayfabManager.Instance.InitializeEverything();
+        SaveQueue.Finish();
         Storage.DeleteAll();
     }
 }
