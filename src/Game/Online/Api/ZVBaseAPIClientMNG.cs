@@ -49,7 +49,11 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
             Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
             card = null;
         }
-        if (card != Server) (Server, m_api, m_currentCookie) = (card, new(card ?? noServer), null);
+        if (card != Server)
+        {
+            (Server, m_api, m_currentCookie) = (card, new(card ?? noServer), null);
+            WebRequestHelper.Instance.TalkTo(card);
+        }
         return card is not null;
     }
 
