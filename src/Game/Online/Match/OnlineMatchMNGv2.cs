@@ -11,6 +11,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public const string RivalLost = "K_OnlineRivalLost";
     /// <summary>Real seconds without any progress, in the menu and in the stadium.</summary>
     const float SearchPatience = 40, MatchPatience = OnlineReferee.PlaySeconds + 30;
+    const float SecondsBeforeWaitingPanel = 0.7f;
 
     public enum Phase { Idle, Searching, Loading, Loaded, WalkOut, Playing, Leaving }
 
@@ -152,16 +153,28 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         {
             if (CurrentPhase != Phase.WalkOut) return;
             Enter(Phase.Playing);
-            // The picture stays dark until the other device is through its walk-out too.
-            LoadingScreen.ShowLS();
+            Run(ShowWaiting());
             onFinished();
         });
+    }
+
+    /// <summary>After the walk-out and after a goal the picture stays dark until the other device has got as far.</summary>
+    static IEnumerator<Wait> ShowWaiting()
+    {
+        yield return Wait.RealSeconds(SecondsBeforeWaitingPanel);
+        LoadingScreen.ShowLS();
+    }
+
+    void HideWaiting()
+    {
+        StopRoutines(nameof(ShowWaiting));
+        LoadingScreen.HideLS();
     }
 
     public void TakeTurn(bool asPlayer)
     {
         KeepWaiting();
-        LoadingScreen.HideLS();
+        HideWaiting();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
         if (asPlayer) BallController.Instance.EnableSwipeFinish();
         else BallController.Instance.DisableSwipeFinish();
@@ -185,7 +198,13 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     }
 
     public void SendPlayResult(PlayResult result) => Player?.CmdSendPlayResult(result);
-    public void SendPlayerOnNextPlayFinished() => Player?.CmdImReadyForNextPlay();
+
+    public void SendPlayerOnNextPlayFinished()
+    {
+        if (Player is null) return;
+        Run(ShowWaiting());
+        Player.CmdImReadyForNextPlay();
+    }
 
     /// <summary>Time has stopped for a swipe. The watcher's finger draws nothing, and the other's shot may come.</summary>
     void OnShootSimulationFinished()
@@ -244,7 +263,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     {
         CurrentPhase = Phase.Leaving;
         OnLineMatchInProgress = false;
-        LoadingScreen.HideLS();
+        HideWaiting();
         FinishNetworkMatch(hasLastWords);
     }
 
