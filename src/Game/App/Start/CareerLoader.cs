@@ -31,8 +31,9 @@ static class CareerLoader
     }
 
     /// <summary>From here on the next start goes into this career.</summary>
-    public static void AddToProfiles() => ProfileManager.Instance.CreateProfileData(Slot, Player.Nombre, Player.NacionID,
-        Player.EquipoID, Player.ConvocadoSeleccion, Player.TShirtNumber, ProfileManager.NoAccountID, "", updatePlayfab: true, Player.getAge);
+    public static void AddToProfiles() => ProfileManager.Instance.CreateProfileData(
+        Slot, Player.Nombre, Player.NacionID, Player.EquipoID, Player.ConvocadoSeleccion, Player.TShirtNumber,
+        ProfileManager.NoAccountID, "", updatePlayfab: true, Player.getAge);
 
     public static IEnumerator<Wait> Create(string name, int nation, int team, AgentStyleAndColor? look)
     {

@@ -168,7 +168,8 @@ public sealed class PlayerTests : IDisposable
         Player.CorruptedData = true;
         Player.OnUserProfileDataLoadedCallback += Player.RestoreCloudSave;
         Player.UserProfileData = new() { Level = 3, Experience = 7, Coins = 900, Gems = 12 };
-        Assert.Equal((3, 7, ZVValues.EXP_PER_LEVEL[2], 900, 12), (Player.Level, Player.CurExp, Player.MaxExp, Player.getCoins, Player.Gems));
+        Assert.Equal((3, 7, ZVValues.EXP_PER_LEVEL[2], 900, 12),
+            (Player.Level, Player.CurExp, Player.MaxExp, Player.getCoins, Player.Gems));
         Assert.False(Player.CorruptedData);
     }
 

@@ -44,7 +44,7 @@ public abstract class ZVUpdater(string key, UpdaterCategory category) : Componen
         Keep(now);
     }
 
-    /// <summary>Moves to the present value. A display that is already on its way there goes on: the account confirms every change.</summary>
+    /// <summary>Moves to the value. If it is already on its way there it goes on, for the account confirms each change.</summary>
     public virtual void UpdateValue()
     {
         var now = GetFloatValue();
