@@ -38,7 +38,7 @@ static class Program
         GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
-        using var window = new GameWindow(options.Size);
+        using var window = new GameWindow(options.Size, options.PaintsOnCard);
         using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
         return new Session(options, window, logbook).Run();
     }
