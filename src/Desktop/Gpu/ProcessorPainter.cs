@@ -8,6 +8,7 @@ namespace Desktop.Gpu;
 /// </summary>
 sealed unsafe class ProcessorPainter : Painter
 {
+    readonly SKPixmap painted = new();
     /// <summary>Holds the texture that was read last. It only grows.</summary>
     byte* room;
     int roomBytes;
@@ -21,8 +22,8 @@ sealed unsafe class ProcessorPainter : Painter
     public override void Paint(Texture2D texture, SKSurface surface, Action<SKCanvas> paint)
     {
         paint(surface.Canvas);
-        using var pixels = surface.PeekPixels();
-        Gl.WriteBlueFirst(texture, pixels.GetPixels());
+        surface.PeekPixels(painted);
+        Gl.WriteBlueFirst(texture, painted.GetPixels());
     }
 
     public override SKImage ImageOf(Texture2D texture, bool isUpsideDown, SKCanvas canvas)
@@ -47,5 +48,9 @@ sealed unsafe class ProcessorPainter : Painter
         Span<byte> Row(int number) => new(room + number * pixels.RowBytes, pixels.RowBytes);
     }
 
-    public override void Dispose() => NativeMemory.Free(room);
+    public override void Dispose()
+    {
+        painted.Dispose();
+        NativeMemory.Free(room);
+    }
 }
