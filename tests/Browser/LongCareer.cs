@@ -14,7 +14,7 @@ sealed class LongCareer(GameWindow window)
     {
         GameContent.Read();
         window.IsDrawing = false;
-        using var life = new Life(seed: 1, isOnPaper: false);
+        using var life = new Life(seed: 1, isOnPaper: false, frameSeconds: 0.1f);
         TestGame.FrameEnded += DrawIfDue;
         while (life.Person.Matchdays < matches)
         {
