@@ -20,11 +20,10 @@ public static class PlayerFigures
         ("Starman", $"{figures.Starman}"),
         ("BestGoal", Distance(figures.BestGoal)),
         ("BestPass", Distance(figures.BestPass)),
-        ("AverageScore", Rating(figures.AverageScore)),
+        ("AverageScore", $"{figures.AverageScore:F2}"),
     ];
 
-    public static string Distance(int metres) => PlayerSettings.Metres ? $"{metres} m" : $"{KMath.ConvertMeterToYard(metres):F0} yd";
-    public static string Rating(float average) => $"{average:F2}";
+    static string Distance(int metres) => PlayerSettings.Metres ? $"{metres} m" : $"{KMath.ConvertMeterToYard(metres):F0} yd";
 
     /// <summary>A running competition counts all matches of the team, also those that he sat out.</summary>
     static int MatchesPlayed(Statistics figures) =>
