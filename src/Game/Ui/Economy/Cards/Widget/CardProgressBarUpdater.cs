@@ -4,8 +4,6 @@ namespace Game.Ui.Economy;
 public sealed class CardProgressBarUpdater : Component
 {
     const float Percent = 100;
-    /// <summary>What a crash report calls the steps of an update.</summary>
-    const int SwitchingOverlays = 3, StartingAnimations = 6;
 
     [Child(".")] readonly ProgressBarLerper progressBarLerper = null!;
     [Child("Label_Cards_Current")] readonly LabelLerper currentLabelLerper = null!;
@@ -53,15 +51,7 @@ public sealed class CardProgressBarUpdater : Component
         OnValueUpdated();
     }
 
-    /// <summary>A bar that lacks a part is reported, and does not stop the card's purchase or upgrade.</summary>
     public void UpdateValue()
-    {
-        var stepReached = 0;
-        try { Animate(ref stepReached); }
-        catch (NullReferenceException missing) { KamunoCrashlytics.Log(missing, "Excepcion Update value: ", stepReached); }
-    }
-
-    void Animate(ref int stepReached)
     {
         if (m_cardData is not { CurrentCards: var amount }) return;
         if (!Object.ActiveInHierarchy || amount == currentValue)
@@ -69,9 +59,7 @@ public sealed class CardProgressBarUpdater : Component
             SetValue();
             return;
         }
-        stepReached = SwitchingOverlays;
         if (amount < currentValue) UpdateBarState();
-        stepReached = StartingAnimations;
         progressBarLerper.OnLerpFinishedCallback.Set(OnValueUpdated);
         progressBarLerper.Play(GetPercentageValue(currentValue), GetPercentageValue(amount), Duration);
         currentLabelLerper.Play(currentValue, amount, Duration);
