@@ -37,9 +37,10 @@ public sealed class NextMatchCard : Component
         var team = DataManager.Instance.Equipos[teamID];
         var shirt = Find<Picture>($"Team_{side}/Sprite_Tshirt_{side}");
         (shirt.Source, shirt.Material) = (MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion), colors);
-        var name = Find<Label>($"Team_{side}/Label_Team");
-        name.Text = team.ShownName;
-        name.Tint = Colors.GetColor(isPlayers ? Colors.ColorUserTeam : Colors.ColorRivalTeam);
+        var (own, rival) = (Find<Label>($"Team_{side}/Label_Team"), Find<Label>($"Team_{side}/Label_Rival"));
+        own.Text = rival.Text = team.ShownName;
+        (own.Active, own.Tint) = (isPlayers, Colors.GetColor(Colors.ColorUserTeam));
+        (rival.Active, rival.Tint) = (!isPlayers, Colors.GetColor(Colors.ColorRivalTeam));
         StarRow.Show(Find($"Team_{side}/Star_Team"), teamID);
     }
 }
