@@ -22,7 +22,12 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>How far the player is inside the step.</summary>
     public int StepProgress { get; set; }
     /// <summary>A guided step is on.</summary>
-    public bool PlayingTutorial { get; set; }
+    public bool PlayingTutorial
+    {
+        get;
+        set => Debugger.Log(LogTag, $" PLAYING TUTORIAL SETTLED TO {field = value}");
+    }
+
     public bool OnTutorialMatch => PlayingTutorial && CurrentStep == TutorialSteps.TutorialMatch;
     /// <summary>The lesson in negotiating has begun, or must not.</summary>
     public bool AlreadyNegotiating { get; set; }

@@ -41,7 +41,10 @@ public sealed class Life : IDisposable
 
     public static bool IsOnHome(Person person) =>
         CareerTry.IsAtHome && !ZVPopUpMNG.Instance.ThereIsAnActivePopup && !TutorialManager.Instance.PlayingTutorial
-        && person.Reaches(PlayButton);
+        && person.Reaches(PlayButton) && !IsSettingsMenuOpen(person);
+
+    /// <summary>It covers a part of Home, but not the Play button.</summary>
+    internal static bool IsSettingsMenuOpen(Person person) => person.Reaches("Button_Help");
 
     /// <summary>Up to the guide's goodbye, or until something else holds.</summary>
     public void LiveTutorial(Func<bool>? until = null)

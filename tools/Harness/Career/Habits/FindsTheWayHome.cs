@@ -14,7 +14,7 @@ sealed class FindsTheWayHome : Habit
     public override bool Act(Person person)
     {
         if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
-        if (person.TryTap(waysOut)) return true;
+        if (person.TryTap(waysOut) || (Life.IsSettingsMenuOpen(person) && person.TryTap("Button_Settings"))) return true;
         if (person.Whims.Whole(0, 2) == 0 && person.AnyButton() is { } button) person.TryTap(button);
         else if (!Taboos.Cover(Window.Size / 2)) person.TapAt();
         return true;
