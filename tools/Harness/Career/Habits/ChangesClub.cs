@@ -16,17 +16,20 @@ sealed class ChangesClub : Habit
         return true;
     }
 
+    /// <summary>In the middle of a season he knows who wants him. At its end, with the whole world to choose from, he looks.</summary>
+    public static bool HopesForBetterClub => ProgressionMNG.Instance.IsEndSeason
+        || ProgressionMNG.Instance.FindTeamsByElo(halfseason: true).Exists(IsBetterThanHisOwn);
+
+    static bool IsBetterThanHisOwn(Equipo club) => Standing(club).CompareTo(Standing(Club(PlayerMNG.Instance.EquipoID))) > 0;
+
     static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
 
     /// <summary>The league counts before the club's strength: a strong club may play in a poor league.</summary>
     static (int League, int Strength) Standing(Equipo club) => (-club.GetLeague()?.Tier ?? int.MinValue, club.Fuerza);
 
-    static ButtonClub? BestOffer(Person person)
-    {
-        var own = Standing(Club(PlayerMNG.Instance.EquipoID));
-        return person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
-            .Where(row => Standing(Club(row.ID)).CompareTo(own) > 0).MaxBy(row => Standing(Club(row.ID)));
-    }
+    static ButtonClub? BestOffer(Person person) =>
+        person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
+            .Where(row => IsBetterThanHisOwn(Club(row.ID))).MaxBy(row => Standing(Club(row.ID)));
 
     /// <summary>He knows who wants him, and turns to the country of one of the best. Only a season's end shows other countries.</summary>
     static void LookAbroad(Person person)
