@@ -1,10 +1,12 @@
+using static Game.Career.Competitions.ContinentalPlaces;
+
 namespace Game.Career.Competitions;
 
 /// <summary>How a phase gets its teams before it starts.</summary>
-public sealed partial class Temporada
+static class PhaseEntrants
 {
     /// <summary>Takes in the teams that its rules can bring now, and answers whether it can start.</summary>
-    bool CheckPromocionesParaComenzar(CompeticionBase competicion)
+    public static bool CheckPromocionesParaComenzar(CompeticionBase competicion)
     {
         var isComplete = true;
         // Places in tables come first: the drawing pots follow the order of entry.
@@ -32,7 +34,7 @@ public sealed partial class Temporada
     }
 
     /// <summary>Whether a rule for clubs with, or without, a continental place takes this one.</summary>
-    static bool Includes(Promocion rule, int team, OrderedDictionary<int, CompeticionBase> competitions) => rule.TipoPromocion switch
+    public static bool Includes(Promocion rule, int team, OrderedDictionary<int, CompeticionBase> competitions) => rule.TipoPromocion switch
     {
         TipoPromocion.Europeos => EsEquipoEuropeo(team, competitions),
         TipoPromocion.TodosMenosEuropeos => !EsEquipoEuropeo(team, competitions),
@@ -40,7 +42,7 @@ public sealed partial class Temporada
     };
 
     /// <summary>Those that a rule speaks of, or none while they are not known.</summary>
-    static List<int>? TeamsOf(Promocion rule, CompeticionBase origin) => rule.TipoPromocion switch
+    public static List<int>? TeamsOf(Promocion rule, CompeticionBase origin) => rule.TipoPromocion switch
     {
         TipoPromocion.Posicion => TeamsAt(rule.Posicion, origin),
         TipoPromocion.TodosGanadores => (origin as FaseEliminatoria)?.EquiposClasificados,
@@ -62,7 +64,7 @@ public sealed partial class Temporada
         _ => null,
     };
 
-    static List<int> Row(Clasificacion? table, int position) =>
+    public static List<int> Row(Clasificacion? table, int position) =>
         table?.DatosClasificacion.ElementAtOrDefault(position - 1) is { } row ? [row.EquipoID] : [];
 
     /// <summary>The cup's winner. When the league has already given him a place, the best club without one goes instead.</summary>
@@ -77,4 +79,6 @@ public sealed partial class Temporada
         destination.AddEquipo(found);
         return rule.Completada = true;
     }
+
+    static DataManager World => DataManager.Instance;
 }

@@ -1,7 +1,7 @@
 namespace Game.Career.Competitions;
 
-/// <summary>The continent's club cups, and the foreign leagues and cups from which their clubs come.</summary>
-public sealed partial class Temporada
+/// <summary>Where the clubs of the continent's cups come from: the world's tables at first, foreign leagues and cups later.</summary>
+public static class ClubCupEntrants
 {
     /// <summary>In a first season no league has ended yet, so these phases have their clubs from the world's tables:
     /// the rules that would bring others count as carried out.</summary>
@@ -21,24 +21,9 @@ public sealed partial class Temporada
     public static bool HasFirstTeamsFromTables(Promocion rule) =>
         filledByTheTables.GetValueOrDefault(rule.TipoPromocion)?.Contains(rule.DestinoID) == true;
 
-    void InitCompeticionesInternacionales()
-    {
-        Debugger.Log("COMPETITIONS", "Inicializando las competiciones internacionales de clubs.");
-        var cups = CompeticionesTemporada.Values.Where(competition => competition.IsContinentalClubCup).ToList();
-        if (AñoActual == 1)
-        {
-            foreach (var rule in cups.SelectMany(cup => cup.PromocionesParaComenzar).Where(HasFirstTeamsFromTables)) rule.Completada = true;
-            return;
-        }
-
-        PlayOutAbroad(cups);
-        Debugger.Log("COMPETITIONS", "Generando calendarios de las competiciones internacionales.");
-        foreach (var cup in cups.Where(CheckPromocionesParaComenzar)) Begin(cup);
-    }
-
     /// <summary>Nobody sees the other countries' leagues, but their best clubs play in the cups.
     /// Their season is played in one go. So is that of a country to which the player has just moved: it has no last season yet.</summary>
-    void PlayOutAbroad(List<CompeticionBase> cups)
+    public static void PlayOutAbroad(List<CompeticionBase> cups)
     {
         foreach (var origin in cups.SelectMany(CompeticionesPrevias).Distinct().Except(cups.Select(cup => cup.ID)).OrderDescending())
         {
@@ -73,10 +58,10 @@ public sealed partial class Temporada
         return found;
     }
 
-    void PlayOutWhenReady(CompeticionBase competition)
+    static void PlayOutWhenReady(CompeticionBase competition)
     {
         if (competition.CompeticionFinalizada) return;
-        if (CheckPromocionesParaComenzar(competition)) PlayOut(competition);
+        if (PhaseEntrants.CheckPromocionesParaComenzar(competition)) PlayOut(competition);
         else Debugger.LogWarning("COMPETITIONS", $"No se puede comenzar la competicion {competition.ID} {competition.TLA}");
     }
 
@@ -87,4 +72,6 @@ public sealed partial class Temporada
         // One without teams has no matchdays, and never ends.
         for (var day = competition.JornadasTotales; day > 0; day--) competition.SimularSiguienteJornada();
     }
+
+    static DataManager World => DataManager.Instance;
 }
