@@ -15,8 +15,8 @@ sealed class TurnoverAudit
         "OpenBox", "OpenBoxSlot", "OpenFreeBox", "OpenGoalsBox", "ConsumeCardsFromChest", "FinishChallenge", "GrantOwedExperience",
     ];
 
-    /// <summary>The account takes the energy for a memory game at its start, the game at its end. A restart may come in between.</summary>
-    const string PaidAtStart = "SocialMinigameStarted";
+    /// <summary>The account books these when their screen opens, the game later in its course. A restart may come in between.</summary>
+    static readonly string[] bookedBeforeTheShow = ["SocialMinigameStarted", "UpgradeCard"];
 
     /// <summary>Gains and costs are summed apart, the costs under false.</summary>
     readonly Dictionary<(Holding What, bool IsGain), double> counted = [];
@@ -60,7 +60,7 @@ sealed class TurnoverAudit
     public IEnumerable<string> Complaints() =>
         from entry in booked
         where entry.What.Kind != Holding.Kinds.Energy || !wasEnergyStaged
-        where entry.Function != PaidAtStart || !wasRestarted
+        where !bookedBeforeTheShow.Contains(entry.Function) || !wasRestarted
         group entry by (entry.What, IsGain: entry.Change > 0) into entries
         let ofGame = counted.GetValueOrDefault(entries.Key)
         where Math.Abs(entries.Sum(entry => entry.Change)) > Math.Abs(ofGame) + Rounding

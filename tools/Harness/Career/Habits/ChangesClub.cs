@@ -43,9 +43,21 @@ sealed class ChangesClub : Habit
             person.Tap($"Container_Continent/Button_{(steps > 0 ? "Next" : "Prev")}");
             person.Pause();
         }
-        if (person.View.FirstOrDefault(widget => widget.GetOrNone<ButtonNation>()?.NationID == club.NacionID) is not Button flag) return;
-        person.Tap(flag);
-        person.Pause(1);
+        if (!GoAlongFlags(person, club.NacionID, direction: 1)) GoAlongFlags(person, club.NacionID, direction: -1);
+    }
+
+    /// <summary>A flag that is tapped moves to the middle, and brings its neighbours into view. False at the end of the row.</summary>
+    static bool GoAlongFlags(Person person, int wanted, int direction)
+    {
+        for (var chosen = -1; chosen != wanted; person.Pause(1))
+        {
+            var flags = person.ButtonsInReach().Select(button => button.GetOrNone<ButtonNation>()).OfType<ButtonNation>().ToList();
+            var next = flags.Find(flag => flag.NationID == wanted) ?? flags.MaxBy(flag => direction * flag.Object.Position.X);
+            if (next is null || next.NationID == chosen) return false;
+            chosen = next.NationID;
+            person.TryTap(next.Get<Button>());
+        }
+        return true;
     }
 
     static void Sign(Person person, ButtonClub offer)
