@@ -78,7 +78,7 @@ public sealed class RewardsMNG : Component, ISingle
 
     public IEnumerator<Wait> Unpause() => FetchTimeOrGiveUp();
 
-    /// <summary>Asks for the time and waits a few seconds for it. <see cref="CheckingInternet"/> then says whether it is still missing.</summary>
+    /// <summary>Asks for the time and waits a few seconds. <see cref="CheckingInternet"/> then says whether it is still missing.</summary>
     public IEnumerator<Wait> FetchTimeOrGiveUp()
     {
         Run(getInternetTime());

@@ -93,13 +93,8 @@ public sealed class ShopResourceData : Component
         ShowItemTween(Object.FindOrNone(ItemTween));
     }
 
-    public void ShowEnergyTween() => ShowItemTween(Object.FindOrNone((Item as ComprableEnergy)?.Type switch
-    {
-        ComprableEnergyTypes.DrinkSkill => $"Skills/{ItemTween}",
-        ComprableEnergyTypes.DrinkSocial => $"Relations/{ItemTween}",
-        ComprableEnergyTypes.DrinkLightning => $"SkillsRelations/{ItemTween}",
-        _ => ItemTween,
-    }));
+    /// <summary>A tile of energy or of a drink holds a look for each kind, and the one that is shown flashes.</summary>
+    public void ShowEnergyTween() => ShowItemTween(Object.Children.FirstOrDefault(look => look.Active)?.FindOrNone(ItemTween));
 
     /// <summary>A copy of the item's picture grows and fades.</summary>
     void ShowItemTween(SceneObject? flash)

@@ -1,8 +1,8 @@
 namespace Game.Tutorial;
 
 /// <summary>
-/// The copy of a real control. It veils the menu, shows that control above the veil, and lays a button and a pointing hand exactly on it,
-/// wherever the window's shape has put it. Nothing else can be pressed meanwhile.
+/// The copy of a real control. It veils the menu, shows that control above the veil, and lays a button and a pointing hand exactly on
+/// it, wherever the window's shape has put it. Nothing else can be pressed meanwhile.
 /// </summary>
 public sealed class TutorialCopyTween : Component
 {
@@ -49,9 +49,15 @@ public sealed class TutorialCopyTween : Component
         if (likeness.Original is { } original) Cover(original);
     }
 
-    Widget? FindOriginal() => chosen.OrNone() ?? (originalButton == "" ? null : Object.AboveOrNone<Screen>()!.Object.All<Widget>()
-        .FirstOrDefault(widget => widget.Name != "" && originalButton.EndsWith(widget.Name) && widget.IsShown
-            && widget.Path.EndsWith("/" + originalButton) && widget.AboveOrNone<TutorialCopyTween>() is null));
+    Widget? FindOriginal()
+    {
+        if (chosen.Exists()) return chosen;
+        return originalButton == "" ? null : Object.AboveOrNone<Screen>()!.Object.All<Widget>().FirstOrDefault(IsOriginal);
+    }
+
+    /// <summary>The name is compared first, because a path has to be put together.</summary>
+    bool IsOriginal(Widget widget) => widget.Name != "" && originalButton.EndsWith(widget.Name) && widget.IsShown
+        && widget.Path.EndsWith("/" + originalButton) && widget.AboveOrNone<TutorialCopyTween>() is null;
 
     void Cover(Widget original)
     {

@@ -6,6 +6,7 @@ namespace Game.Tutorial;
 /// <summary>The first box, and the upgrade of the boots that its cards make possible.</summary>
 sealed class BoxAndBootsStep : GuidedStep
 {
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
     const int AtHome = 0, BoxTapped = 1, BoxOpened = 2, TabTapped = 3, CardTapped = 4, AtDetails = 5, Explained = 6, UpgradeTapped = 7;
     const float BoxFallSeconds = 2.5f, UnlockSeconds = 5, UpgradeDelay = 1, UpgradeSeconds = 10;
 

@@ -22,5 +22,12 @@ sealed class SpareTilesScene : ShopScene
         Check("the row sells", () => LuxuryPanelGUI.OwnedLuxury(Stock.GetLuxury()["Bungalow"]));
         Hours(2);
         Expect("Table_Shop_Card");
+
+        Step("the cards of a shop without a connection");
+        var card = Stock.GetComprableCards().Values.First();
+        table.All<ShopCardBoxConfigurer>().First().SetCardConfig(card, Shop, enabled: false);
+        TapAndWait("Card/Button_Buy");
+        Check("a disabled tile opens nothing", () => IsShown("--") && CardPurchaseGUI.InstanceOrNone is null);
+        Picture("disabled card");
     }
 }

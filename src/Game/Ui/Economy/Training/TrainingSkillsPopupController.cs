@@ -49,9 +49,7 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
         ShowKeys();
     }
 
-    /// <summary>Shows the drink as its tile in the shop does.</summary>
-    public void SetCurrentDrink(ComprableEnergy drink) =>
-        drinkPicture.Source = drink.Type == ComprableEnergy.ComprableEnergyTypes.DrinkLightning ? "Item_Drink_05" : "Item_Drink_03";
+    public void SetCurrentDrink(Comprable drink) => drinkPicture.Source = drink.SpriteName ?? drinkPicture.Source;
 
     public void OnAddPowerClicked() => Add(Potencia);
     public void OnAddTechniqueClicked() => Add(Tecnica);
