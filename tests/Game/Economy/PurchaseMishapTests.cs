@@ -1,3 +1,4 @@
+using Game.Testing;
 using static Game.Economy.BoxSlotsMNG;
 
 namespace Tests.Economy;
@@ -130,7 +131,7 @@ public class PurchaseMishapTests : EconomyTest
         return wasTold;
     }
 
-    bool IsBusy => !Career.Service.IsIdle || !Account.LoggedIn || ZVPopUpMNG.Instance.ThereIsAnActivePopup
+    bool IsBusy => !CareerTry.IsAtHome || !Career.Service.IsIdle || !Account.LoggedIn || ZVPopUpMNG.Instance.ThereIsAnActivePopup
         || Sight.PlaceOf("Button_Close") is not null || Navigation.Object.Parent!.All<CardUpgradeGUI>().Any()
         || RewardsInstanceGUI.Instance.Object.All<RewardsPanel>().Any();
 

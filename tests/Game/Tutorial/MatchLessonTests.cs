@@ -29,7 +29,7 @@ public sealed class MatchLessonTests : IDisposable
         shot.Play.Continue();
         Assert.False(IsShown(DeepPassHint));
 
-        PassTo(new(6, 0, 23));
+        PassTo(new(-11, 0, 24));
         shot.Game.Until(() => ShotTry.Replay.ReplayOn);
         RetryGUI.Instance.OnRetryClick();
         shot.Game.Until(() => IsShown(DeepPassHint));

@@ -1,16 +1,19 @@
 namespace Tests.Visual;
 
-/// <summary>The account's catalogue fails at the start. The shop and the energy panel say so, and their keys ask again.</summary>
+/// <summary>The account's catalogue fails. The shop and the energy panel say so, and their keys ask again.</summary>
 sealed class ShopWithoutCatalogueScene : ShopScene
 {
     protected override void Steps()
     {
         StartAtHome();
-        Career.Close();
         (Career.Faults.Only, Career.Faults.Error, Running.AllowsErrors) = (ServiceOperation.GetCatalog, ServiceError.Broken, true);
-        Career.Launch();
-        Career.WaitForHome();
-        Seconds(1);
+        // The start does not go on without the catalogue, so a fresh shop takes the place of the loaded one.
+        ReloadMenu(meanwhile: () =>
+        {
+            var holder = Stock.Object;
+            Stock.Destroy();
+            holder.Add<ShopMNG>();
+        });
 
         TapAndWait("Progress_Bar_Energy_Heart_01");
         Picture("energy panel");
