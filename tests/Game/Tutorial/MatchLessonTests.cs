@@ -29,7 +29,8 @@ public sealed class MatchLessonTests : IDisposable
         shot.Play.Continue();
         Assert.False(IsShown(DeepPassHint));
 
-        PassTo(new(-11, 0, 24));
+        PassTo(new(-5, 0, 28));
+        SequenceMNG.Instance.SequenceFail(0);
         shot.Game.Until(() => ShotTry.Replay.ReplayOn);
         RetryGUI.Instance.OnRetryClick();
         shot.Game.Until(() => IsShown(DeepPassHint));

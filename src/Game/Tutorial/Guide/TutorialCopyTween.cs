@@ -8,6 +8,8 @@ public sealed class TutorialCopyTween : Component
 {
     /// <summary>Units by which the light reaches beyond the control.</summary>
     const float Halo = 260;
+    /// <summary>Units from the fingertip to the end of the hand.</summary>
+    const float HandReach = 190;
 
     /// <summary>The last names of the real control's path.</summary>
     public string originalButton = "";
@@ -17,6 +19,7 @@ public sealed class TutorialCopyTween : Component
     [Child("AnimationHand")] readonly Widget hand = null!;
 
     Widget? chosen;
+    int handDegrees;
 
     public Button Button => field ??= Object.Children.OfType<Button>().Single();
     public Widget? Original => likeness.Original;
@@ -65,7 +68,23 @@ public sealed class TutorialCopyTween : Component
         (light.Width, light.Height) = (Button.Width + 2 * Halo, Button.Height + 2 * Halo);
         Place(Button, original.Position);
         Place(light, original.Position);
-        Place(hand, original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0));
+        var fingertip = original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0);
+        Place(hand, fingertip);
+        TurnHandIntoWindow(fingertip);
+    }
+
+    /// <summary>The hand lies below and to the right of its fingertip, so near those edges it has to come from another side.</summary>
+    void TurnHandIntoWindow(Vector3 fingertip)
+    {
+        var window = hand.Root!.Size;
+        var degrees = (IsLow: fingertip.Y > window.Height - HandReach, IsFarRight: fingertip.X > window.Width - HandReach) switch
+        {
+            (true, true) => 180,
+            (true, false) => -90,
+            (false, true) => 90,
+            _ => 0,
+        };
+        if (degrees != handDegrees) hand.LocalRotation = Turn.Degrees(0, 0, handDegrees = degrees);
     }
 
     static void Place(Widget widget, Vector3 middle)

@@ -122,7 +122,7 @@ sealed class BoxAndBootsStep : GuidedStep
 
     void ExplainUpgrade()
     {
-        Say(TUTOGIRL_RIGHT, TUTOTEXT_BOTTOM, "K_Tutorial_CardUpgrade", dark: false);
+        Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_CardUpgrade", dark: false);
         LeaveOnTap(UpgradeDelay, UpgradeSeconds, Handle);
         Progress = Explained;
     }

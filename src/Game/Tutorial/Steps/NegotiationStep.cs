@@ -28,7 +28,7 @@ sealed class NegotiationStep : GuidedStep
                 Copies["TutoButtonCareer"].Show(Handle, pointing: SecondsUntilHand);
                 break;
             case CareerTapped:
-                Say(TUTOGIRL_RIGHT, TUTOTEXT_BOTTOM, "K_Tutorial_Contract");
+                Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_Contract");
                 Copies["TutoButtonCareer"].Hide();
                 Copies["TutoButtonRenewContract"].Show(Handle, helpDelay);
                 break;

@@ -27,6 +27,16 @@ class GuideScene : VisualScene
         Tutorial.OnBackToMainNavigation();
         life.LiveTutorial(until: () => Look(life.Person) || !Tutorial.PlayingTutorial);
         Check("the menu is his again", () => Life.IsOnHome(life.Person));
+
+        Step("the copies that no step shows");
+        Tutorial.UpdateTutoProfileButtonInfo();
+        foreach (var name in new[] { "TutoButtonProfile", "TutoButtonMainNavShop" })
+        {
+            GuidePanel.Instance[name].Show(null);
+            Seconds(0.3f);
+            Look(life.Person);
+            GuidePanel.Instance[name].Hide();
+        }
     }
 
     /// <summary>Takes a picture of what he has not seen before. Answers false, so that the tutorial goes on.</summary>
@@ -38,8 +48,12 @@ class GuideScene : VisualScene
         if (what is null || !seen.Add($"{Tutorial.CurrentStep} {what}")) return false;
         Seconds(copy?.Name == "TutoButtonBox" ? 3 : 1.2f);
         Picture($"{seen.Count:00} {Tutorial.CurrentStep} {what}");
-        if (copy is { IsShown: true })
-            Check("only the copy is in reach", () => person.ButtonsInReach().ToList() is [var only] && only.Parent == copy);
+        if (copy is not { IsShown: true }) return false;
+        Check("only the copy is in reach", () => person.ButtonsInReach().ToList() is [var only] && only.Parent == copy);
+        var key = copy.Get<TutorialCopyTween>().Button.Position;
+        Check("neither the guide nor her balloon hides it", () => !GuidePanel.Instance.Guide.Get<Widget>().Parts.Any(part =>
+            part.IsShown && part.Name != "Base_Collider" && Math.Abs(part.Position.X - key.X) < part.Area.Width / 4
+            && Math.Abs(part.Position.Y - key.Y) < part.Area.Height / 2));
         return false;
     }
 }
