@@ -27,7 +27,6 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         window.TakesInput = script is null;
-        GameContent.Read();
         GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
 #if CONSOLE
         if (options.HasConsole) DebugConsole.Register();
@@ -55,17 +54,19 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         window.Listen();
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
         if (window.IsMinimised) GameWindow.Rest();
-        else if (script is { IsOver: false }) RunScript(script);
+        else if (script is { IsOver: false, IsLive: false }) RunScript(script);
         else RunFrame();
     }
 
     /// <summary>The first frame after a pause is as long as the pause: real time has gone on, and game time takes one short step.</summary>
     void RunFrame()
     {
+        script?.Advance();
         sleep.CatchUp();
         var seconds = (float)sinceLastFrame.Elapsed.TotalSeconds;
         sinceLastFrame.Restart();
-        window.IsDrawing = window.TakesInput = true;
+        window.IsDrawing = true;
+        window.TakesInput = script is null or { IsOver: true };
         Loop.RunFrame(seconds * options.Speed);
     }
 

@@ -63,9 +63,8 @@ sealed class SpaceRenderer : IDrawing
     public void DrawLater(Camera camera) => due.Add(camera);
     public void Prepare(Texture texture) => textures.Of(texture);
 
-    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) => context is null
-        ? null
-        : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
+    public SKImage? ImageOf(Texture texture, SKCanvas canvas) =>
+        painter.ImageOf(textures.CopyOf(texture), isUpsideDown: texture is CameraTexture, canvas);
 
     void DrawIntoScene(Camera camera)
     {

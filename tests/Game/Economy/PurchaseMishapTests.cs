@@ -28,7 +28,8 @@ public class PurchaseMishapTests : EconomyTest
 
     IEnumerable<Sale> Sales =>
     [
-        new("an upgrade", ToUpgrade, () => (Inventory.EquippedBoots!.CoinsNeededForNextLevel, 0), () => Inventory.EquippedBoots!.CurrentLevel),
+        new("an upgrade", ToUpgrade, () => (Inventory.EquippedBoots!.CoinsNeededForNextLevel, 0),
+            () => Inventory.EquippedBoots!.CurrentLevel),
         new("all copies of a daily card", ToDailyCard, () => (DailyEpic.GetPackPurchasePrice(DailyEpic.MaxPurchases), 0),
             () => Inventory.GetTotalAmountOfCard(DailyEpic.ID) / DailyEpic.MaxPurchases),
         new("a box opened now", ToLockedBox, () => (0, Slots.OpenNowPrice(1)), () => Slots.SlotStates[1] == SlotState.LOCKED ? 0 : 1),

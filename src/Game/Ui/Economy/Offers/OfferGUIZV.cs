@@ -33,7 +33,7 @@ public sealed class OfferGUIZV : OfferGUI
         ((Widget)Object).Saturation = m_OfferHasEnded ? 0 : 1;
     }
 
-    public override void UpdateRemainingTime(TimeSpan remainingTime) => TimeLeftValue.Text = remainingTime.ToClockFormat();
+    public override void UpdateRemainingTime(TimeSpan remainingTime) => TimeLeftValue.TickAsClock(remainingTime);
 
     public override void EndOffer()
     {

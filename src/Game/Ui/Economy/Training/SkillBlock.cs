@@ -38,7 +38,7 @@ sealed class SkillBlock
 
     public void ShowTime(int remainingSeconds)
     {
-        time.Text = TimeSpan.FromSeconds(remainingSeconds).ToStringFormat();
+        time.TickInUnits(TimeSpan.FromSeconds(remainingSeconds));
         gems.Number = SkillsMNG.Instance.GetGemsToUnlock(type);
     }
 

@@ -14,6 +14,8 @@ public sealed class RewardsGUI : Component, ISingle
     /// <summary>One at a time, so that two quick taps give one box.</summary>
     Routine? attempt;
     Routine? countUp;
+    /// <summary>What the goals box says, so that its text is not made anew every second.</summary>
+    (int Scored, int Needed, bool IsDue)? goalsShown;
 
     static RewardsMNG Rewards => RewardsMNG.Instance;
 
@@ -48,7 +50,9 @@ public sealed class RewardsGUI : Component, ISingle
         if (!Object.ActiveInHierarchy || countUp is { IsRunning: true }) return;
         var before = Math.Max(0, Rewards.GoalCounter - Rewards.lastMatchGoals);
         Rewards.lastMatchGoals = 0;
-        goalsBox.Progress.label.Text = Rewards.IsGoalsBoxDue ? "" : $"{before}/{Rewards.GoalsToOpen}";
+        var goals = (Scored: before, Needed: Rewards.GoalsToOpen, IsDue: Rewards.IsGoalsBoxDue);
+        if (goalsShown != goals) goalsBox.Progress.label.Text = goals.IsDue ? "" : $"{goals.Scored}/{goals.Needed}";
+        goalsShown = goals;
         if (before < Rewards.GoalCounter && !Rewards.IsGoalsBoxDue) countUp = Run(CountUp(before));
     }
 
