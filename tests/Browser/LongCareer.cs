@@ -22,7 +22,7 @@ sealed class LongCareer(GameWindow window)
             life.LiveMatchday();
             // The harness keeps every line, the game none.
             life.Game.Game.ForgetLog();
-            Console.WriteLine(end(1));
+            Console.WriteLine(end(1)); Diag.Print();
         }
         TestGame.FrameEnded -= DrawIfDue;
     }

@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// </summary>
 abstract class HeldImage : IDisposable
 {
-    const long LeastShareBytes = 64L << 20, MostShareBytes = 320L << 20;
+    const long LeastShareBytes = 40L << 20, MostShareBytes = 320L << 20;
     /// <summary>The share holds the whole window this many times.</summary>
     const int WindowsInShare = 20;
     const int BytesOfPixel = 4;
