@@ -22,7 +22,7 @@ sealed class LongCareer(GameWindow window)
             life.LiveMatchday();
             // The harness keeps every line, the game none.
             life.Game.Game.ForgetLog();
-            Console.WriteLine(end(1)); Diag.Print();
+            Console.WriteLine(end(1));
         }
         TestGame.FrameEnded -= DrawIfDue;
     }

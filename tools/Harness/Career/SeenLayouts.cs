@@ -4,7 +4,7 @@ namespace Game.Testing;
 public sealed class SeenLayouts
 {
     /// <summary>The theme, and what only authors see.</summary>
-    static readonly string[] notForPlayers = ["theme.xml", "qa/", "tryouts/", "parts/", "PlayTryout.xml", "start/StartListGUI.xml"];
+    static readonly string[] notForPlayers = ["theme.xml", "qa/", "tryouts/", "parts/"];
 
     readonly HashSet<Design> designs = [];
 

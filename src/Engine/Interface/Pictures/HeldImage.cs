@@ -31,6 +31,9 @@ abstract class HeldImage : IDisposable
     static long ShareBytes =>
         Math.Clamp((long)(Window.Size.X * Window.Size.Y) * BytesOfPixel * WindowsInShare, LeastShareBytes, MostShareBytes);
 
+    /// <summary>For a change of scene: the next one shows other pictures.</summary>
+    public static void DropUnused() => all.FindAll(image => !image.IsInUse).ForEach(image => image.Dispose());
+
     /// <summary>None that was painted in this frame or the last: it would be made again at once.</summary>
     static HeldImage? Oldest() => all.Where(image => !image.IsInUse).MinBy(image => image.shownIn);
 
