@@ -97,7 +97,7 @@ public sealed class PreMatchClasificationGUI : Component
         if (type != MSG_Types.BOSS_NOTIFICATION) return;
         MessagesMNG.Instance.OnMessageFinishedCallback -= NotificationEnd;
         // The call-up keeps a place on the bench for every beginner, but not after the coach has sent him home.
-        if (PlayerMNG.Instance.CheckStatusConvocado() != 0 && !MessagesMNG.IsDroppedByCoach) OpenMap();
+        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !MessagesMNG.IsDroppedByCoach) OpenMap();
         else SitMatchOut();
     }
 
