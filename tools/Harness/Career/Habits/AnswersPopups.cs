@@ -23,7 +23,8 @@ sealed class AnswersPopups : Habit
     }
 
     static bool Agrees(Person person) =>
-        Asks("K_TransfersPopUp") ? ChangesClub.HopesForBetterClub : !Asks("K_Quit_Game") && person.Whims.Fraction() < ShareOfYes;
+        Asks("K_TransfersPopUp") ? ChangesClub.WantsToMove(person)
+        : !Asks("K_Quit_Game") && person.Whims.Fraction() < ShareOfYes;
 
     static bool Asks(string key) => ZVPopUpMNG.Instance.rootPopup.All<Label>().Any(label => label.IsShown && label.Text == Texts.Get(key));
 }

@@ -5,7 +5,7 @@ sealed class ChangesClub : Habit
 {
     const string Page = "Container_Transfer/", Offer = "Container_NewContract/";
     const float ShareOfLooksAbroadFirst = 0.3f;
-    const int ClubsConsidered = 3;
+    const int ClubsConsidered = 3, TeamThanksAbove = 60, TeamThanksUpTo = 80;
 
     public override bool Act(Person person)
     {
@@ -17,8 +17,13 @@ sealed class ChangesClub : Habit
     }
 
     /// <summary>In the middle of a season he knows who wants him. At its end, with the whole world to choose from, he looks.</summary>
-    public static bool HopesForBetterClub => ProgressionMNG.Instance.IsEndSeason
-        || ProgressionMNG.Instance.FindTeamsByElo(halfseason: true).Exists(IsBetterThanHisOwn);
+    public static bool WantsToMove(Person person) => !StaysForHisTeam(person)
+        && (ProgressionMNG.Instance.IsEndSeason || ProgressionMNG.Instance.FindTeamsByElo(halfseason: true).Exists(IsBetterThanHisOwn));
+
+    /// <summary>Once in his career, when they will thank him for it: no other message tells of a relationship that has improved.</summary>
+    static bool StaysForHisTeam(Person person) =>
+        RelacionesMNG.Instance.getEquipoClub is > TeamThanksAbove and <= TeamThanksUpTo
+        && !person.Messages.HasCome<Message_INCREASE_RELATIONSHIP>();
 
     static bool IsBetterThanHisOwn(Equipo club) => Standing(club).CompareTo(Standing(Club(PlayerMNG.Instance.EquipoID))) > 0;
 
