@@ -108,8 +108,10 @@ public partial class Widget
         var free = room.Height - heights.Sum() - Gaps(children);
         var shares = children.Sum(child => child.FillsDown);
         foreach (var (i, child) in children.Index())
-            if (child.FillsDown > 0) heights[i] = child.WithinHeights(free * child.FillsDown / shares);
+            if (child.FillsDown > 0) heights[i] = child.WithinHeights(Math.Min(free * child.FillsDown / shares, Most(child)));
         return heights;
+
+        float Most(Widget child) => child.Look.Height.Fits ? Needed(child) : float.PositiveInfinity;
 
         float Needed(Widget child) =>
             child.Look.Height.Part > 0 ? room.Height * child.Look.Height.Part : child.Measure(room.Width, Stretches(child)).Height;

@@ -95,7 +95,7 @@ public sealed class EndCompetitionGUI : Component
         parts.NextTrophy.Source = UtilsGUI.CalculateCompetitionSprite(destination);
         parts.NextCaption.Key = "K_QualifiedFor";
         parts.NextName.Text = destination.IsLiga() ? destination.StageName : destination.CupName;
-        parts.NextCode.Text = destination.IsLiga() ? $"{destination.CupName} {destination.TLA}" : destination.TLA;
+        parts.NextCode.Text = destination.IsLiga() ? destination.NameAndCode : destination.TLA;
     }
 
     public void EnableShareButton()

@@ -6,6 +6,7 @@ public sealed class CompetitionsDataGUI : Component
     public Template teamRow = null!, matchRow = null!, twoLegsRow = null!;
 
     [Child("Label_Top_01")] readonly Label title = null!;
+    [Child("Label_Round")] readonly Label roundName = null!;
     [Child("Container_Group_Header")] readonly Widget groupHeader = null!;
     [Child("Container_Group_Header/Label_Top_02")] readonly Label groupTitle = null!;
     [Child("Header")] readonly Widget columnNames = null!;
@@ -28,7 +29,8 @@ public sealed class CompetitionsDataGUI : Component
     public void ShowFormatOf(CompeticionBase competition)
     {
         groupHeader.Active = competition.IsFaseGrupos();
-        columnNames.Active = !competition.IsFaseEliminatoria();
+        roundName.Active = competition.IsFaseEliminatoria();
+        columnNames.Active = !roundName.Active;
         var needed = RowsOf(competition);
         foreach (var rows in new[] { leagueRows, groupRows, singleTies, twoLeggedTies }) rows.Outer!.Active = rows == needed;
     }
@@ -37,22 +39,22 @@ public sealed class CompetitionsDataGUI : Component
     {
         // A finished league stays on its last matchday, which is then the one that was played.
         var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada;
-        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual - (goesBack ? 1 : 0)}";
+        title.Text = CompetitionTexts.Matchday(competition.JornadaActual - (goesBack ? 1 : 0));
         FillTable(leagueRows, competition.Clasificacion, competition.GetPromotionColor, team => $"{team.ID}",
             isOwn: team => team == PlayerMNG.Instance.EquipoID);
     }
 
     public void FillGroupPhaseData(FaseGrupos competition, int groupID)
     {
-        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual}";
-        groupTitle.Text = $"{Texts.Get("K_Group")} {groupID + 1}";
+        title.Text = CompetitionTexts.Matchday(competition.JornadaActual);
+        groupTitle.Text = CompetitionTexts.Group(groupID);
         FillTable(groupRows, competition.Grupos[groupID].Clasificacion, competition.GetPromotionColor, team => team.TLA,
             isOwn: team => team == PlayerMNG.Instance.EquipoID || team == PlayerMNG.Instance.NacionID);
     }
 
     public void FillQualifying(FaseEliminatoria competition)
     {
-        title.Text = competition.TLA;
+        (title.Text, roundName.Text) = (competition.TLA, competition.StageName);
         var rows = RowsOf(competition);
         OpenAt(rows, own: MatchRow.FillTies(rows, competition, matchRow, twoLegsRow));
     }
@@ -64,7 +66,8 @@ public sealed class CompetitionsDataGUI : Component
         _ => competition.FormatoPartidos == FormatoPartidos.PartidoUnico ? singleTies : twoLeggedTies,
     };
 
-    void FillTable(Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
+    void FillTable(
+        Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
     {
         UtilsGUI.DestroyLoadedPrefabs(rows);
         Widget? own = null;
@@ -79,7 +82,7 @@ public sealed class CompetitionsDataGUI : Component
         OpenAt(rows, own);
     }
 
-    /// <summary>At its start, unless the player's row would then be out of sight.</summary>
+    /// <summary>Scrolls the list to the player's row, or to its start when he has none.</summary>
     void OpenAt(Widget rows, Widget? own)
     {
         rows.Reposition();

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using static Protocol.KamunoAPIBackendTypes;
 
 namespace Game.Online.Records;
@@ -42,20 +41,4 @@ public sealed record MatchV2
         CreatorName = json["creatorname"].TextOrNone,
         RoomId = json["roomid"].TextOrNone,
     };
-}
-
-/// <param name="UserId">Who plays it. The other one watches.</param>
-public sealed record Play(PlayType Type, string? PlayName, int Difficulty, bool CanBeGoal, string? UserId)
-{
-    public static Play Of(Fields json) => json["playtype"].TextOrNone is null
-        ? throw new JsonException("a play has no type")
-        : new(json["playtype"].Member<PlayType>(), json["playname"].TextOrNone, json["difficulty"].Whole, json["canbegoal"].Flag,
-            json["userid"].TextOrNone);
-}
-
-public sealed class MatchAPIDataMessageV2 : KamunoAPIBaseMessage
-{
-    public MatchV2 Match { get; private set; } = new();
-
-    protected override void Take(Fields answer) => Match = MatchV2.Of(answer.MustBeObject());
 }

@@ -4,14 +4,3 @@ namespace Game.Online.Records;
 /// <param name="Address">Empty when he sits at the server's own machine.</param>
 /// <param name="Ticket">Known only to the two whom the server paired. A list of rooms has none.</param>
 public sealed record RoomInfo(string Id, string Address, int Port, string Ticket);
-
-public sealed class RoomsAPIMessage : KamunoAPIBaseMessage
-{
-    public List<RoomInfo> Rooms { get; private set; } = [];
-
-    protected override void Take(Fields answer) => Rooms =
-    [
-        .. (answer.IsArray ? answer.Items : [answer])
-            .Select(room => new RoomInfo(room["id"].Text, room["address"].Text, room["port"].Whole, room["ticket"].Text)),
-    ];
-}

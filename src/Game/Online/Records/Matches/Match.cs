@@ -101,10 +101,3 @@ public sealed class Match(Fields json)
         }
     }
 }
-
-public sealed class MatchAPIDataMessage : KamunoAPIBaseMessage
-{
-    public Match Match { get; private set; } = null!;
-
-    protected override void Take(Fields answer) => Match = new(answer.MustBeObject());
-}

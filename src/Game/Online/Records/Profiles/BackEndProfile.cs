@@ -54,10 +54,3 @@ public sealed class BackEndProfile
         $"{{\"name\":{Quoted(Name)},\"club\":{Quoted(Club)},\"clubname\":{Quoted(ClubName)},\"country\":{Quoted(Country)},"
         + $"\"ingamecountry\":{Quoted(IngameCountry)},\"data\":{DictionaryTokeyValueJSONArray(Data)}}}";
 }
-
-public sealed class ProfileAPIDataMessage : KamunoAPIBaseMessage
-{
-    public List<BackEndProfile> Profile { get; private set; } = [];
-
-    protected override void Take(Fields answer) => Profile = [.. (answer.IsArray ? answer.Items : [answer]).Select(BackEndProfile.Of)];
-}
