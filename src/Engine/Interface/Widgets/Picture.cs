@@ -116,7 +116,7 @@ public sealed class Picture : Widget
     {
         if (Amount <= 0) return;
         var before = canvas.Save();
-        ClipToCorners(canvas);
+        PanelPainter.ClipToCorners(canvas, Bounds, Look.Radius);
         if (Amount < 1) Partly.Clip(canvas, Bounds, Look.Grow, Amount);
         if (Texture is not null) PaintTexture(canvas, Texture, Bounds);
         else if (Source != "") PaintNamed(canvas);

@@ -157,7 +157,7 @@ public partial class Widget
         using var recorder = new SKPictureRecorder();
         // Some pictures glow beyond their area.
         var canvas = recorder.BeginRecording(SKRect.Inflate(Bounds, Root!.Size.Width, Root.Size.Height));
-        PaintPanel(canvas);
+        PanelPainter.Paint(canvas, Bounds, Look, Ground ?? Look.Fill);
         if (!PaintsAnewEachTime) PaintContent(canvas);
         return recorder.EndRecording();
     }

@@ -66,7 +66,10 @@ sealed class WhatHeOwnsScene : MatchDayScene
         Check("the sponsor pays", () => MatchINFO.GetCoinsPatrocinio() == 25);
         var person = new Person(Career, seed: 1);
         person.Until("he has been paid", () => Player.getCoins == coins + wages || GoesOn());
-        person.Until("he is at Home", () => person.Reaches("Button_User") || GoesOn());
+        var counter = InHud<Label>("Container_Coin/Button_Add/Label_Value");
+        person.Until("he is at Home", () => counter.IsShown || GoesOn());
+        Check("the coins run from what he had before the match", () => int.Parse(counter.Text) < coins + wages);
+        person.Until("nobody speaks to him", () => person.Reaches("Button_User"));
         TapAndWait("Button_User");
         var shown = UserProfileGUI.Instance.Object.All<Label>().First(label => label.Name == "Label_Goals_User");
         Check("his goals stand on his profile", () => goals > 0 && shown.Text == $"{goals}");

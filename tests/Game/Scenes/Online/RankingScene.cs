@@ -64,7 +64,7 @@ sealed class RankingScene : MenuScene
             {
                 ["Name"] = profile.Name!, ["Nation"] = profile.IngameCountry, ["Level"] = "12", ["Goals"] = "48", ["Matches"] = "61",
                 ["StatSpeed"] = "41", ["StatFight"] = "37.5", ["SkinColor"] = "color3", ["EquippedBoots"] = "Boots_Epic_01",
-                ["EquippedTrainer"] = "Trainer_Rare_02", ["EquippedAgent"] = "no such card",
+                ["EquippedTrainer"] = "Trainer_Rare_02", ["EquippedAgent"] = "no such card", ["EquippedBootsLevel"] = "4",
                 ["Cups"] = """
                     [{"TLA":"LIG","SpriteName":"Item_Cup_01","Copas":[{"Year":"1","Phase":"1","Team":"Harbour City","TeamNationTLA":"ESP"},
                     {"Year":"3","Phase":"1","Team":"Northgate","TeamNationTLA":""}]},
@@ -142,6 +142,7 @@ sealed class RankingScene : MenuScene
     {
         Open(Long);
         Check("the record fills the page", () => Sight.PlaceOf("48") is not null && Sight.PlaceOf("---") is not null);
+        Check("his boots have his level", () => Sight.PlaceOf(CardWords.LevelText(4)) is not null);
         Both("profile");
         Tap("Toggle_VuruduStreet");
         Tap("Button_Like");

@@ -93,6 +93,7 @@ sealed class NavigationScene : MenuScene
             Hub.ContainerHomeGUI.UpdateOwnedItems();
             Check($"a rival who leads by {lead} is warned of: {warns}", () => warning.Active == warns);
         }
+        PlayerMNG.Instance.FetchSkills(Hub.ContainerHomeGUI.UpdateOwnedItems);
     }
 
     void Quitting()

@@ -42,6 +42,9 @@ public sealed class OfferGUIZV : OfferGUI
         UpdateUI();
     }
 
+    /// <summary>The tile shows all that there is to know, and has no key for this.</summary>
+    public override void OnInfoButton() => Debugger.Log("SHOP", "Mostrando panel modal información oferta");
+
     public override void OnBuyButton()
     {
         Debugger.Log("SHOP", $"Intentando comprar {OfferData.ID}");

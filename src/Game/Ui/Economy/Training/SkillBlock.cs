@@ -19,11 +19,11 @@ sealed class SkillBlock
 
     readonly TrainingType type;
 
-    public SkillBlock(SceneObject block, TrainingType type, Action openPopUp)
+    public SkillBlock(SceneObject block, TrainingType type, Action openPopUp, Action showInfo)
     {
         block.Bind(this);
         info.Training = this.type = type;
-        infoKey.Tapped += ToggleInfo;
+        infoKey.Tapped += showInfo;
         train.Tapped += openPopUp;
         finish.Tapped += openPopUp;
     }

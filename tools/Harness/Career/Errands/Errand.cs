@@ -6,6 +6,9 @@ namespace Game.Testing;
 /// </summary>
 public abstract class Errand
 {
+    /// <summary>No trouble strikes while he does it next.</summary>
+    public virtual bool IsSheltered => false;
+
     /// <summary>Asked once before each match, on Home.</summary>
     public abstract bool IsDue(Person person);
 

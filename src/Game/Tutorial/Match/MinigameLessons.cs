@@ -1,9 +1,8 @@
 namespace Game.Tutorial;
 
 /// <summary>The hints of the minigames: a lesson for the first race of taps and the first save, and a hand at every later save.</summary>
-public sealed partial class TutorialManager
+sealed class MinigameLessons : Component
 {
-    public const string PPREF_FIGHTMINIGAME_TUTORIAL = "PPREF_FIGHTMINIGAME_TUTORIAL";
     const string MatchPanel = "/MatchGamePlay_Root/UI Root/TutorialGUI/Panel_Tutorial";
     /// <summary>Real seconds.</summary>
     const float BeforeTappingHand = 0.5f, HandPressSeconds = 0.8f, HandMoveSeconds = 1, HandRestSeconds = 1;
@@ -13,12 +12,12 @@ public sealed partial class TutorialManager
     readonly Subscriptions subscriptions = new();
     SceneObject? m_minigameIcon;
 
-    SceneObject TopBalloon => Find($"{MatchPanel}/TutoGirl/Balloon_Tuto_Top");
+    static MatchGuide Guide => MatchGuide.Instance;
     SceneObject FightLesson => Find($"{MatchPanel}/TutoPlay_Fight");
     SceneObject GoalkeeperLesson => Find($"{MatchPanel}/TutoPlay_Goalkepeer");
     Line GoalkeeperLine => Find<Line>("/MatchGamePlay_Root/TutorialLines/GoalkeeperMinigameLine");
 
-    protected override void Started()
+    protected override void Created()
     {
         subscriptions.Add(SCEventTypes.MinigamePreStart, CheckIfFightMinigameTutorialNeeded);
         subscriptions.Add(SCEventTypes.FightMinigameTutorialStart, StartFightMinigameTutorial);
@@ -35,14 +34,6 @@ public sealed partial class TutorialManager
 
     protected override void Destroyed() => subscriptions.Clear();
 
-    public void ShowTopBalloonMatch(string text)
-    {
-        TopBalloon.Find<Label>("Label").Text = text;
-        TopBalloon.Active = true;
-    }
-
-    public void HideTopBalloonMatch() => TopBalloon.Active = false;
-
     /// <summary>A play can be ended from outside while a lesson waits.</summary>
     void BreakOffLessons()
     {
@@ -51,13 +42,12 @@ public sealed partial class TutorialManager
         if (GoalkeeperLesson.Active) HideGoalkeeperMinigameTutorialGUI();
     }
 
-    public static bool IsFirstTimeFightMinigame() => Settings.Get(PPREF_FIGHTMINIGAME_TUTORIAL, 0) == 0;
-
-    static void CheckIfFightMinigameTutorialNeeded() => MinigameConfig.FightMinigameNeedsTutorial = IsFirstTimeFightMinigame();
+    static void CheckIfFightMinigameTutorialNeeded() =>
+        MinigameConfig.FightMinigameNeedsTutorial = TutorialManager.IsFirstTimeFightMinigame();
 
     void StartFightMinigameTutorial()
     {
-        ShowTopBalloonMatch(Texts.Get("K_Tutorial_Fight"));
+        Guide.ShowTopBalloonMatch(Texts.Get("K_Tutorial_Fight"));
         Run(ShowTappingHandDelayed());
     }
 
@@ -71,13 +61,13 @@ public sealed partial class TutorialManager
     {
         StopRoutines(nameof(ShowTappingHandDelayed));
         FightLesson.Active = false;
-        HideTopBalloonMatch();
+        Guide.HideTopBalloonMatch();
     }
 
     static void EndFightMinigameTutorial()
     {
         MinigameConfig.FightMinigameNeedsTutorial = false;
-        Settings.Set(PPREF_FIGHTMINIGAME_TUTORIAL, 1);
+        Settings.Set(TutorialManager.PPREF_FIGHTMINIGAME_TUTORIAL, 1);
     }
 
     void ShowGoalkeeperMinigameGUI()
@@ -90,14 +80,21 @@ public sealed partial class TutorialManager
     void ShowGoalkeeperMinigameTutorialGUI()
     {
         var save = MinigameConfig.GetGoalkeeperMinigameConfig()!;
-        ShowTopBalloonMatch(Texts.Get("K_Tutorial_Goalkeeper"));
-        var line = GoalkeeperLine;
-        line.Points.Clear();
-        line.Points.AddRange([save.MinigameGoalkeeper.Object.Position + toChest, save.SavePoint]);
-        line.Object.Active = GoalkeeperLesson.Active = true;
+        Guide.ShowTopBalloonMatch(Texts.Get("K_Tutorial_Goalkeeper"));
+        var (from, to) = (save.MinigameGoalkeeper.Object.Position + toChest, save.SavePoint);
+        GoalkeeperTutorialLine(from, to);
+        GoalkeeperLesson.Active = true;
         // The routine is the hand's own, so that it ends when the hand is hidden or the match is left.
         var hand = GoalkeeperLesson.Find<TutorialHand>("AnimationHand");
-        hand.Run(GoalkeeperTutorialHand(hand, save.MinigameCamera, line.Points[0], line.Points[1]));
+        hand.Run(GoalkeeperTutorialHand(hand, save.MinigameCamera, from, to));
+    }
+
+    void GoalkeeperTutorialLine(Vector3 from, Vector3 to)
+    {
+        var line = GoalkeeperLine;
+        line.Points.Clear();
+        line.Points.AddRange([from, to]);
+        line.Object.Active = true;
     }
 
     static IEnumerator<Wait> GoalkeeperTutorialHand(TutorialHand hand, Camera camera, Vector3 from, Vector3 to)
@@ -114,7 +111,7 @@ public sealed partial class TutorialManager
 
     void HideGoalkeeperMinigameTutorialGUI()
     {
-        HideTopBalloonMatch();
+        Guide.HideTopBalloonMatch();
         GoalkeeperLine.Object.Active = GoalkeeperLesson.Active = false;
     }
 }

@@ -1,24 +1,26 @@
+using static Game.Testing.Holding.Kinds;
+
 namespace Game.Testing;
 
 /// <summary>What a restart must not take from the player, and where in his career he stands.</summary>
 sealed record Possessions(int Season, bool IsSeasonOver, Dictionary<string, double> Amounts)
 {
+    /// <summary>A card's level outweighs any number of its copies, which an upgrade uses up.</summary>
+    const double CopiesInALevel = 1e4;
+
     /// <summary>None before the career is loaded, and in the tutorial, which goes back to the start of its step.</summary>
     public static Possessions? OrNone()
     {
         if (ZVGameManager.InstanceOrNone is not { IsCareerLoaded: true } || TutorialManager.Instance.CurrentStep != TutorialSteps.Finished)
             return null;
-        var (player, season) = (PlayerMNG.Instance, Life.Season);
-        var amounts = new Dictionary<string, double>
-        {
-            ["coins"] = player.getCoins,
-            ["gems"] = player.Gems,
-            ["level"] = player.Level + Math.Round(player.CurExp / (player.MaxExp + 1.0), 4),
-            ["skills"] = Math.Round(SkillsMNG.Instance.PlayerSkillsSum, 2),
-        };
-        foreach (var card in InventoryManager.Instance.PlayerCards.Values) amounts[card.ID] = card.CurrentLevel + card.CurrentCards / 1e4;
+        var amounts = Holdings.OfGame().Where(pair => pair.Key.Kind is Coins or Gems or Experience or Relationship)
+            .ToDictionary(pair => $"{pair.Key}", pair => pair.Value);
+        amounts["skills"] = SkillsMNG.Instance.GetSkillsWithoutItems();
+        amounts["boxes"] = BoxSlotsMNG.Instance.SlotStates.Count(state => state != BoxSlotsMNG.SlotState.EMPTY);
+        foreach (var card in InventoryManager.Instance.PlayerCards.Values)
+            amounts[card.ID] = card.CurrentLevel + card.CurrentCards / CopiesInALevel;
         foreach (var item in ShopMNG.Instance.GetLuxury().Values.Where(LuxuryPanelGUI.OwnedLuxury)) amounts[item.Name] = 1;
-        return new(season.AñoActual, season.TemporadaJugadorFinalizada, amounts);
+        return new(Life.Season.AñoActual, Life.Season.TemporadaJugadorFinalizada, amounts);
     }
 
     public Possessions Least(Possessions other) => this with
@@ -26,7 +28,7 @@ sealed record Possessions(int Season, bool IsSeasonOver, Dictionary<string, doub
         Amounts = Amounts.ToDictionary(pair => pair.Key, pair => Math.Min(pair.Value, other.Amounts.GetValueOrDefault(pair.Key))),
     };
 
-    static bool IsMoney(string name) => name is "coins" or "gems";
+    static bool IsMoney(string name) => name is nameof(Coins) or nameof(Gems);
 
     public void MustHold(Possessions before)
     {
