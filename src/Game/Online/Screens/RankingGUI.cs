@@ -162,7 +162,7 @@ public sealed class RankingGUI : Component, ISingle
         connectionLost.Active = status is RankingStatus.Disconnected or RankingStatus.Banned;
         connectionLost.Find<Label>("Label").Key = status == RankingStatus.Banned ? "K_Banned" : "K_Disconnected";
         // The chosen badge's rays would reach out from under a notice.
-        Find<Widget>(Panel + "Data_Players").Alpha = maintenance.Active || connectionLost.Active ? 0 : 1;
+        Find(Panel + "Data_Players").Active = CurrentTab == RankingTabs.Players && !maintenance.Active && !connectionLost.Active;
     }
 
     public void OnClickClose()
