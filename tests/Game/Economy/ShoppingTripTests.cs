@@ -10,13 +10,13 @@ public class ShoppingTripTests
         using var life = new Life(seed: 1, isOnPaper: true);
         var car = ShopMNG.Instance.GetLuxury()["SportsCar"];
         LujoMNG.Instance.RegalarItem("Stable");
-        life.Game.Give(coins: car.Price + 2000);
+        Payout.Coins(car.Price + 2000);
         life.LiveMatchday();
         life.LiveMatchday();
         Assert.True(LuxuryPanelGUI.OwnedLuxury(car));
 
         LujoMNG.Instance.EliminarVehiculo(car.Name);
-        life.Game.Give(coins: car.Price);
+        Payout.Coins(car.Price);
         life.LiveMatchday();
         Assert.Equal(car.DurMax, car.DurRest);
     }
