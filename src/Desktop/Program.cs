@@ -9,6 +9,7 @@ static class Program
     [STAThread]
     static int Main(string[] words)
     {
+        NativeHeap.KeepSmall();
         Device.Language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try { return Play(Options.Read(words)); }

@@ -27,18 +27,25 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         window.TakesInput = script is null;
-        GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
-#if CONSOLE
-        if (options.HasConsole) DebugConsole.Register();
-#else
-        if (options.HasConsole) throw new ContentException("this build has no debug console");
-#endif
+        Launch();
         try
         {
             while (!IsOver) Advance();
         }
         finally { Save(); }
         return script is not null && logbook.HasFault ? 1 : 0;
+    }
+
+    void Launch()
+    {
+        var career = options.Career is { } footballer ? new ReadyCareer(footballer) : null;
+#if CONSOLE
+        GameLaunch.Begin(options.Scene, career);
+        if (options.HasConsole) DebugConsole.Register();
+#else
+        if (options.HasConsole || options.Scene is not null) throw new ContentException("this build has no debug console and no tryouts");
+        GameLaunch.Begin(career: career);
+#endif
     }
 
     /// <summary>The system's request to end is the same as closing the window: the frame is finished, and all is saved.</summary>

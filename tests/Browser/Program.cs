@@ -11,6 +11,7 @@ static class Program
     [STAThread]
     static int Main(string[] words)
     {
+        NativeHeap.KeepSmall();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try
         {

@@ -16,6 +16,9 @@ sealed unsafe class GpuTextures(Painter painter)
 
     public RenderTexture2D TargetOf(CameraTexture texture) => drawn.Of(texture);
 
+    /// <summary>What cameras drew cannot be had again, and stays.</summary>
+    public void FreePainted() => painted.FreeAll();
+
     /// <summary>A texture for a painter to fill.</summary>
     public static Texture2D MakeBlank(int width, int height) => new()
     {

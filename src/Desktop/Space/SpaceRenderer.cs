@@ -28,6 +28,20 @@ sealed class SpaceRenderer : IDrawing
         contactShadows = new(ribbons);
         inOrder = Compare;
         Drawing.Now = this;
+        Scenes.Released += FreeTextures;
+    }
+
+    /// <summary>The menu has no use for the stadium's 50 MB. What the next scene needs is painted while the screen is still covered.</summary>
+    void FreeTextures()
+    {
+        textures.FreePainted();
+        FreeScene();
+    }
+
+    void FreeScene()
+    {
+        if (scene.Id != 0) GpuTextures.Free(scene);
+        scene = default;
     }
 
     /// <summary>All cameras that are on. Those without a target of their own share the window's.</summary>
@@ -78,7 +92,7 @@ sealed class SpaceRenderer : IDrawing
     {
         var size = Rendering.SceneSize(Window.Size);
         if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
-        if (scene.Id != 0) GpuTextures.Free(scene);
+        FreeScene();
         scene = GpuTextures.MakeTarget(size.Width, size.Height);
     }
 

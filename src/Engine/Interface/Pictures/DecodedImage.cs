@@ -1,9 +1,10 @@
 namespace Engine.Interface;
 
-/// <summary>An image file unpacked at one size: by another thread if it was asked for ahead, else when it is first shown.</summary>
-sealed class DecodedImage(string file, SKImageInfo pixels) : HeldImage(pixels.Size)
+/// <summary>A part of an image file at one size. Another thread unpacks it if it was asked for ahead, else the one that shows it.</summary>
+/// <param name="part">In the file's own pixels. It begins at even ones.</param>
+sealed class DecodedImage(string file, SKRectI part, SKImageInfo pixels) : HeldImage(pixels.Size)
 {
-    readonly Lazy<SKImage> image = new(() => Decode(file, pixels));
+    readonly Lazy<SKImage> image = new(() => Decode(file, part, pixels));
 
     /// <summary>A broken file fails when it is shown, not here.</summary>
     public void DecodeAhead()
@@ -18,9 +19,12 @@ sealed class DecodedImage(string file, SKImageInfo pixels) : HeldImage(pixels.Si
         return image.Value;
     }
 
-    static SKImage Decode(string file, SKImageInfo pixels)
+    static SKImage Decode(string file, SKRectI part, SKImageInfo pixels)
     {
-        using var bitmap = SKBitmap.Decode(file, pixels) ?? throw new ContentException($"{file}: is no image");
+        using var codec = SKCodec.Create(file);
+        using var bitmap = new SKBitmap(pixels);
+        if (codec?.GetPixels(pixels, bitmap.GetPixels(), new SKCodecOptions(part)) != SKCodecResult.Success)
+            throw new ContentException($"{file}: is no whole image");
         // Otherwise the image would be a copy.
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);

@@ -6,7 +6,7 @@ namespace Engine.Interface;
 /// </summary>
 abstract class HeldImage : IDisposable
 {
-    const long LeastShareBytes = 64L << 20, MostShareBytes = 320L << 20;
+    const long LeastShareBytes = 40L << 20, MostShareBytes = 320L << 20;
     /// <summary>The share holds the whole window this many times.</summary>
     const int WindowsInShare = 20;
     const int BytesOfPixel = 4;
@@ -30,6 +30,9 @@ abstract class HeldImage : IDisposable
 
     static long ShareBytes =>
         Math.Clamp((long)(Window.Size.X * Window.Size.Y) * BytesOfPixel * WindowsInShare, LeastShareBytes, MostShareBytes);
+
+    /// <summary>For a change of scene: the next one shows other pictures.</summary>
+    public static void DropUnused() => all.FindAll(image => !image.IsInUse).ForEach(image => image.Dispose());
 
     /// <summary>None that was painted in this frame or the last: it would be made again at once.</summary>
     static HeldImage? Oldest() => all.Where(image => !image.IsInUse).MinBy(image => image.shownIn);

@@ -6,7 +6,7 @@ public sealed class SeenLayouts
     static readonly string[] outOfReach =
     [
         // Only authors see these.
-        "qa/", "tryouts/", "PlayTryout.xml", "start/StartListGUI.xml", "console/", "drills/", "overlays/FrameCounter.xml",
+        "qa/", "tryouts/", "console/", "drills/", "overlays/FrameCounter.xml",
         // Nothing in a career shows a banner or a written commentary.
         "services/SponsorBanner.xml", "broadcast/CommentaryPhrase.xml",
         // These have no text or picture of their own.

@@ -5,7 +5,6 @@ namespace Game.Ui.Events;
 /// <summary>What the list's rows and the popups show alike.</summary>
 static class ChallengeLook
 {
-    const float SecondsBetweenCountdowns = 30;
     const string PackPicture = "PackPago02", PlainGround = "Burst_Rare", PlainPicture = "Item_Cup_02";
 
     public static string Money(ChallengeData data) => data.IsPaidWithSoftCoins ? "Icon_Coin" : "Icon_Gem";
@@ -43,16 +42,7 @@ static class ChallengeLook
     }
 
     /// <summary>For as long as the label is there.</summary>
-    public static void CountDown(Label label, DateTime date) => ChallengeMNG.Instance.Run(UpdateTime(label, date));
-
-    static IEnumerator<Wait> UpdateTime(Label label, DateTime date)
-    {
-        while (label.Exists())
-        {
-            label.Text = DateToStringCountdown(date);
-            yield return Wait.GameSeconds(SecondsBetweenCountdowns);
-        }
-    }
+    public static void CountDown(Label label, DateTime date) => label.GetOrAdd<DateCountdown>().CountTo(date);
 
     /// <summary>Fills an "EventPrize" with what winning every stage brings.</summary>
     public static void ShowFinalReward(SceneObject prize, ChallengeData data) =>

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Qa;
 
 /// <summary>What can be played without a career: a match, and the tryouts beneath it.</summary>
 public sealed class StartListGUI : Component

@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Qa;
 
 /// <summary>What the start list offers: content/tuning/Tryouts.json.</summary>
 /// <param name="Match">The scene behind the big button.</param>
