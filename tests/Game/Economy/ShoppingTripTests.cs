@@ -10,13 +10,15 @@ public class ShoppingTripTests
         using var life = new Life(seed: 1, isOnPaper: true);
         var car = ShopMNG.Instance.GetLuxury()["SportsCar"];
         LujoMNG.Instance.RegalarItem("Stable");
-        Payout.Coins(car.Price + 2000);
+        life.Game.Give(coins: car.Price + 2000);
         life.LiveMatchday();
         life.LiveMatchday();
         Assert.True(LuxuryPanelGUI.OwnedLuxury(car));
 
         LujoMNG.Instance.EliminarVehiculo(car.Name);
-        Payout.Coins(car.Price);
+        // The game counts the gift too, or the audit would take it for a double booking.
+        PlayerMNG.Instance.UpdateCoins(car.Price, notifyUpdaters: true);
+        life.Game.Give(coins: car.Price);
         life.LiveMatchday();
         Assert.Equal(car.DurMax, car.DurRest);
     }
