@@ -15,7 +15,8 @@ sealed class GameWindow : IDisposable
     readonly Mouse mouse;
     bool isFocused = true;
 
-    public GameWindow((int Width, int Height)? size)
+    /// <param name="paintsOnCard">Also where a software driver only imitates one.</param>
+    public GameWindow((int Width, int Height)? size, bool paintsOnCard = false)
     {
         NativeLog.Catch();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
@@ -28,7 +29,7 @@ sealed class GameWindow : IDisposable
         if (size is null) TakeFirstSize();
         Device.MeetGraphics(Gl.CardName);
         mouse = new();
-        painter = new();
+        painter = Device.DrawsInSoftware && !paintsOnCard ? new ProcessorPainter() : new CardPainter();
         renderer = new(painter);
         layers = new(painter);
         Window.Resize(new(GetScreenWidth(), GetScreenHeight()));

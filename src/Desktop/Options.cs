@@ -6,8 +6,8 @@ namespace Desktop;
 sealed record Options
 {
     const string Usage =
-        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console";
-    const string ConsoleSwitch = "--console";
+        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console --card";
+    const string ConsoleSwitch = "--console", CardSwitch = "--card";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
@@ -24,11 +24,13 @@ sealed record Options
     public (int Width, int Height)? Size { get; private init; }
     /// <summary>F12 opens the debug console.</summary>
     public bool HasConsole { get; private init; }
+    /// <summary>The interface is painted as on a graphics card, also without one: so that way can be tried on any machine.</summary>
+    public bool PaintsOnCard { get; private init; }
 
     public static Options Read(string[] words)
     {
-        var options = new Options { HasConsole = words.Contains(ConsoleSwitch) };
-        foreach (var pair in words.Where(word => word != ConsoleSwitch).Chunk(2))
+        var options = new Options { HasConsole = words.Contains(ConsoleSwitch), PaintsOnCard = words.Contains(CardSwitch) };
+        foreach (var pair in words.Where(word => word is not (ConsoleSwitch or CardSwitch)).Chunk(2))
         {
             if (pair is not [var name, var value]) throw new ContentException($"{pair[0]} needs a value. The options are {Usage}");
             options = options.With(name, value);
@@ -46,7 +48,7 @@ sealed record Options
             "--career" => this with { Career = value != "" ? value : throw Refusal("a footballer's name") },
             "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
             "--tape" => this with { Tape = value },
-        "--pictures" => this with { Pictures = value },
+            "--pictures" => this with { Pictures = value },
             "--speed" => this with { Speed = SpeedOrNone(value) ?? throw Refusal($"a number above 0, up to {HighestSpeed}") },
             "--size" => this with { Size = SizeOrNone(value) ?? throw Refusal("a size such as 540x960") },
             _ => throw new ContentException($"there is no option {name}, only {Usage}"),

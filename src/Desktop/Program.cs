@@ -9,6 +9,7 @@ static class Program
     [STAThread]
     static int Main(string[] words)
     {
+        NativeHeap.KeepSmall();
         Device.Language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try { return Play(Options.Read(words)); }
@@ -25,7 +26,7 @@ static class Program
         Storage.Folder = Path.Combine(options.Data, "data");
         Storage.Prepare();
         using var claim = Storage.Claim(options.Data);
-        WarmUp.Begin(options.Data);
+        var content = WarmUp.Begin(options.Data);
         using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
         Settings.Open(Path.Combine(options.Data, "settings.json"));
         if (options.Seed is { } seed) Dice.Seed(seed);
@@ -38,8 +39,9 @@ static class Program
         GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
-        using var window = new GameWindow(options.Size);
+        using var window = new GameWindow(options.Size, options.PaintsOnCard);
         using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
+        content.GetAwaiter().GetResult();
         return new Session(options, window, logbook).Run();
     }
 }

@@ -5,7 +5,7 @@ sealed class ScreenLayer : IDisposable
 {
     readonly Screen screen;
     readonly Painter painter;
-    readonly RenderTexture2D target;
+    readonly Texture2D texture;
     readonly SKSurface surface;
     readonly Action<SKCanvas> paintChanges;
     bool isBlank;
@@ -15,8 +15,8 @@ sealed class ScreenLayer : IDisposable
         this.screen = screen;
         this.painter = painter;
         paintChanges = screen.Paint;
-        target = LoadRenderTexture((int)Size.X, (int)Size.Y);
-        surface = painter.SurfaceOf(target.Texture.Id, (int)Size.X, (int)Size.Y);
+        texture = GpuTextures.MakeBlank((int)Size.X, (int)Size.Y);
+        surface = painter.SurfaceOf(texture);
         surface.Canvas.Clear();
         Paint();
     }
@@ -25,19 +25,19 @@ sealed class ScreenLayer : IDisposable
 
     public void Paint()
     {
-        painter.Paint(surface, paintChanges);
+        painter.Paint(texture, surface, paintChanges);
         isBlank = screen.IsBlank;
     }
 
     /// <summary>Without a graphics card every layer costs milliseconds, also one that shows nothing.</summary>
     public void Show()
     {
-        if (!isBlank) DrawTexture(target.Texture, 0, 0, Raylib_cs.Color.White);
+        if (!isBlank) DrawTexture(texture, 0, 0, Raylib_cs.Color.White);
     }
 
     public void Dispose()
     {
         surface.Dispose();
-        UnloadRenderTexture(target);
+        UnloadTexture(texture);
     }
 }

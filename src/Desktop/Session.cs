@@ -27,19 +27,25 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
         using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         window.TakesInput = script is null;
-        GameContent.Read();
-        GameLaunch.Begin(options.Scene, options.Career is { } footballer ? new(footballer) : null);
-#if CONSOLE
-        if (options.HasConsole) DebugConsole.Register();
-#else
-        if (options.HasConsole) throw new ContentException("this build has no debug console");
-#endif
+        Launch();
         try
         {
             while (!IsOver) Advance();
         }
         finally { Save(); }
         return script is not null && logbook.HasFault ? 1 : 0;
+    }
+
+    void Launch()
+    {
+        var career = options.Career is { } footballer ? new ReadyCareer(footballer) : null;
+#if CONSOLE
+        GameLaunch.Begin(options.Scene, career);
+        if (options.HasConsole) DebugConsole.Register();
+#else
+        if (options.HasConsole || options.Scene is not null) throw new ContentException("this build has no debug console and no tryouts");
+        GameLaunch.Begin(career: career);
+#endif
     }
 
     /// <summary>The system's request to end is the same as closing the window: the frame is finished, and all is saved.</summary>
@@ -55,17 +61,19 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         window.Listen();
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
         if (window.IsMinimised) GameWindow.Rest();
-        else if (script is { IsOver: false }) RunScript(script);
+        else if (script is { IsOver: false, IsLive: false }) RunScript(script);
         else RunFrame();
     }
 
     /// <summary>The first frame after a pause is as long as the pause: real time has gone on, and game time takes one short step.</summary>
     void RunFrame()
     {
+        script?.Advance();
         sleep.CatchUp();
         var seconds = (float)sinceLastFrame.Elapsed.TotalSeconds;
         sinceLastFrame.Restart();
-        window.IsDrawing = window.TakesInput = true;
+        window.IsDrawing = true;
+        window.TakesInput = script is null or { IsOver: true };
         Loop.RunFrame(seconds * options.Speed);
     }
 

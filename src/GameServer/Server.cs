@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -13,6 +14,7 @@ public sealed class Server : IDisposable
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
     const int MostConnections = 2000;
+    const string PasswordVariable = "TOUCHLINE_CERTIFICATE_PASSWORD";
 
     readonly WebApplication app;
     readonly Store store;
@@ -23,10 +25,11 @@ public sealed class Server : IDisposable
         if (!OperatingSystem.IsWindows()) Directory.CreateDirectory(options.Folder, OwnerOnly);
         var keys = Keys.In(options.Folder);
         var catalogue = Catalogue.In(options.Folder);
+        var certificate = LoadCertificate(options.Certificate);
         store = new(options.Folder);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options.Address, certificate));
         builder.Services.AddRoutingCore();
         app = builder.Build();
         Offer(options, keys, catalogue);
@@ -34,7 +37,11 @@ public sealed class Server : IDisposable
 
         // Port 0 asks for any that is free.
         var address = new UriBuilder(options.Address) { Port = new Uri(app.Urls.First()).Port }.Uri.GetLeftPart(UriPartial.Authority);
-        Card = new(address, keys.SignatureKey, keys.PublicKey) { AllowPlainHttp = options.AllowPlainHttp };
+        Card = new(address, keys.SignatureKey, keys.PublicKey)
+        {
+            AllowPlainHttp = options.AllowPlainHttp,
+            CertificateFingerprint = certificate is null ? "" : ServerCard.FingerprintOf(certificate),
+        };
         Storage.WriteSafely(options.CardFile, Card.ToBytes());
     }
 
@@ -49,15 +56,24 @@ public sealed class Server : IDisposable
             throw new ArgumentException("An address with https and --certificate go together");
     }
 
-    static void Listen(KestrelServerOptions kestrel, ServerOptions options)
+    static X509Certificate2? LoadCertificate(string? file)
+    {
+        if (file is null) return null;
+        try { return X509CertificateLoader.LoadPkcs12(File.ReadAllBytes(file), Environment.GetEnvironmentVariable(PasswordVariable)); }
+        catch (CryptographicException error)
+        {
+            throw new InvalidDataException($"{file} cannot be opened with the password in {PasswordVariable}: {error.Message}");
+        }
+    }
+
+    static void Listen(KestrelServerOptions kestrel, Uri address, X509Certificate2? certificate)
     {
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxConcurrentConnections = MostConnections;
         kestrel.Limits.MaxRequestBodySize = Gate.MostFormBytes;
-        kestrel.Listen(options.Address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, options.Address.Port, port =>
+        kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, port =>
         {
-            var password = Environment.GetEnvironmentVariable("TOUCHLINE_CERTIFICATE_PASSWORD");
-            if (options.Certificate is { } file) port.UseHttps(X509CertificateLoader.LoadPkcs12FromFile(file, password));
+            if (certificate is not null) port.UseHttps(certificate);
         });
     }
 

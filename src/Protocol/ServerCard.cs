@@ -1,3 +1,6 @@
+using System.Net.Security;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -20,6 +23,15 @@ public sealed record ServerCard(string Address, string SignatureKey, string Publ
     public bool AllowPlainHttp { get; init; }
     /// <summary>Where the confirmation of a new password goes. With the user's name it has to fit into one block of the key.</summary>
     public string RecoveryEmail { get; init; } = "";
+
+    /// <summary>Of the server's certificate, so that one which its keeper made himself is trusted too. Empty without HTTPS.</summary>
+    public string CertificateFingerprint { get; init; } = "";
+
+    public static string FingerprintOf(X509Certificate certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
+
+    /// <summary>A certificate is trusted when this system trusts it, or when it is the very one that this card names.</summary>
+    public bool Trusts(X509Certificate? certificate, SslPolicyErrors errors) =>
+        errors == SslPolicyErrors.None || (certificate is not null && FingerprintOf(certificate) == CertificateFingerprint);
 
     /// <summary>Beyond this machine it is HTTPS, unless plain HTTP was asked for.</summary>
     public bool IsSafe() =>

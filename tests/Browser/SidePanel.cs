@@ -54,7 +54,7 @@ sealed class SidePanel
         return IsMouseButtonPressed(MouseButton.Left) && place is { X: >= 0, Y: >= 0 } && line < lines.Count ? line : null;
     }
 
-    void Repaint() => window.Painter.Paint(picture.Texture.Id, Width, Height, Paint);
+    void Repaint() => window.Painter.Paint(picture.Texture, Paint);
 
     void Paint(SKCanvas canvas)
     {

@@ -39,9 +39,9 @@ public sealed class CareerTry : IDisposable
 
     /// <summary>Opens the game and waits for nothing.</summary>
     /// <param name="career">Without one, a device that has no career meets the tutorial, as a new player does.</param>
-    public void Launch(ReadyCareer? career = null)
+    public void Launch(ReadyCareer? career = null, string? deviceLanguage = null)
     {
-        Device.Language = Texts.Language;
+        Device.Language = deviceLanguage ?? Texts.Language;
         GameServices.HandOver(Service, Service.DeviceId);
         GameLaunch.Begin(career: career);
     }

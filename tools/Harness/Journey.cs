@@ -18,8 +18,8 @@ public sealed class Journey : IDisposable
     public Action<Process>? Meanwhile { get; set; }
     public string Data => Path.Combine(folder, "data");
     public static string Pictures => Artifacts.PathOf("journeys");
-    /// <summary>The program of a published game, to start in place of the one that was built with this.</summary>
-    public string? Published { get; init; }
+    /// <summary>What to start in place of the game that was built with this: a published game, or another program's ".dll".</summary>
+    public string? Program { get; init; }
 
     /// <summary>Built as this program was, in the same folder of its own project.</summary>
     public static string Built(string project, string file)
@@ -40,9 +40,8 @@ public sealed class Journey : IDisposable
 
     public int Start(string options, string? display)
     {
-        var start = Published is null
-            ? new ProcessStartInfo("dotnet", $"\"{Built("src/Desktop", "Touchline.dll")}\" {options}")
-            : new ProcessStartInfo(Published, options);
+        var program = Program ?? Built("src/Desktop", "Touchline.dll");
+        ProcessStartInfo start = program.EndsWith(".dll") ? new("dotnet", $"\"{program}\" {options}") : new(program, options);
         start.RedirectStandardError = start.RedirectStandardOutput = true;
         start.Environment["DISPLAY"] = display;
         foreach (var (name, value) in Variables) start.Environment[name] = value;

@@ -16,14 +16,15 @@ sealed class BoxFunctions : AccountFunctions
         State = slot.Opens switch
         {
             null => "LOCKED",
-            { } opens when Account.IsOver(opens) => "READY",
+            // Without the tolerance, or the tutorial's box of five seconds would never count down.
+            { } opens when opens <= Account.Now => "READY",
             _ => "UNLOCKED",
         },
         Id = $"{index}",
         BoxType = slot.Type,
         slot.Level,
         UnlockingByTime = slot.Opens is not null,
-        RemainingSeconds = slot.Opens is { } end ? SecondsTo(end) : 0
+        RemainingSeconds = slot.Opens is { } end ? Account.SecondsTo(end) : 0
     };
 
     /// <summary>Confirms that a countdown is over. The account's own time decides.</summary>

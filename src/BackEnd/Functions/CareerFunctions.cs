@@ -7,6 +7,8 @@ sealed class CareerFunctions : AccountFunctions
 {
     /// <summary>More than anything in the game gives at once.</summary>
     const int MostExperience = 100_000;
+    /// <summary>A shared newspaper pays a third of the salary, but at least so many coins, as its button in the game says.</summary>
+    const int LeastForNewspaper = 50, NewspapersInSalary = 3;
 
     Career Career => Account.Career;
 
@@ -85,8 +87,12 @@ sealed class CareerFunctions : AccountFunctions
     /// <summary>The player has shown his friends a result.</summary>
     public object FacebookShareReward(string Name)
     {
-        if (Name is not ("Newspaper" or "EndCompetition")) throw Refusal.WrongArguments($"there is no reward for sharing '{Name}'");
-        Account.Wallet.Change(TitleData.Whole("FACEBOOK_SHARE_REWARD"));
+        Account.Wallet.Change(Name switch
+        {
+            "Newspaper" => Math.Max(LeastForNewspaper, Career.Contract.CurrentSalary / NewspapersInSalary),
+            "EndCompetition" => TitleData.Whole("FACEBOOK_SHARE_REWARD"),
+            _ => throw Refusal.WrongArguments($"there is no reward for sharing '{Name}'"),
+        });
         return Done;
     }
 }

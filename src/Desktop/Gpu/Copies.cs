@@ -16,13 +16,24 @@ sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy
         if (all.TryGetValue(thing, out var holder))
         {
             if (holder.Version == version(thing)) return holder.Copy;
-            all.Remove(thing);
-            GC.SuppressFinalize(holder);
-            free(holder.Copy);
+            Free(thing, holder);
         }
         holder = new(make(thing), version(thing), free);
         all.Add(thing, holder);
         return holder.Copy;
+    }
+
+    /// <summary>Each is made again when it is next drawn.</summary>
+    public void FreeAll()
+    {
+        foreach (var (thing, holder) in all.ToList()) Free(thing, holder);
+    }
+
+    void Free(TThing thing, Holder holder)
+    {
+        all.Remove(thing);
+        GC.SuppressFinalize(holder);
+        free(holder.Copy);
     }
 
     sealed class Holder(TCopy copy, int version, Action<TCopy> free)

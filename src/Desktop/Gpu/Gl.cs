@@ -9,12 +9,14 @@ static unsafe partial class Gl
     public const uint ColorAttachment = 0x8CE0, DepthAttachment = 0x8D00;
     const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     const uint ColorBit = 0x4000, RendererName = 0x1F01;
+    const uint RedFirst = 0x1908, BlueFirst = 0x80E1, Bytes = 0x1401;
     const uint Magnifying = 0x2800, Shrinking = 0x2801, CompareMode = 0x884C, Anisotropy = 0x84FE;
     const int Nearest = 0x2600, Linear = 0x2601, LinearInNearestLevel = 0x2701, CompareToTexture = 0x884E;
 
     // These are needed in every frame. The others are looked up when they are called.
     static readonly nint bindSampler = Find("glBindSampler"), bindFramebuffer = Find("glBindFramebuffer");
-    static readonly nint blitFramebuffer = Find("glBlitFramebuffer");
+    static readonly nint blitFramebuffer = Find("glBlitFramebuffer"), writeTexture = Find("glTexSubImage2D");
+    static readonly nint readTexture = Find("glGetTexImage");
 
     public static string CardName => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(RendererName)) ?? "";
 
@@ -38,6 +40,31 @@ static unsafe partial class Gl
     {
         Rlgl.EnableTexture(texture);
         ((delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri"))(FlatTexture, parameter, value);
+        Rlgl.DisableTexture();
+    }
+
+    /// <summary>Empties a texture, and lets it keep its colours in the order in which Skia paints fastest.</summary>
+    public static void StoreBlueFirst(Texture2D texture)
+    {
+        Rlgl.EnableTexture(texture.Id);
+        var reserve = (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, nint, void>)Find("glTexImage2D");
+        reserve(FlatTexture, 0, RedFirst, texture.Width, texture.Height, 0, BlueFirst, Bytes, 0);
+        Rlgl.DisableTexture();
+    }
+
+    public static void WriteBlueFirst(Texture2D texture, nint pixels)
+    {
+        Rlgl.EnableTexture(texture.Id);
+        var write = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, nint, void>)writeTexture;
+        write(FlatTexture, 0, 0, 0, texture.Width, texture.Height, BlueFirst, Bytes, pixels);
+        Rlgl.DisableTexture();
+    }
+
+    /// <summary>Copies a texture's pixels into memory, red first.</summary>
+    public static void Read(Texture2D texture, nint pixels)
+    {
+        Rlgl.EnableTexture(texture.Id);
+        ((delegate* unmanaged<uint, int, uint, uint, nint, void>)readTexture)(FlatTexture, 0, RedFirst, Bytes, pixels);
         Rlgl.DisableTexture();
     }
 

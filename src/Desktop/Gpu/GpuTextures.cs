@@ -8,20 +8,28 @@ sealed unsafe class GpuTextures(Painter painter)
     readonly Copies<PaintedTexture, Texture2D> painted = new(texture => texture.Version, texture => Paint(painter, texture), Free);
     readonly Copies<CameraTexture, RenderTexture2D> drawn = new(_ => 0, texture => MakeTarget(texture.Width, texture.Height), Free);
 
-    public uint Of(Texture? texture) => texture switch
-    {
-        PaintedTexture own => painted.Of(own).Id,
-        CameraTexture own => drawn.Of(own).Texture.Id,
-        _ => Rlgl.GetTextureIdDefault(),
-    };
+    /// <summary>The driver's number for a texture. For none, that of a white one.</summary>
+    public uint Of(Texture? texture) => texture is null ? Rlgl.GetTextureIdDefault() : CopyOf(texture).Id;
+
+    public Texture2D CopyOf(Texture texture) =>
+        texture is PaintedTexture own ? painted.Of(own) : drawn.Of((CameraTexture)texture).Texture;
 
     public RenderTexture2D TargetOf(CameraTexture texture) => drawn.Of(texture);
 
+    /// <summary>What cameras drew cannot be had again, and stays.</summary>
+    public void FreePainted() => painted.FreeAll();
+
+    /// <summary>A texture for a painter to fill.</summary>
+    public static Texture2D MakeBlank(int width, int height) => new()
+    {
+        Id = Rlgl.LoadTexture(null, width, height, EightBitColors, mipmapCount: 1),
+        Width = width, Height = height, Mipmaps = 1, Format = EightBitColors,
+    };
+
     static Texture2D Paint(Painter painter, PaintedTexture texture)
     {
-        var card = new Texture2D { Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = EightBitColors };
-        card.Id = Rlgl.LoadTexture(null, card.Width, card.Height, card.Format, card.Mipmaps);
-        painter.Paint(card.Id, card.Width, card.Height, texture.Paint);
+        var card = MakeBlank(texture.Width, texture.Height);
+        painter.Paint(card, texture.Paint);
         GenTextureMipmaps(ref card);
         SetTextureFilter(card, TextureFilter.Trilinear);
         if (Device.DrawsInSoftware) Gl.FilterCheaply(card.Id);

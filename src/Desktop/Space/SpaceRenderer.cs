@@ -28,6 +28,20 @@ sealed class SpaceRenderer : IDrawing
         contactShadows = new(ribbons);
         inOrder = Compare;
         Drawing.Now = this;
+        Scenes.Released += FreeTextures;
+    }
+
+    /// <summary>The menu has no use for the stadium's 50 MB. What the next scene needs is painted while the screen is still covered.</summary>
+    void FreeTextures()
+    {
+        textures.FreePainted();
+        FreeScene();
+    }
+
+    void FreeScene()
+    {
+        if (scene.Id != 0) GpuTextures.Free(scene);
+        scene = default;
     }
 
     /// <summary>All cameras that are on. Those without a target of their own share the window's.</summary>
@@ -63,9 +77,8 @@ sealed class SpaceRenderer : IDrawing
     public void DrawLater(Camera camera) => due.Add(camera);
     public void Prepare(Texture texture) => textures.Of(texture);
 
-    public SKImage? ImageOf(Texture texture, GRRecordingContext? context) => context is null
-        ? null
-        : painter.ImageOf(textures.Of(texture), texture.Width, texture.Height, isUpsideDown: texture is CameraTexture);
+    public SKImage? ImageOf(Texture texture, SKCanvas canvas) =>
+        painter.ImageOf(textures.CopyOf(texture), isUpsideDown: texture is CameraTexture, canvas);
 
     void DrawIntoScene(Camera camera)
     {
@@ -79,7 +92,7 @@ sealed class SpaceRenderer : IDrawing
     {
         var size = Rendering.SceneSize(Window.Size);
         if (scene.Texture.Width == size.Width && scene.Texture.Height == size.Height) return;
-        if (scene.Id != 0) GpuTextures.Free(scene);
+        FreeScene();
         scene = GpuTextures.MakeTarget(size.Width, size.Height);
     }
 

@@ -9,8 +9,8 @@ public interface IDrawing
     void DrawLater(Camera camera);
     /// <summary>Paints a texture now, so that the frame in which it is first seen does not stutter.</summary>
     void Prepare(Texture texture);
-    /// <summary>A texture as the interface can paint it in the same graphics context.</summary>
-    SKImage? ImageOf(Texture texture, GRRecordingContext? context);
+    /// <summary>A texture as an image for this canvas, to be drawn and disposed at once. None if the canvas could not show it.</summary>
+    SKImage? ImageOf(Texture texture, SKCanvas canvas);
 }
 
 /// <summary>The one that draws. Without a window there is none: all else works the same, only nobody sees it.</summary>

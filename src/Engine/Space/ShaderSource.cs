@@ -16,6 +16,8 @@ public static partial class ShaderSource
 {
     const string Version = "#version 330\n";
 
+    static readonly Dictionary<string, Uniform[]> values = [];
+
     [GeneratedRegex("""^#include "(?<file>[^"]+)"\s*$""", RegexOptions.Multiline)]
     private static partial Regex Include();
 
@@ -39,8 +41,9 @@ public static partial class ShaderSource
     };
 
     /// <summary>The values that materials with this shader can have.</summary>
-    public static IEnumerable<Uniform> ValuesOf(string shader) =>
-        Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials);
+    public static IEnumerable<Uniform> ValuesOf(string shader) => values.TryGetValue(shader, out var known)
+        ? known
+        : values[shader] = [.. Uniforms(Corners(shader) + Pixels(shader)).Where(uniform => uniform.IsMaterials)];
 
     static bool Exists(string file) => File.Exists(PathOf(file));
     static string PathOf(string file) => Content.PathOf($"shaders/{file}");

@@ -40,10 +40,12 @@ public sealed class Script
             ["hours"] = new("HOURS", words => LetPass(Numbers(words, count: 1)[0])),
             ["picture"] = new("NAME", TakePicture),
             ["expect"] = new("PATH-OR-TEXT", words => Expect(Phrase(words))),
+            ["gone"] = new("PATH-OR-TEXT", words => ExpectGone(Phrase(words))),
             ["until"] = new("PATH-OR-TEXT: PATH-OR-TEXT, ...", words => TapUntil(Phrase(words).Split([':', ','], StringSplitOptions.TrimEntries))),
             ["add"] = new("COMPONENT /PATH", AddComponent),
             ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
             ["time"] = new("PATH-OR-TEXT", words => Time(Phrase(words))),
+            ["live"] = new("", _ => GoLive()),
             ["quit"] = new("", _ => Quit()),
         };
         RefuseUnknownCommands();
@@ -55,6 +57,8 @@ public sealed class Script
     public bool IsOver { get; private set; }
     /// <summary>Frames should follow each other without a pause.</summary>
     public bool IsMeasuring { get; private set; }
+    /// <summary>Frames should take the time that they really take, as for a player. The same script then no longer gives the same game.</summary>
+    public bool IsLive { get; private set; }
 
     string[] Words => lines[line].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -128,6 +132,15 @@ public sealed class Script
         }
     }
 
+    IEnumerable<int> ExpectGone(string what)
+    {
+        for (var start = Clock.Real; Sight.PlaceOf(what) is not null;)
+        {
+            if (Clock.Real - start > PatienceSeconds) throw Failure($"still shown after {PatienceSeconds} seconds");
+            yield return 0;
+        }
+    }
+
     /// <summary>Until the first thing is shown, it taps the first of the others that is.</summary>
     IEnumerable<int> TapUntil(string[] things)
     {
@@ -166,6 +179,12 @@ public sealed class Script
         var end = FrameCosts.Begin();
         foreach (var frame in Expect(what)) yield return frame;
         Console.WriteLine(end(1));
+    }
+
+    IEnumerable<int> GoLive()
+    {
+        IsLive = true;
+        return [];
     }
 
     IEnumerable<int> Quit()

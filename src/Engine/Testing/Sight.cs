@@ -52,8 +52,17 @@ public static class Sight
     static IEnumerable<SceneObject> Named(string path)
     {
         if (path.StartsWith('/')) return Scenes.Root.FindOrNone(path) is { ActiveInHierarchy: true } found ? [found] : [];
-        var active = Scenes.Root.All<SceneObject>().Where(thing => thing.ActiveInHierarchy && thing.Name != "");
-        return active.Where(thing => path.EndsWith(thing.Name) && thing.Path.EndsWith("/" + path));
+        var named = new List<SceneObject>();
+        Collect(Scenes.Root);
+        return named;
+
+        // A script that waits asks in every frame, so what is switched off is not even looked into.
+        void Collect(SceneObject thing)
+        {
+            if (!thing.ActiveInHierarchy) return;
+            if (thing.Name != "" && path.EndsWith(thing.Name, StringComparison.Ordinal) && thing.Path.EndsWith("/" + path)) named.Add(thing);
+            for (var i = 0; i < thing.Children.Count; i++) Collect(thing.Children[i]);
+        }
     }
 
     static Vector2? PlaceOf(Widget widget)

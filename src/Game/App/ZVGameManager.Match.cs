@@ -18,6 +18,11 @@ public sealed partial class ZVGameManager
         if (CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: true }) return;
         RelationsINFO.Init(RelacionesMNG.Instance, PlayerMNG.Instance.GetForzarSustituto);
         MatchINFO.InitNewMatch();
+        TakeSkills();
+    }
+
+    static void TakeSkills()
+    {
         var skills = SkillsMNG.Instance;
         PlayerSkillsINFO.Init(skills.GetPower(), skills.GetTechnique(), skills.GetFreekicks(), skills.GetFight(), skills.GetSpeed());
     }
@@ -27,6 +32,8 @@ public sealed partial class ZVGameManager
     {
         QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
         SoundMNG.Instance.StopMusica();
+        // Since the match was configured he may have finished a training or changed his cards.
+        TakeSkills();
         // A place on the bench is not served in a challenge.
         if (!ChallengeInfoState.IsBeforeChallengeMatch) PlayerMNG.Instance.GetForzarSustituto = false;
         LeaveMenu();

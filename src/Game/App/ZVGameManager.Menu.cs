@@ -4,12 +4,14 @@ namespace Game.App;
 public sealed partial class ZVGameManager
 {
     public const string StartListScene = "StartList";
+    /// <summary>For the careers of tryouts, whose save files keep clear of every real career's.</summary>
+    public const int TrialProfileSlot = 99;
 
     /// <summary>The scene that was chosen in the start list or on the command line, while it is there.</summary>
     public string? Tryout { get; private set; }
 
     /// <summary>No real career is being played.</summary>
-    bool IsTrial => Tryout is not null || SelectedProfile == TrialCareer.ProfileSlot;
+    bool IsTrial => Tryout is not null || SelectedProfile == TrialProfileSlot;
 
     public IEnumerator<Wait> LoadMenu(string fromScene, Action? onFinished = null)
     {

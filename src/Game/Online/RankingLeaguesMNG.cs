@@ -13,16 +13,23 @@ public sealed class RankingLeaguesMNG : Component, ISingle
     public Dictionary<string, League>? OnlineLeagues { get; set; }
     public Dictionary<string, List<LeagueReward>>? OnlineLeagueRewards { get; set; }
 
-    /// <param name="then">Hears of the answer, whatever it is.</param>
-    public void GetLeagues(Action? then = null) => ZVBaseAPIClientMNG.Instance.GetLeaguesList(
-        CreateResponseHelper<LeaguesAPIDataMessage>(OnLeaguesSuccess + After<LeaguesAPIDataMessage>(then),
-            (code, _) => (OnLeaguesError + After<long>(then))(code)));
+    /// <param name="then">Runs after the answer, also after an error.</param>
+    public void GetLeagues(Action? then = null) =>
+        ZVBaseAPIClientMNG.Instance.GetLeaguesList(Hearing<LeaguesAPIDataMessage>(OnLeaguesSuccess, OnLeaguesError, then));
 
-    public void GetLeagueRewards(Action? then = null) => ZVBaseAPIClientMNG.Instance.GetAllLeagueRewards(
-        CreateResponseHelper<RewardsAPIDataMessage>(OnLegueRewardsSuccess + After<RewardsAPIDataMessage>(then),
-            (code, _) => (OnLeagueRewardsError + After<long>(then))(code)));
+    public void GetLeagueRewards(Action? then = null) =>
+        ZVBaseAPIClientMNG.Instance.GetAllLeagueRewards(Hearing<RewardsAPIDataMessage>(OnLegueRewardsSuccess, OnLeagueRewardsError, then));
 
-    static Action<T> After<T>(Action? then) => _ => then?.Invoke();
+    static KamunoAPIResponseHelper Hearing<T>(Action<T> onSuccess, Action<long> onError, Action? then) where T : KamunoAPIBaseMessage =>
+        CreateResponseHelper<T>(answer =>
+        {
+            onSuccess(answer);
+            then?.Invoke();
+        }, (code, _) =>
+        {
+            onError(code);
+            then?.Invoke();
+        });
 
     public void OnLeaguesSuccess(LeaguesAPIDataMessage data)
     {

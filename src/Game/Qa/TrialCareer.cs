@@ -5,8 +5,7 @@ namespace Game.Qa;
 /// </summary>
 public sealed class TrialCareer
 {
-    /// <summary>Its save files keep clear of every real career's.</summary>
-    public const int ProfileSlot = 99;
+    const int ProfileSlot = ZVGameManager.TrialProfileSlot;
     const int ShirtNumber = 10, Age = 19;
     /// <summary>Rivals bring tactic cards only from this level of the player on.</summary>
     const int Level = 3;

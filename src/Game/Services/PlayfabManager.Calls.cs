@@ -52,17 +52,21 @@ partial class PlayfabManager
     /// <summary>It arrives once and in its turn, also after an outage or the game's next start. Never send it again.</summary>
     /// <param name="onFailed">It was refused, or has to wait. In that case "onBooked" still follows.</param>
     void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null) =>
-        Enter(function, arguments, result => onBooked?.Invoke(), onFailed);
+        Ledger.Send(Enter(function, arguments, result => onBooked?.Invoke(), onFailed));
 
     void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null) where T : class =>
-        Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed);
+        Ledger.Send(Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed));
 
-    void Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed) =>
-        Ledger.Add(new(function, System.Text.Json.JsonSerializer.SerializeToElement(arguments), Receipts.New())
+    Booking Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed)
+    {
+        var booking = new Booking(function, System.Text.Json.JsonSerializer.SerializeToElement(arguments), Receipts.New())
         {
             OnBooked = onBooked,
             OnFailed = onFailed,
-        });
+        };
+        Ledger.Add(booking);
+        return booking;
+    }
 
     void Send(Booking booking) => Run(new { booking.Function, booking.Arguments, booking.Receipt }, result =>
     {

@@ -37,14 +37,21 @@ partial class PlayfabManager
         Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
             new { relation = playfabRelationIdName, amount, op = Name(op) });
 
+    /// <summary>It waits in the queue too: a change from his old club must not land on the values that a new club sets.</summary>
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
-        Book("UpdateRelationship", new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
+        Update(m_relationsRequestQueue, "UpdateRelationship", "UpdateRelationsData",
+            new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
 
-    void Update(RequestQueue queue, string function, string what, object arguments) => queue.Send(() =>
+    /// <summary>It is in the ledger while it waits in its queue, so that it is not lost when the game ends meanwhile.</summary>
+    void Update(RequestQueue queue, string function, string what, object arguments)
     {
-        Write($"Updating... {what}");
         var isOver = false;
-        Book(function, arguments, LetNextGo, LetNextGo);
+        var booking = Enter(function, arguments, result => LetNextGo(), LetNextGo);
+        queue.Send(() =>
+        {
+            Write($"Updating... {what}");
+            Ledger.Send(booking);
+        });
 
         void LetNextGo()
         {
@@ -52,7 +59,7 @@ partial class PlayfabManager
             isOver = true;
             queue.IsOver();
         }
-    });
+    }
 
     static string Name(OpType op) => op == OpType.SET ? "set" : "add";
 

@@ -121,6 +121,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         PlayerMNG.Instance.FetchEnergyStatus();
         PlayerMNG.Instance.FetchSkills(null, ReadAgainSoon);
         PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true, ReadAgainSoon);
+        if (BoxSlotsMNG.InstanceOrNone is { } slots) GetBoxSlots(slots.LoadData, ReadAgainSoon);
     }
 
     /// <summary>What made a change fail often makes the reading after it fail too.</summary>

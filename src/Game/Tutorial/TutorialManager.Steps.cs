@@ -25,6 +25,13 @@ public sealed partial class TutorialManager
     public void StartDeepPassTutorial() => MatchGuide.Instance.StartDeepPassTutorial();
     public void StartBenchTutorial() => MatchGuide.Instance.StartBenchTutorial();
 
+    /// <summary>Starts the play that has been built, in the next frame.</summary>
+    public IEnumerator<Wait> Launch()
+    {
+        yield return Wait.NextFrame;
+        MatchMNG.Instance.LaunchPlaySequence(showComments: true, showTactic: false);
+    }
+
     public void StartTutorialSelectTeam()
     {
         Menu_Production_LS.Instance.ShowNewCareerGUI();
@@ -35,15 +42,26 @@ public sealed partial class TutorialManager
     }
 
     public void StartFirstMatchTutorial() => Step<FirstMatchStep>().Begin();
+    public void HandleFirstMatchTutorial() => Step<FirstMatchStep>().Handle();
     public void StartBoxAndBootsTutorial() => Step<BoxAndBootsStep>().Begin();
     public void HandleBoxAndBootsTutorial() => Step<BoxAndBootsStep>().Handle();
     public void StartSecondMatchTutorial() => Step<SecondMatchStep>().Begin();
+    public void HandleSecondMatchTutorial() => Step<SecondMatchStep>().Handle();
     public void StartTrainingAndEnergyTutorial() => Step<TrainingStep>().Begin();
     public void HandleTrainingAndEnergyTutorial() => Step<TrainingStep>().Handle();
+    public void UnlockMainNavigationBar() => Step<TrainingStep>().UnlockMainNavigationBar();
     public void StartThirdMatchTutorial() => Step<ThirdMatchStep>().Begin();
+    public void HandleThirdMatchTutorial() => Step<ThirdMatchStep>().Handle();
     public void RelationsTutorialStart() => Run(Step<ThirdMatchStep>().ShowRelationsTutorial());
 
-    /// <summary>While the guided steps are on it waits: their end asks again.</summary>
+    /// <summary>The step about the profile is switched off. Its copy can still be filled.</summary>
+    public void HandleCustomizationTutorial() => Debugger.Log(LogTag, "_____Customization Tutorial Disabled for now");
+    public void UpdateTutoProfileButtonInfo() => GuidePanel.Instance.FillProfileCopy();
+
+    /// <summary>The next level will bring the lesson in negotiating.</summary>
+    public bool CheckNegotiationTutorial() => PlayerMNG.Instance.getLevel() == NegotiationLevel - 1 && !NegotiationStep.IsDone;
+
+    /// <summary>Does nothing while the guided steps are on: their end calls it again.</summary>
     public void StartNegotiationTutorial()
     {
         if (NegotiationStep.IsDone || SkipTutorialMenu) AlreadyNegotiating = true;
@@ -56,10 +74,15 @@ public sealed partial class TutorialManager
 
     public void HandleNegotiationTutorial() => Step<NegotiationStep>().Handle();
     public void ClearNegotiationTutorial() => Step<NegotiationStep>().Clear();
-    public void SetNegotiationAcceptCallback(Action callback) => GuidePanel.Instance["TutoButtonAcceptContract"].Button.Tapped.Once(callback);
+
+    public void SetNegotiationAcceptCallback(Action callback) =>
+        GuidePanel.Instance["TutoButtonAcceptContract"].Button.Tapped.Once(callback);
 
     public void ShowTutoGirl(int girlPosition, int textPosition, string text, float delay, bool dark) =>
         Guide.ShowTutoGirl(girlPosition, textPosition, text, delay, dark);
+
+    public void HideTutoGirl(bool instant) => Guide.HideTutoGirl(instant);
+    public void ChangeBalloonText(string text) => Guide.ChangeBalloonText(text);
 
     public IEnumerator<Wait> HideTutoGirlOnTap(Action? pcallback, bool instant, float delay, float time) =>
         Guide.HideTutoGirlOnTap(instant, delay, time, pcallback, enableCollider: true);

@@ -7,6 +7,7 @@ public sealed partial class TutorialManager : Component, ISingle
 {
     public const int TUTOGIRL_LEFT = 0, TUTOGIRL_RIGHT = 1, TUTOGIRL_NONE = -1;
     public const int TUTOTEXT_TOP = 1, TUTOTEXT_MIDDLE = 0, TUTOTEXT_BOTTOM = -1;
+    public const string PPREF_FIGHTMINIGAME_TUTORIAL = "PPREF_FIGHTMINIGAME_TUTORIAL";
     internal const string LogTag = "TUTORIAL";
     const string Rule = "-------------------------";
     const int NegotiationLevel = 3, FullEnergy = 20, EnergyAfterMatch = 16, EnergyAfterTraining = 15;
@@ -22,12 +23,25 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>How far the player is inside the step.</summary>
     public int StepProgress { get; set; }
     /// <summary>A guided step is on.</summary>
-    public bool PlayingTutorial { get; set; }
+    public bool PlayingTutorial
+    {
+        get;
+        set
+        {
+            field = value;
+            Debugger.Log(LogTag, $" PLAYING TUTORIAL SETTLED TO {value}");
+        }
+    }
+
     public bool OnTutorialMatch => PlayingTutorial && CurrentStep == TutorialSteps.TutorialMatch;
     /// <summary>The lesson in negotiating has begun, or must not.</summary>
     public bool AlreadyNegotiating { get; set; }
     public bool Loaded { get; private set; }
 
+    /// <summary>The footballer of the very first match. The device's region may change his name and nation.</summary>
+    public string IdolName { get; set; } = "Nando";
+    public int IdolNation { get; set; } = 175;
+    public int IdolTshirt { get; set; } = 10;
     /// <summary>The match that the tutorial plays, which no season has.</summary>
     public Encuentro? TutorialFixture { get; set; }
     public CompeticionBase? TutorialCompetition { get; set; }
@@ -48,7 +62,10 @@ public sealed partial class TutorialManager : Component, ISingle
 
     public static bool IsInSkipTutorialInFirstTutorialMatch() => TutorialManager.Instance.SkipTutorialMatch;
 
+    public static bool IsFirstTimeFightMinigame() => Settings.Get(PPREF_FIGHTMINIGAME_TUTORIAL, 0) == 0;
+
     protected override void Created() => ProfileManager.InstanceOrNone?.OnProfileLoadedCallback.Once(LoadTutorial);
+    protected override void Started() => Object.Add<MinigameLessons>();
 
     public void LoadTutorial(int profileID)
     {
@@ -147,15 +164,15 @@ public sealed partial class TutorialManager : Component, ISingle
         if (PlayingTutorial || PlayerMNG.Instance.getLevel() == NegotiationLevel) HandleNegotiationTutorial();
     }
 
-    /// <summary>The pieces that the step needs to be shown.</summary>
+    /// <summary>The pieces of energy that the bar shows during the guided steps, in the place of the account's.</summary>
     public int MinimumExpectedEnergy(int energy) => CurrentStep switch
     {
-        TutorialSteps.FirstMatch when StepProgress >= 6 => EnergyAfterMatch,
+        TutorialSteps.FirstMatch when StepProgress >= FirstMatchStep.CoinsCounted => EnergyAfterMatch,
         TutorialSteps.BoxAndBoots => EnergyAfterMatch,
-        TutorialSteps.SecondMatch when StepProgress >= 3 => EnergyAfterMatch,
-        TutorialSteps.TrainingAndEnergy => StepProgress < 3 ? EnergyAfterMatch : EnergyAfterTraining,
-        TutorialSteps.ThirdMatch when energy <= EnergyAfterTraining && StepProgress >= 1 => EnergyAfterMatch,
-        TutorialSteps.PostMatchRelations when StepProgress >= 4 => EnergyAfterMatch,
+        TutorialSteps.SecondMatch when StepProgress >= SecondMatchStep.KickOffTapped => EnergyAfterMatch,
+        TutorialSteps.TrainingAndEnergy => StepProgress < TrainingStep.Training ? EnergyAfterMatch : EnergyAfterTraining,
+        TutorialSteps.ThirdMatch when energy <= EnergyAfterTraining && StepProgress > ThirdMatchStep.AtPlayButton => EnergyAfterMatch,
+        TutorialSteps.PostMatchRelations when StepProgress >= ThirdMatchStep.AtTable => EnergyAfterMatch,
         _ => FullEnergy,
     };
 }

@@ -7,15 +7,9 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace GameServer;
 
-/// <summary>A family of operations, which tells the gate its paths.</summary>
-interface IOperations
-{
-    void Offer(Gate gate);
-}
-
 /// <summary>
-/// Every request passes here. It checks signature and session, reads the body, runs the operation as one change of the store, and writes
-/// what that answers: a text or bytes as they are, anything else as JSON with its names in lower case.
+/// Every request passes here. It checks signature and session, reads the body, runs the operation in one transaction of the store, and
+/// writes what that answers: a text or bytes as they are, anything else as JSON with its names in lower case.
 /// </summary>
 sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store, Week week)
 {
@@ -34,18 +28,22 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
     /// <summary>For an operation that has nothing to say.</summary>
     public static readonly object Done = new();
 
-    public void Get(string path, Func<Request, object> operation) => Map(HttpMethods.Get, path, isSigned: true, AsOneChange(operation));
-    public void Post(string path, Func<Request, object> operation) => Map(HttpMethods.Post, path, isSigned: true, AsOneChange(operation));
+    /// <summary>The operation may only read. Any number of these run side by side.</summary>
+    public void Get(string path, Func<Request, object> operation) => InStore(HttpMethods.Get, path, operation, store.Reading);
+    public void Post(string path, Func<Request, object> operation) => InStore(HttpMethods.Post, path, operation, store.Atomically);
+    /// <summary>For a GET that also changes something.</summary>
+    public void GetAndChange(string path, Func<Request, object> operation) => InStore(HttpMethods.Get, path, operation, store.Atomically);
 
     /// <summary>For slow work, during which the store must stay free for the others.</summary>
     public void Map(string method, string path, bool isSigned, Func<Request, object> operation) =>
         app.MapMethods(path, [method], new RequestDelegate(http => Serve(http, isSigned, operation)));
 
-    Func<Request, object> AsOneChange(Func<Request, object> operation) => request =>
-    {
-        week.CloseIfOver();
-        return store.Atomically(() => operation(request));
-    };
+    void InStore(string method, string path, Func<Request, object> operation, Func<Func<object>, object> transaction) =>
+        Map(method, path, isSigned: true, request =>
+        {
+            week.CloseIfOver();
+            return transaction(() => operation(request));
+        });
 
     async Task Serve(HttpContext http, bool isSigned, Func<Request, object> operation)
     {

@@ -33,8 +33,8 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
         var user = Unseal(request);
         var hash = hasher.HashPassword(user.Name, user.Password);
         var isNew = store.Atomically(() => store.Change(
-            "INSERT OR IGNORE INTO accounts (name, platform, email, hash) VALUES ($1, $2, $3, $4)", user.Name, user.Platform, user.Email,
-                hash));
+            "INSERT OR IGNORE INTO accounts (name, platform, email, hash) VALUES ($1, $2, $3, $4)",
+            user.Name, user.Platform, user.Email, hash));
         return isNew ? Gate.Done : throw new Refusal(USER_ALREADY_EXIST);
     }
 
@@ -77,7 +77,7 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
     }
 
     Dictionary<string, string> Find(string name) =>
-        store.Atomically(() => store.Row("SELECT * FROM accounts WHERE name = $1", name)) ?? throw new Refusal(USER_DOESNT_EXIST);
+        store.Reading(() => store.Row("SELECT * FROM accounts WHERE name = $1", name)) ?? throw new Refusal(USER_DOESNT_EXIST);
 
     Payload Unseal(Request request) => Checked(Request.Parse<Payload>(keys.Open(request.Field("data")), USER_INCORRECT_PARAMETERS));
 

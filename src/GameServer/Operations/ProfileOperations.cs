@@ -18,7 +18,7 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
         gate.Get("/user", request => players.Where("account = $1", request.Account).ConvertAll(player => Describe(player, request)));
         gate.Post("/user", Create);
         gate.Get("/user/current", request => Describe(players.Current(request), request));
-        gate.Get("/user/{id}", View);
+        gate.GetAndChange("/user/{id}", View);
         gate.Post("/user/{id}", request => Write(players.Own(request).Id, request));
         gate.Post("/user/{id}/current", MakeCurrent);
         gate.Post("/user/{id}/like", Like);

@@ -6,18 +6,13 @@ namespace GameServer;
 sealed class Matches(Store store, Players players, ServerOptions options)
 {
     const int PointsForWin = 3, PointsForDraw = 1;
-    /// <summary>A creator asks for his match each second. One who has not for this long has closed his game.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    /// <summary>The matches that wait for a rival, oldest first, and when their creators were last heard of.</summary>
-    readonly OrderedDictionary<string, DateTimeOffset> waiting = [];
-
-    DateTimeOffset Now => options.Time.GetUtcNow();
+    readonly WaitingList waiting = new(options.Time);
 
     public OnlineMatch Of(Player player)
     {
         var match = Load(player.Match) ?? throw new Refusal(USER_NOT_IN_A_MATCH);
-        if (match.Status == MatchStatus.WAITING_RIVAL) waiting[match.Id] = Now;
+        if (match.Status == MatchStatus.WAITING_RIVAL) waiting.Keep(match.Id);
         return match;
     }
 
@@ -33,7 +28,7 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         if (match is null)
         {
             match = new() { Id = Store.NewId(), Version = version, Plays = options.PlaysOfAMatch, Creator = OnlineMatch.Side.Of(player) };
-            waiting[match.Id] = Now;
+            waiting.Keep(match.Id);
         }
         else
         {
@@ -45,13 +40,9 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         return match;
     }
 
-    OnlineMatch? Waiting(Player searcher, int version)
-    {
-        foreach (var gone in waiting.Where(pair => Now - pair.Value > patience).ToList()) waiting.Remove(gone.Key);
-        return waiting.Keys.Select(Load).FirstOrDefault(match =>
-            match is { Status: MatchStatus.WAITING_RIVAL } && match.Version == version
-            && players.Any(match.Creator.Id).Account != searcher.Account);
-    }
+    OnlineMatch? Waiting(Player searcher, int version) => waiting.OldestFirst().Select(Load).FirstOrDefault(match =>
+        match is { Status: MatchStatus.WAITING_RIVAL } && match.Version == version
+        && players.Any(match.Creator.Id).Account != searcher.Account);
 
     /// <summary>Only a match that was played to its end gives points: the server cannot tell who left another.</summary>
     public void End(OnlineMatch match, MatchEndDescription how)

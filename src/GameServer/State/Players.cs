@@ -1,26 +1,5 @@
 namespace GameServer;
 
-/// <summary>A profile: one footballer of an account. All that is public names him by this Id, never by his account.</summary>
-sealed class Player(Dictionary<string, string> row)
-{
-    public string Id => row["id"];
-    public long Account => long.Parse(row["account"]);
-    public string Name => row["name"];
-    public string League => row["league"];
-    /// <summary>The last match that he entered, also when it is over.</summary>
-    public string Match => row["match"];
-
-    public string this[string column] => row[column];
-    public int Number(string column) => int.TryParse(row[column], out var number) ? number : 0;
-
-    /// <summary>His row in a ranking.</summary>
-    public object Entry(int position, string points = "points") => new
-    {
-        Profile = Id, Name, ClubName = row["clubname"], LeagueId = League, Points = Number(points), position,
-        IngameCountry = Number("nation"),
-    };
-}
-
 /// <summary>Finds profiles, and knows who may touch which.</summary>
 sealed class Players(Store store, Catalogue catalogue)
 {
@@ -45,7 +24,10 @@ sealed class Players(Store store, Catalogue catalogue)
     Player Allowed(Player player) => catalogue.BannedProfiles.Contains(player.Id) ? throw new Refusal(USER_PROFILE_BANNED) : player;
 
     /// <summary>Of two with equal points the older profile stands higher.</summary>
-    public List<Player> Top(string league, int count) => Where("league = $1 ORDER BY points DESC, rowid LIMIT $2", league, count);
+    /// <remarks>Only the columns of a ranking's row are read: this is the query that is asked most, with the most rows.</remarks>
+    public List<Player> Top(string league, int count) => store.Rows(
+        "SELECT id, name, clubname, nation, league, points FROM profiles WHERE league = $1 ORDER BY points DESC, rowid LIMIT $2",
+        league, count).ConvertAll(row => new Player(row));
 
     public int PositionOf(Player player) => 1 + store.Number("""
         SELECT count(*) FROM profiles other, profiles own WHERE own.id = $1 AND other.league = own.league

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 
 namespace GameServer;
@@ -29,46 +30,72 @@ sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS weeks (number INTEGER PRIMARY KEY);
         """;
 
-    readonly Database database;
-    readonly Lock turn = new();
+    readonly string file;
+    readonly Database writer;
+    readonly Lock writersTurn = new();
+    /// <summary>Connections for reading that are free. There come to be as many as threads have read at the same time.</summary>
+    readonly ConcurrentBag<Database> readers = [];
+    /// <summary>The connection of the transaction that this thread is in.</summary>
+    readonly ThreadLocal<Database?> current = new();
 
     public Store(string folder)
     {
-        database = Database.OpenToWrite(Path.Combine(folder, "server.db"));
-        database.Execute(Tables);
+        file = Path.Combine(folder, "server.db");
+        writer = Database.OpenToWrite(file);
+        writer.Execute(Tables);
     }
+
+    Database Connection => current.Value ?? throw new InvalidOperationException("the store is used outside Atomically and Reading");
 
     public static string NewId() => RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
 
-    /// <summary>One at a time, and all or nothing. The other methods may be called only from inside.</summary>
+    /// <summary>For work that changes something: one at a time, and all or nothing.</summary>
     public T Atomically<T>(Func<T> work)
     {
-        lock (turn)
-        {
-            Change("BEGIN");
-            try
-            {
-                var answer = work();
-                Change("COMMIT");
-                return answer;
-            }
-            catch
-            {
-                Change("ROLLBACK");
-                throw;
-            }
-        }
+        lock (writersTurn) return InTransaction(writer, work);
     }
 
-    public List<Dictionary<string, string>> Rows(string query, params object[] values) => database.Rows(query, Numbered(values));
+    /// <summary>For work that only reads. It waits for nobody, and sees the store as the last finished change left it.</summary>
+    public T Reading<T>(Func<T> work)
+    {
+        if (!readers.TryTake(out var reader)) reader = Database.OpenToRead(file);
+        try { return InTransaction(reader, work); }
+        finally { readers.Add(reader); }
+    }
+
+    T InTransaction<T>(Database connection, Func<T> work)
+    {
+        connection.Change("BEGIN");
+        current.Value = connection;
+        try
+        {
+            var answer = work();
+            connection.Change("COMMIT");
+            return answer;
+        }
+        catch
+        {
+            connection.Change("ROLLBACK");
+            throw;
+        }
+        finally { current.Value = null; }
+    }
+
+    public List<Dictionary<string, string>> Rows(string query, params object[] values) => Connection.Rows(query, Numbered(values));
     public Dictionary<string, string>? Row(string query, params object[] values) => Rows(query, values).FirstOrDefault();
     /// <summary>The first value of the first row.</summary>
     public string? Text(string query, params object[] values) => Row(query, values)?.Values.First();
     public int Number(string query, params object[] values) => int.TryParse(Text(query, values), out var number) ? number : 0;
     /// <summary>Whether a row was changed.</summary>
-    public bool Change(string command, params object[] values) => database.Change(command, Numbered(values)) > 0;
+    public bool Change(string command, params object[] values) => Connection.Change(command, Numbered(values)) > 0;
 
     static (string, object)[] Numbered(object[] values) => [.. values.Select((value, i) => ($"{i + 1}", value))];
 
-    public void Dispose() => database.Dispose();
+    /// <summary>The writer goes last: only it can fold the write-ahead log back into the file.</summary>
+    public void Dispose()
+    {
+        foreach (var reader in readers) reader.Dispose();
+        writer.Dispose();
+        current.Dispose();
+    }
 }

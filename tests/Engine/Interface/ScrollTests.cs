@@ -35,6 +35,21 @@ public class ScrollTests
         Assert.Equal(4, seen.Count);
     }
 
+    [Theory]
+    [InlineData(300, 300, false)]
+    [InlineData(5000, 1820, true)]
+    public void A_sheet_that_fits_its_content_stops_growing_at_the_free_room(float content, float height, bool scrolls)
+    {
+        using var shop = new Shop($"""
+            <Column gap="0" pad="0">
+              <Wrap height="100"/>
+              <Scroll name="Sheet" height="fit"><Wrap height="{content}"/></Scroll>
+            </Column>
+            """);
+        var sheet = shop.Find<Scroll>("Sheet");
+        Assert.Equal((height, scrolls), (sheet.Height, sheet.CanMove));
+    }
+
     [Fact]
     public void Code_can_centre_a_page_at_once_and_another_window_keeps_it()
     {

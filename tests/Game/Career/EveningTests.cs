@@ -12,8 +12,8 @@ public class EveningTests
         using var evenings = new Evenings(life);
         var evening = evenings.LiveNext();
 
-        Assert.InRange(evening.LongestWait.TotalMinutes, 0, 5);
-        Assert.True(evening is { WonBoxesOpened: >= 5, Negotiations: >= 1, LuxuryItems: >= 1, GemsEarned: >= 20 }, $"{evening}");
+        Assert.Empty(evenings.Pace.Misses());
+        Assert.True(evening is { GemsEarned: >= 20, Retries: >= 5 }, $"{evening}");
         Assert.True(evening.WinsWithoutBox < evening.Wins / 2, $"{evening}");
     }
 }

@@ -41,6 +41,60 @@ public class LifeTests
     }
 
     [Fact]
+    public void The_auditor_notices_every_kind_of_gain_or_cost_that_is_booked_twice()
+    {
+        using var career = new CareerTry();
+        var (auditor, account, player) = (new Auditor(career), PlayfabManager.Instance, PlayerMNG.Instance);
+        career.Give(coins: 1000, energy: -10);
+        auditor.CloseBooks();
+        var card = ShopMNG.Instance.GetComprableCards().Values.First();
+
+        Payout.Coins(7);
+        account.CollectMatchCoins(7);
+        player.UpdateGems(-1);
+        for (var i = 0; i < 2; i++) account.PayForRetry(() => { });
+        Payout.Energy(2);
+        account.RewardedVideoEnergy(() => { });
+        player.UpdateExperience(3, nameof(LifeTests), test: false);
+        account.GrantExperience(3, () => { });
+        RelacionesMNG.Instance.IncrementarRelacionPorMensaje(RelacionesMNG.FANS, 5);
+        account.UpdateRelationsData(RelacionesMNG.PlayfabFans, 5, PlayfabManager.OpType.ADD);
+        account.BuyCard(card.ID, 1, withGems: false, result => { });
+        career.Settle();
+
+        var complaint = Assert.Throws<InvalidOperationException>(auditor.CloseBooks).Message;
+        Assert.All(["Coins", "Gems", "Energy", "Experience", "Relationship fans", $"CardCopies {card.ID}"],
+            kind => Assert.Contains($"booked twice: {kind} ", complaint));
+    }
+
+    [Fact]
+    public void Changes_of_relationships_that_wait_in_their_queue_outlive_a_kill_in_their_order()
+    {
+        using var career = new CareerTry();
+        var relations = RelacionesMNG.Instance;
+        relations.IncrementarRelacionPorMensaje(RelacionesMNG.SPONSORS, 10);
+        relations.IncrementarRelacionPorMensaje(RelacionesMNG.COACH, 7);
+        relations.SetRelationshipsOnTeamChange(coach: 60);
+        relations.IncrementarRelacionPorMensaje(RelacionesMNG.TEAM, 3);
+        career.Kill();
+        career.Launch();
+        career.WaitForHome();
+        Assert.Equal([10, 60, 53], new[] { RelacionesMNG.SPONSORS, RelacionesMNG.COACH, RelacionesMNG.TEAM }
+            .Select(RelacionesMNG.Instance.getValue));
+    }
+
+    [Fact]
+    public void A_change_from_his_old_club_does_not_land_on_the_relationships_of_his_new_one()
+    {
+        using var career = new CareerTry();
+        var relations = RelacionesMNG.Instance;
+        relations.IncrementarRelacionPorMensaje(RelacionesMNG.FANS, 4);
+        relations.IncrementarRelacionPorMensaje(RelacionesMNG.COACH, 7);
+        relations.SetRelationshipsOnTeamChange(coach: 60);
+        AccountAgrees.Check(career);
+    }
+
+    [Fact]
     public void What_was_earned_in_the_last_frame_before_a_kill_arrives_once()
     {
         using var career = new CareerTry();

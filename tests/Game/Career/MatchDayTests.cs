@@ -36,7 +36,8 @@ public class MatchDayTests
         });
 
         Assert.True(hasCelebrated);
-        Assert.Equal((2, 3, coins, coach, fans), (player.Level, player.CurExp, player.getCoins, relations.getEntrenadorClub, relations.getFansClub));
+        Assert.Equal((2, 3, coins, coach, fans),
+            (player.Level, player.CurExp, player.getCoins, relations.getEntrenadorClub, relations.getFansClub));
         AccountAgrees.Check(career);
     }
 
@@ -61,6 +62,24 @@ public class MatchDayTests
             table.Select(team => Math.Sign(team.DiferenciaPosicion)),
             rows.Select(row => row.Find("Spr_Arrow_Green") is { Active: true } arrow ? (int)arrow.Scale.Y : 0));
         Assert.Equal((true, false), (rows[0].Find("Base_Square_Fill_03").Active, rows[rows.Count / 2].Find("Base_Square_Fill_03").Active));
+        Assert.All(rows.Select(row => row.Find<Widget>("Spr_Arrow_Green")).Where(arrow => arrow.Active),
+            arrow => Assert.Equal(Colors.GetColor(arrow.Scale.Y > 0 ? "#11AB18FF" : "#AB1111FF"), arrow.Tint!.Value.First));
+    }
+
+    [Fact]
+    public void The_strengths_of_the_next_two_teams_are_written_wherever_their_labels_stand()
+    {
+        using var career = new CareerTry();
+        var holder = new SceneObject("Strengths");
+        var power = holder.Add(new SceneObject("Container_Header")).Add(new SceneObject("Container_Power"));
+        var labels = new[] { "Left", "Right" }
+            .Select(side => power.Add(new SceneObject($"Base_{side}")).Add(new Label { Name = $"Label_Power_{side}_Num" })).ToList();
+        holder.Add<ContainerPreclasificationGUI>();
+        Scenes.Active.Add(holder);
+
+        var (fixture, teams) = (Life.Season.NextFixtureOrNone!, DataManager.Instance.Equipos);
+        Assert.Equal([$"{teams[fixture.EquipoLocalID].Fuerza}", $"{teams[fixture.EquipoVisitanteID].Fuerza}"],
+            labels.Select(label => ((Label)label).Text));
     }
 
     [Theory]

@@ -108,6 +108,18 @@ public sealed class CasinoTests : IDisposable
     }
 
     [Fact]
+    public void The_menus_music_is_back_after_a_game()
+    {
+        Casino.OnBlackjackClick();
+        Game.Seconds(5);
+        Casino.OnVolverClick();
+        Casino.OnVolverClick();
+        Game.Seconds(5);
+        var music = SoundMNG.Instance.playerMenu;
+        Assert.Equal((true, SoundMNG.MusicVolume), (music.IsPlaying, music.Volume));
+    }
+
+    [Fact]
     public void Payouts_that_arrive_after_the_next_stake_are_booked_and_no_stake_pays_twice()
     {
         var (account, before) = (PlayfabManager.Instance, Coins);

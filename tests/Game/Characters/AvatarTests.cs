@@ -96,6 +96,22 @@ public sealed class AvatarTests : IDisposable
     }
 
     [Fact]
+    public void Legs_that_were_hidden_come_back_with_the_newest_colour_and_tattoo()
+    {
+        var body = Place().Get<DressedAvatar>().Skin.Mesh;
+        const int legs = (int)BodySlot.Legs;
+        Avatars.SetTransparent(body, legs);
+        Assert.Same(Avatars.MaterialTransparencia, body.Materials[legs]);
+        Avatars.UpdateOriginalMatColor("color3");
+        Avatars.UpdateOriginalTattoTexture("Tattoo_02");
+        Avatars.UpdateOriginalTattoTexture("Tattoo_05");
+        Avatars.SetOpaque(body, legs);
+        Assert.Same(Avatars.MatOriginales[legs], body.Materials[legs]);
+        Assert.Equal((LookColors.Skin[2], Avatars.GetTattooTexture("Tattoo_02", partido: false)),
+            (body.Materials[legs].Color("_Color"), body.Materials[legs].Texture("_MainTex")));
+    }
+
+    [Fact]
     public void Another_players_look_may_hold_anything_and_leaves_the_users_alone()
     {
         var other = new UserProfileData

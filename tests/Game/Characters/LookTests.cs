@@ -22,14 +22,14 @@ public class LookTests
     }
 
     [Fact]
-    public void The_users_hair_colour_and_face_are_his_alone()
+    public void The_users_hair_colour_goatee_and_face_are_his_alone()
     {
         using var studio = new Studio();
         var user = studio.Stand();
         var other = studio.Stand();
         var before = (HairOf(other)[0].Material.Color("_Color"), SkinOf(other).Color("_HairColor"));
-        Looks.SetAgentStyleAndColor(user, new() { hairStyle = "Hair02", hairColorIndex = 7, skinColor = 1 });
-        Assert.Equal(["Pelo02"], StylesOf(user));
+        Looks.SetAgentStyleAndColor(user, new() { hairStyle = "Hair02", facialHairStyle = "Bigote02", hairColorIndex = 7, skinColor = 1 });
+        Assert.Equal(["Pelo02", "Bigote02"], StylesOf(user));
         Assert.Equal(new SKColor(195, 73, 73), HairOf(user)[0].Material.Color("_Color"));
         Assert.Equal(before, (HairOf(other)[0].Material.Color("_Color"), SkinOf(other).Color("_HairColor")));
     }

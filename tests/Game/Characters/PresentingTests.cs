@@ -26,6 +26,34 @@ public sealed class PresentingTests : IDisposable
     }
 
     [Fact]
+    public void Both_eyelids_keep_one_speed_which_changes_also_while_time_stands_still()
+    {
+        var (left, right) = (At(0, 0, 0).Add<KTweenRotationQuaternion>(), At(0, 0, 0).Add<KTweenRotationQuaternion>());
+        At(0, 0, 0).Add(new CharacterBlink { tween1 = left, tween2 = right, minTime = 0.2f, maxTime = 0.4f });
+        Clock.Scale = 0;
+        var durations = Enumerable.Range(0, 5).Select(_ =>
+        {
+            game.Seconds(0.5f);
+            Assert.Equal(left.Duration, right.Duration);
+            return left.Duration;
+        }).ToList();
+        Assert.All(durations, duration => Assert.InRange(duration, 0.2f, 0.4f));
+        Assert.Distinct(durations);
+    }
+
+    [Fact]
+    public void The_studio_of_a_scene_is_found_until_it_goes()
+    {
+        var place = At(0, 0, 0);
+        var studio = place.Add<PhotoStudio>();
+        place.Add(new SceneObject("Model")).Add<PhotoModel>();
+        game.Frames();
+        Assert.Same(studio, PhotoStudio.Instance);
+        place.DestroyNow();
+        Assert.Null(PhotoStudio.InstanceOrNone);
+    }
+
+    [Fact]
     public void An_item_is_framed_by_its_longest_side()
     {
         var item = At(3, 0, 0);

@@ -79,6 +79,45 @@ public sealed class ChallengeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(5, "B_L3")]
+    [InlineData(6, "B_L3")]
+    [InlineData(7, "B_L9")]
+    [InlineData(25, "B_L9")]
+    public void Boots_that_are_sold_in_levels_come_in_the_nearest_one(int level, string prize) =>
+        Assert.Equal(prize, BootsReward.Nearest("B", level, name => name is "B_L3" or "B_L9"));
+
+    [Fact]
+    public void Boots_that_are_sold_in_no_levels_are_given_as_the_plain_card()
+    {
+        var pack = new FinalRewardData(Fields.Parse("""{"GEMS": ["50"], "TATTOO": ["Cuerpo256_Dragon"], "BOOTS": ["Boots_Epic_01"]}"""));
+        Assert.Equal("Boots_Epic_01_L3", FinalRewardData.GetNameBootsReward("Boots_Epic_01"));
+        Assert.Equal("Item,Boots_Epic_01;Appearance,Dragon;Gems,50", pack.GetCurrentRewardCode());
+    }
+
+    [Fact]
+    public void Defeats_ease_all_but_the_last_stages()
+    {
+        Enter(WaitFor(career, "OpenCup"), isFree: true);
+        var data = new ChallengeData(Fields.Parse(Event("A", """, "DifficultyForEachStage": [0.6, 1, 2, 3]""")));
+        Play(wins: false);
+        List<float> difficulties = [];
+        for (var stage = 0; stage < data.TotalStages; stage++)
+        {
+            difficulties.Add(data.GetCurrentDifficulty());
+            Challenges.CurrentChallengePlayerData!.CountMatch(isWon: true, 9);
+        }
+        Assert.Equal([0.5f, 0.8f, 1.8f, 3], difficulties);
+    }
+
+    [Fact]
+    public void The_end_of_each_event_is_announced_once()
+    {
+        Reload(career);
+        Assert.Equal(1 + Challenges.ListChallengesData.Count, ChallengeNotices.CreateUserNotifications().Count);
+        Assert.Equal(["There are new events available! Play now!"], ChallengeNotices.CreateUserNotifications());
+    }
+
     [Fact]
     public void The_entry_is_free_once_in_an_edition_and_then_paid_once()
     {

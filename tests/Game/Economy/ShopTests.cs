@@ -126,6 +126,18 @@ public class ShopTests : EconomyTest
     }
 
     [Fact]
+    public void The_price_by_level_of_a_refill_stays_that_of_the_first_question()
+    {
+        var refill = Shop.GetEnergyItems()["EnergyOne"];
+        foreach (var level in new[] { 3, 5 })
+        {
+            Career.RaiseToLevel(level);
+            Shop.SetRealItemPrice(refill);
+            Assert.Equal(150, refill.Price);
+        }
+    }
+
+    [Fact]
     public void Luxury_is_scaled_once_is_repaired_for_a_part_and_speaks_the_new_language()
     {
         Shop.LoadProductsData();

@@ -17,22 +17,29 @@ public sealed class PublishedGameTests : IDisposable
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).ToList();
         Assert.Contains("NOTICES.md", files);
         Assert.DoesNotContain(files, file => Path.GetExtension(file) == ".pdb" || file is "forge.dll" or "Harness.dll");
+        Assert.DoesNotContain(files, file => file is "MatchTest.xml" or "GoalkeeperRig.xml" or "StartListGUI.xml" or "Avalonia.Base.dll");
+        Assert.Equal(-1, File.ReadAllBytes(Path.Combine(folder, "Game.dll")).AsSpan().IndexOf("MatchTestForm"u8));
 
         const string Script = """
             expect Kim Okafor
             wait 2
             picture published-home
             tap Container_NextMatch/Button_Play
-            expect Container_Pre_Clasification/Button_Continue
+            until Container_Activate/Button_Play: Container_Pre_Clasification/Button_Continue
+            until Player: OK, Container_Activate/Button_Play
             quit
             """;
-        using var journey = new Journey { Published = Path.Combine(folder, "Touchline") };
+        using var journey = new Journey { Program = Path.Combine(folder, "Touchline") };
         Assert.True(journey.Play(Script, "--career \"Kim Okafor\" --seed 1 --speed 20 --size 540x960") == 0, journey.Errors);
-        const string Play = "tap Penalty\nwait 0.3\ntap spot-kick\nexpect /MatchGamePlay_Root/UI Root/Hint\npicture published-play\nquit";
-        Assert.True(journey.Play(Play, "--scene Plays --seed 1 --speed 20 --size 540x960") == 0, journey.Errors);
+        using var first = new Journey { Program = journey.Program };
+        const string FirstStart = "until TutoPlay_01\nwait 1\npicture published-play\nquit";
+        Assert.True(first.Play(FirstStart, "--seed 1 --speed 20 --size 540x960") == 0, first.Errors);
 
-        Assert.Equal(1, journey.Play("quit", "--console"));
-        Assert.Contains("this build has no debug console", journey.Errors);
+        foreach (var option in new[] { "--console", "--scene Plays" })
+        {
+            Assert.Equal(1, journey.Play("quit", option));
+            Assert.Contains("this build has no debug console and no tryouts", journey.Errors);
+        }
     }
 
     async Task Publish()

@@ -65,7 +65,22 @@ public sealed class OperationTests : IDisposable
     }
 
     [Fact]
-    public void Friends_likes_views_and_gifts()
+    public void A_self_made_certificate_is_trusted_only_when_the_card_names_it()
+    {
+        using var secure = new LocalServer(isHttps: true);
+        foreach (var other in new[] { "", new string('0', 64) })
+        {
+            LocalServer.Invite(secure.Card with { CertificateFingerprint = other });
+            Client.FindServer();
+            game.Refused(NO_ANSWER, Client.CreateUser);
+        }
+        LocalServer.Invite(secure.Card);
+        Client.FindServer();
+        Assert.Equal(game.Enter(), Own().Id);
+    }
+
+    [Fact]
+    public void Friends_are_added_by_code_and_a_like_and_a_gift_count_once()
     {
         var id = game.Enter();
         var ben = ServerGuest.Enter(server.Card, "Ben");
@@ -164,7 +179,7 @@ public sealed class OperationTests : IDisposable
     }
 
     [Fact]
-    public void Money_items_news_time_and_configuration()
+    public void Money_and_items_are_kept_and_news_time_and_configuration_are_told()
     {
         game.Enter();
         game.Do(heard => Client.SetCurrentProfileCurrency(1, 2, heard));

@@ -22,7 +22,7 @@ public sealed class PollingTests : IDisposable
     void Feed(string status, string more = "")
     {
         var json = $$"""{"status":"{{status}}","creatorteam":175,"rivalteam":60,"creatorname":"Ana","rivalname":"Ben"{{more}}}""";
-        manager.Polling.OnSuccess(KamunoAPIBaseMessage.Read<MatchAPIDataMessage>(json));
+        manager.OnSuccess(KamunoAPIBaseMessage.Read<MatchAPIDataMessage>(json));
         career.Game.Seconds(1.2f);
     }
 
@@ -43,10 +43,10 @@ public sealed class PollingTests : IDisposable
         List<string> told = [];
         manager.OnTurnChangedCallback += isOwn => told.Add($"turn {isOwn}");
         for (var poll = 1; poll < MAX_WAIT_FOR_CANCEL; poll++) Feed("WAITING_PLAY");
-        Assert.Equal(Status.WAITING_CANCEL, manager.Polling.CurrentStatus);
+        Assert.Equal(Status.WAITING_CANCEL, manager.CurrentStatus);
         Feed("WAITING_PLAY");
         Feed("WAITING_PLAY", ",\"creatorready\":true");
-        Assert.Equal(Status.WAITING_FOR_TWO_PLAYERS_READY, manager.Polling.CurrentStatus);
+        Assert.Equal(Status.WAITING_FOR_TWO_PLAYERS_READY, manager.CurrentStatus);
         Feed("WAITING_PLAY", ",\"creatorready\":true,\"rivalready\":true");
         career.Game.Seconds(10);
         Feed("WAITING_PLAY", ",\"waitingyou\":true");
@@ -54,6 +54,6 @@ public sealed class PollingTests : IDisposable
         manager.OnResultChangedCallback += (creator, rival) => told.Add($"{creator} - {rival}");
         Feed("ENDED", ",\"endstatus\":\"NORMAL\",\"goals\":2,\"rivalgoals\":1");
         Assert.Equal(["turn True", "turn False", "1 - 2"], told);
-        Assert.Equal((Status.ENDED, ResultType.Victory), (manager.Polling.CurrentStatus, OnlineMatchINFO.Result));
+        Assert.Equal((Status.ENDED, ResultType.Victory), (manager.CurrentStatus, OnlineMatchINFO.Result));
     }
 }

@@ -153,6 +153,21 @@ public sealed class RoomTests : IDisposable
         ExpectHome("K_Ranking");
     }
 
+    [Fact]
+    public void A_search_that_is_cancelled_before_its_answer_leaves_no_match_for_the_next_player()
+    {
+        var ben = ServerGuest.Enter(server.Card, "Ben");
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        LocalServer.Invite(server.Card);
+        Manager.StartMatch();
+        // No frame runs while this waits, so the server has the match before the game can hear of it.
+        Await(() => SpinWait.SpinUntil(() => store.Rows("SELECT 1 FROM matches").Count > 0, TimeSpan.FromSeconds(1)));
+        Manager.CancelMatch();
+        var ended = (int)KamunoAPIBackendTypes.MatchStatus.ENDED;
+        Await(() => store.Rows($"SELECT 1 FROM matches WHERE json ->> '$.Status' = {ended}").Count > 0);
+        Assert.Equal("WAITING_RIVAL", ben.Post("/v2/match").Json["status"].Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

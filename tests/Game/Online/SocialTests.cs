@@ -5,30 +5,6 @@ namespace Tests.Online;
 
 public sealed class SocialTests : IDisposable
 {
-    sealed class Network : ISocialNetwork
-    {
-        public Phone Platform { get; init; }
-        public Addresses Links => new("42", "app://page/{0}", "https://example.org/{0}", "https://example.org/game", "org.example.app");
-        public bool IsInitialized => true;
-        public Session? User { get; private set; }
-        public IEnumerable<string> InstalledPackages { get; set; } = [];
-        public ShareResult Shared { get; init; } = new();
-        public List<string> Asked { get; } = [];
-
-        public void Initialize(Action done) => done();
-        public void ActivateApp() { }
-        public void LogOut() => User = null;
-        public void Share(string address, string title, string description, string picture, Action<ShareResult> done) => done(Shared);
-        public void Query(string query, Action<QueryResult> done) => Asked.Add(query);
-        public void Open(string address) => Asked.Add(address);
-
-        public void LogIn(IReadOnlyList<string> permissions, Action done)
-        {
-            User = new("secret", "7");
-            done();
-        }
-    }
-
     public void Dispose() => FacebookMNG.Network = null;
 
     [Theory]
@@ -40,7 +16,7 @@ public sealed class SocialTests : IDisposable
     public void Only_a_share_that_was_posted_pays(Phone phone, string post, string error, bool cancelled, bool pays)
     {
         using var career = new CareerTry();
-        FacebookMNG.Network = new Network { Platform = phone, Shared = new(post, error, cancelled) };
+        FacebookMNG.Network = new PretendedNetwork { Platform = phone, Shared = new(post, error, cancelled) };
         var (before, isTold) = (PlayerMNG.Instance.getCoins, false);
         FacebookMNG.ShareFBWinCompetition(() => isTold = true, Vector3.Zero);
         Assert.Equal((pays, pays), (isTold, PlayerMNG.Instance.getCoins > before));
@@ -50,7 +26,7 @@ public sealed class SocialTests : IDisposable
     public void Login_queries_and_the_makers_page_go_through_the_network()
     {
         using var career = new CareerTry();
-        var network = new Network();
+        var network = new PretendedNetwork();
         FacebookMNG.Network = network;
         var isTold = false;
         FacebookMNG.LogInSettings(() => isTold = true);

@@ -8,19 +8,22 @@ namespace Tests.Online;
 public class TwoGamesTests
 {
     [Fact]
-    public void Both_see_the_same_shots_and_the_same_score_and_come_home_with_opposite_results()
+    public void Over_a_late_and_lossy_line_both_see_the_same_shots_and_score_and_come_home_with_opposite_results()
     {
         using var server = new LocalServer(plays: 5);
         using var ana = new OnlineProcess(server.CardFile, "Ana Ruiz", seed: 1, framesASecond: 60);
+        ana.Await(Searching);
+        using var line = server.SpoilRoom();
         using var ben = new OnlineProcess(server.CardFile, "Ben Cole", seed: 2, framesASecond: 24);
         var (anas, bens) = (ana.Await(Home), ben.Await(Home));
 
+        Assert.NotEqual(0, line.Packets);
         Assert.Equal(Seen(ana), Seen(ben));
-        Assert.Equal(5, Seen(ana).Count(line => line.StartsWith(Play)));
+        Assert.Equal(5, Seen(ana).Count(said => said.StartsWith(Play)));
         var score = Regex.Match(anas, @"(\w+ \w+)  (\d) - (\d)  ");
         Assert.Contains(score.Value, bens);
         var (creatorGoals, rivalGoals) = (int.Parse(score.Groups[2].Value), int.Parse(score.Groups[3].Value));
-        Assert.Equal(Seen(ana).Count(line => line == $"{Play} goal"), creatorGoals + rivalGoals);
+        Assert.Equal(Seen(ana).Count(said => said == $"{Play} goal"), creatorGoals + rivalGoals);
         Assert.NotEqual(0, creatorGoals + rivalGoals);
 
         var anasLead = Math.Sign(creatorGoals - rivalGoals) * (score.Groups[1].Value == "Ana Ruiz" ? 1 : -1);

@@ -48,6 +48,44 @@ public class QaPageTests
         Assert.Equal(week, Season.SemanaActualJugador);
     }
 
+    [Theory]
+    [InlineData(SROptions.Simulation.Empatar, 2, 2)]
+    [InlineData(SROptions.Simulation.Perder, 1, 2)]
+    [InlineData(SROptions.Simulation.Simular, null, null)]
+    public void A_simulated_result_stands_in_the_season_at_home_and_away(SROptions.Simulation kind, int? own, int? rival)
+    {
+        using var career = new CareerTry();
+        var options = new SROptions { SimulationType = kind };
+        HashSet<bool> venues = [];
+        while (venues.Count < 2)
+        {
+            var (fixture, energy) = (Season.NextFixtureOrNone!, PlayerMNG.Instance.getEnergyPieces());
+            var isAtHome = fixture.PlayerIsLocal();
+            venues.Add(isAtHome);
+
+            options.SimulateMatch();
+            var goals = (own ?? MatchINFO.GetPlayerTeamGoals(), rival ?? MatchINFO.GetRivalTeamGoals());
+            career.Game.Until(() => !CareerTry.IsAtHome);
+            career.WaitForHome();
+
+            Assert.Equal(goals, isAtHome ? (fixture.GolesLocal, fixture.GolesVisitante) : (fixture.GolesVisitante, fixture.GolesLocal));
+            Assert.Equal(energy - 4, PlayerMNG.Instance.getEnergyPieces());
+        }
+    }
+
+    [Fact]
+    public void The_quality_page_sets_a_quality_and_sets_it_again_when_auto_goes_off()
+    {
+        using var career = new CareerTry();
+        var (page, usual) = (new QA_Quality(), QualitySystem.Instance.CurrentQuality);
+        var other = usual == QualitySystem.Quality.Low ? QualitySystem.Quality.High : QualitySystem.Quality.Low;
+        page.QaQuality = other;
+        page.AutoQuality = true;
+        Assert.Equal(usual, QualitySystem.Instance.CurrentQuality);
+        page.AutoQuality = false;
+        Assert.Equal(other, QualitySystem.Instance.CurrentQuality);
+    }
+
     [Fact]
     public void Every_button_of_the_pages_can_be_pressed()
     {

@@ -3,8 +3,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
-using System.Security.Cryptography;
-using System.Security.Cryptography.X509Certificates;
 using Game.App.Saves;
 using MimeKit;
 using SmtpServer;
@@ -25,7 +23,7 @@ sealed class MailServer : IDisposable
 
     public MailServer(bool isTrusted = true)
     {
-        var (certificate, port) = (Certificate(), FreePort());
+        var (certificate, port) = (LoopbackCertificate.Make(), FreePort());
         var options = new SmtpServerOptionsBuilder().ServerName("localhost")
             .Endpoint(point => point.Endpoint(new(IPAddress.Loopback, port)).AuthenticationRequired().Certificate(certificate)).Build();
         var services = new ServiceProvider();
@@ -70,14 +68,6 @@ sealed class MailServer : IDisposable
         using var probe = new TcpListener(IPAddress.Loopback, 0);
         probe.Start();
         return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
-
-    static X509Certificate2 Certificate()
-    {
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        using var made = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256)
-            .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
-        return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pfx), null);
     }
 
     public void Dispose()

@@ -25,11 +25,15 @@ public sealed class HubTests : IDisposable
         Assert.Equal(1, returns);
     }
 
-    [Fact]
-    public void A_league_has_the_cup_of_its_nation()
+    [Theory]
+    [InlineData(175, "Item_Cup_07")]
+    [InlineData(75, "Item_Cup_06")]
+    [InlineData(71, "Item_Cup_06")]
+    public void A_league_has_the_cup_of_its_nation(int nation, string cup)
     {
-        var league = CompetitionManager.Instance.GetFirstDivision()!;
-        Assert.Equal("Item_Cup_07", UtilsGUI.CalculateCompetitionSprite(league));
+        DataManager.Instance.LoadAllCSVData();
+        var leagues = DataManager.Instance.Competiciones.Values.OfType<Liga>().Where(league => league.NacionID == nation);
+        Assert.Equal([cup], leagues.Select(UtilsGUI.CalculateCompetitionSprite).Distinct());
     }
 
     [Theory]

@@ -66,6 +66,23 @@ public sealed class PopUpQueueTests : IDisposable
     }
 
     [Fact]
+    public void Of_equal_priorities_the_earlier_comes_first_and_the_lowest_kind_comes_last()
+    {
+        (string Text, PopUp.PopUpPriority Kind, int Priority)[] offers =
+        [
+            ("A", PopUp.PopUpPriority.MIN, 0), ("B", PopUp.PopUpPriority.MIN, 0), ("C", PopUp.PopUpPriority.MAX, 0),
+            ("D", PopUp.PopUpPriority.MANUAL, 5), ("E", PopUp.PopUpPriority.MANUAL, 5),
+        ];
+        foreach (var (text, kind, priority) in offers)
+        {
+            var popup = PopUps.rootPopup.Add<GenericPopupConfigurer>("DialogPopup");
+            popup.SetConfig(new(text));
+            PopUps.ShowPopUp(popup.Object, kind, priority);
+        }
+        Assert.Equal("D;E;A;C;B;", DismissAll());
+    }
+
+    [Fact]
     public void A_cached_popup_is_there_only_once()
     {
         Assert.NotNull(PopUps.ShowPopUpOk("A", "", "K_Ok", null, doCache: true));

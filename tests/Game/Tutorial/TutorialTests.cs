@@ -50,7 +50,8 @@ public class TutorialTests
         life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.FirstMatch);
         var power = SkillsMNG.Instance.GetPowerWithoutItems();
         life.LiveTutorial();
-        Assert.Equal((2, 2, power + 1), (PlayerMNG.Instance.Level, InventoryManager.Instance.EquippedBoots!.CurrentLevel, SkillsMNG.Instance.GetPowerWithoutItems()));
+        Assert.Equal((2, 2), (PlayerMNG.Instance.Level, InventoryManager.Instance.EquippedBoots!.CurrentLevel));
+        Assert.Equal(power + 1, SkillsMNG.Instance.GetPowerWithoutItems());
         AssertAccountKnowsOfEnd(life);
         AccountAgrees.Check(life.Game);
     }
@@ -66,7 +67,8 @@ public class TutorialTests
         Tutorial.OnTutorialEndCallback += () => hasSaidGoodbye = true;
         life.LiveTutorial(until: () => Settings.Get(PlayerPrefKeys.NEGOTIATION_TUTORIAL, -1) == 1);
 
-        Assert.True(hasSaidGoodbye);
+        // The contract is signed, and its panel is still open when the game is closed.
+        Assert.True(hasSaidGoodbye && Tutorial.IsLeading);
         Assert.True(ProgressionMNG.Instance.Contract.CurrentSalary > salary);
         life.Game.Restart();
         life.Person.Pause(2);

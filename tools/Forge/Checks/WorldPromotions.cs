@@ -51,11 +51,11 @@ sealed class WorldPromotions : Check
         if (destination is Liga) yield break;
 
         var entersContinent = IsClubCup(destination) && !IsClubCup(origin);
-        if (entersContinent && !Temporada.HasFirstTeamsFromTables(rule))
+        if (entersContinent && !ClubCupEntrants.HasFirstTeamsFromTables(rule))
             yield return $"{destination.ID} is no entry phase for this kind of rule: in a first season it would have no clubs";
         if (entersContinent && origin is Liga && world.LastWeekOf(destination) >= world.LastWeekOf(origin))
             yield return $"{world.NameOf(destination)} is still on when the league fills its next edition";
-        if (!entersContinent && IsClubCup(destination) && Temporada.HasFirstTeamsFromTables(rule))
+        if (!entersContinent && IsClubCup(destination) && ClubCupEntrants.HasFirstTeamsFromTables(rule))
             yield return $"in a first season nobody would reach {destination.ID}: give it another id";
         if (!entersContinent && NeedsTheEnd(rule) && destination.FormatoPartidos != FormatoPartidos.NoSeJuega
             && destination.SemanaInicio <= world.LastWeekOf(origin))

@@ -5,8 +5,15 @@ namespace Forge.Figures;
 sealed class StartToHome : Figure
 {
     const int Seasons = 10;
+    /// <summary>On the real clock, as for a player. Home can be used once the splash has faded from over it.</summary>
+    const string Script = """
+        live
+        expect Button_Play
+        gone SplashScreen
+        quit
+        """;
 
-    public override string Name => "start: to Home with a career ten seasons old, and closing again";
+    public override string Name => "start: to a usable Home with a career ten seasons old, and closing again";
     public override string Budget => "3 s";
 
     public override string Measure()
@@ -26,6 +33,6 @@ sealed class StartToHome : Figure
 
     static void Start(Journey journey)
     {
-        if (journey.Play("expect Button_Play\nquit", "--size 540x960") != 0) throw new ContentException(journey.Errors);
+        if (journey.Play(Script, "--size 540x960") != 0) throw new ContentException(journey.Errors);
     }
 }

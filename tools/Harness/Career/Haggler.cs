@@ -23,7 +23,7 @@ public static class Haggler
     public static void PlayWhenItBegins(Person person)
     {
         person.Until("the negotiation begins", () => Running is not null);
-        person.Negotiations++;
+        person.Deeds.Negotiations++;
         person.Pause();
         Play(person.Game.Game, greed: person.Whims.Between(0.3f, 1));
     }
@@ -44,5 +44,6 @@ public static class Haggler
         }
         Touches.Set(0, Finger(), isDown: false);
         game.Frames();
+        Touches.Set(0, Finger(), isDown: false);
     }
 }

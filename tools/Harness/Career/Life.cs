@@ -4,13 +4,13 @@ namespace Game.Testing;
 
 /// <summary>
 /// A career lived without a window, through the real screens, by a player who never tires. It fails when he is stuck, when the game
-/// logs an error, or when its numbers and the account's differ on Home.
+/// logs an error, when something is booked twice, or when the game's numbers and the account's differ on Home.
 /// </summary>
 public sealed class Life : IDisposable
 {
     const string PlayButton = "Container_NextMatch/Button_Play";
     const int WeeksNotSkipped = 3;
-    const float NewsSeconds = 2;
+    const float NewsSeconds = 2, ShareOfClumsySwipes = 0.05f;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
@@ -26,13 +26,14 @@ public sealed class Life : IDisposable
         Game = isNewPlayer ? CareerTry.Installed(seed, frame) : new(seed, frame, career);
         if (isNewPlayer) Game.Launch();
         Person = new(Game, seed);
-        if (isOnPaper) Paper = new(seed);
-        else TestGame.FrameEnded += SwipeByItself;
-        TestGame.FrameEnded += LetTroubleFollow;
+        Auditor = new(Game);
+        if (isOnPaper) Paper = new(seed) { Deeds = Person.Deeds };
+        TestGame.FrameEnded += FollowFrame;
     }
 
     public CareerTry Game { get; }
     public Person Person { get; }
+    public Auditor Auditor { get; }
     public PaperMatches? Paper { get; }
     public List<Trouble> Troubles { get; } = [];
     public int PlansGivenUp { get; private set; }
@@ -40,7 +41,10 @@ public sealed class Life : IDisposable
 
     public static bool IsOnHome(Person person) =>
         CareerTry.IsAtHome && !ZVPopUpMNG.Instance.ThereIsAnActivePopup && !TutorialManager.Instance.PlayingTutorial
-        && person.Reaches(PlayButton);
+        && person.Reaches(PlayButton) && !IsSettingsMenuOpen(person);
+
+    /// <summary>It covers a part of Home, but not the Play button.</summary>
+    internal static bool IsSettingsMenuOpen(Person person) => person.Reaches("Button_Help");
 
     /// <summary>Up to the guide's goodbye, or until something else holds.</summary>
     public void LiveTutorial(Func<bool>? until = null)
@@ -76,7 +80,7 @@ public sealed class Life : IDisposable
         var today = Today;
         foreach (var errand in errands)
         {
-            if (Today == today && errand.IsDue(Person)) Attempt(() => errand.Do(Person));
+            if (Today == today && errand.IsDue(Person)) Attempt(() => errand.Do(Person), errand.IsSheltered);
             progress.Forget();
             GoHome();
         }
@@ -87,9 +91,21 @@ public sealed class Life : IDisposable
             GoHome();
         }
         Person.Matchdays++;
-        FollowHabits(() => Troubles.TrueForAll(trouble => trouble.IsOver) && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
-        AccountAgrees.Check(Game);
+        CloseDay();
     }
+
+    /// <summary>A match on paper takes the time of a real one after all, so that boxes, trainings and energy keep their pace.</summary>
+    void CloseDay()
+    {
+        ComeToRest();
+        if (Paper is not null) Game.Minimise(Paper.TakeSavedTime());
+        ComeToRest();
+        AccountAgrees.Check(Game);
+        Auditor.CloseBooks();
+    }
+
+    void ComeToRest() =>
+        FollowHabits(() => Troubles.TrueForAll(trouble => trouble.IsOver) && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
 
     static (int, int, int, int) Today =>
         (Season.AñoActual, Season.SemanaActualJugador, Season.IndiceSiguienteCompeticionJugador, Season.PartidosAcumulados);
@@ -136,9 +152,7 @@ public sealed class Life : IDisposable
         }
         catch (Interruption interruption)
         {
-            Touches.Set(0, Touches.Pointer, isDown: false);
-            Touches.Wheel = 0;
-            Keyboard.Clear();
+            Person.LetGo();
             interruption.Instead();
             progress.Forget();
         }
@@ -148,20 +162,18 @@ public sealed class Life : IDisposable
 
     int Strikes => Troubles.Sum(trouble => trouble.Count);
 
-    void LetTroubleFollow()
+    void FollowFrame()
     {
-        foreach (var trouble in Troubles) trouble.Follow(Person, mayStrike: isExposed);
-    }
-
-    static void SwipeByItself()
-    {
-        if (MatchMNG.InstanceOrNone is { } match && !TutorialManager.Instance.OnTutorialMatch) match.Object.GetOrAdd<AutoPlayer>();
+        // In the opening match he draws what the guide shows.
+        if (MatchMNG.InstanceOrNone is { Pitch: not PaperPitch } match && !TutorialManager.Instance.OnTutorialMatch)
+            match.Object.GetOrAdd<AutoPlayer>().WildShare = ShareOfClumsySwipes;
+        Auditor.Listen();
+        foreach (var trouble in Troubles) trouble.Follow(this, mayStrike: isExposed);
     }
 
     public void Dispose()
     {
-        TestGame.FrameEnded -= SwipeByItself;
-        TestGame.FrameEnded -= LetTroubleFollow;
+        TestGame.FrameEnded -= FollowFrame;
         Paper?.Dispose();
         Game.Dispose();
     }

@@ -20,13 +20,13 @@ public sealed class Person(CareerTry game, int seed)
     /// <summary>Matches and matchdays on the bench since the career began.</summary>
     public int Matchdays { get; internal set; }
     public TimeSpan Waited { get; private set; }
-    public SeenLayouts Seen { get; } = new();
-    public int Negotiations { get; internal set; }
-    public int WonBoxesOpened { get; internal set; }
+    public Deeds Deeds { get; } = new();
+    public SeenLayouts Layouts { get; } = new();
+    public SeenMessages Messages { get; } = new();
     /// <summary>He trains his skills and upgrades his cards.</summary>
     public bool IsDiligent { get; set; } = true;
-    /// <summary>He moves only to a stronger club, and then to the strongest that he is shown.</summary>
-    public bool AimsHigh { get; set; }
+    /// <summary>The game server of a friend, if he has one.</summary>
+    public LocalServer? Server { get; set; }
 
     /// <summary>What is shown in this frame, the front last.</summary>
     public IReadOnlyList<Widget> View
@@ -35,7 +35,8 @@ public sealed class Person(CareerTry game, int seed)
         {
             if (frameOfView == Clock.FrameNumber) return view;
             (view, frameOfView) = (Sight.Widgets(), Clock.FrameNumber);
-            Seen.Note(view);
+            Layouts.Note(view);
+            Messages.Note(view);
             return view;
         }
     }
@@ -56,8 +57,10 @@ public sealed class Person(CareerTry game, int seed)
     public IEnumerable<Button> ButtonsInReach() => View.OfType<Button>().Where(button => Sight.WayTo(button) is not null);
 
     /// <summary>One of those in reach that are not taboo, by his whim.</summary>
-    public Button? AnyButton() =>
-        ButtonsInReach().Where(button => !Taboos.Include(button)).ToList() is [_, ..] all ? Whims.Pick(all) : null;
+    public Button? AnyButton(Func<Button, bool>? suits = null) =>
+        ButtonsInReach().Where(button => !Taboos.Include(button) && suits?.Invoke(button) != false).ToList() is [_, ..] all
+            ? Whims.Pick(all)
+            : null;
 
     /// <summary>Taps the first of these buttons that he reaches now.</summary>
     public bool TryTap(params string[] paths) => paths.SelectMany(Find).OfType<Button>().Any(TryTap);
@@ -76,6 +79,16 @@ public sealed class Person(CareerTry game, int seed)
 
     /// <summary>At a place given in shares of the window, from the upper left.</summary>
     public void TapAt(float across = 0.5f, float down = 0.5f) => game.Game.Tap(Window.Size * new Vector2(across, down));
+
+    /// <summary>He takes his hands off mouse and keyboard, wherever they are.</summary>
+    public void LetGo()
+    {
+        // A lifted finger stays among the touches until it is reported once more, as the window does in each frame.
+        Touches.Set(0, Touches.Pointer, isDown: false);
+        Touches.Set(0, Touches.Pointer, isDown: false);
+        Touches.Wheel = 0;
+        Keyboard.Clear();
+    }
 
     public void Pause(float seconds = GlanceSeconds)
     {

@@ -5,7 +5,7 @@ namespace Game.Testing;
 /// <summary>What the tireless player never presses, not even blindly: it would end his career or reach out of the game.</summary>
 static class Taboos
 {
-    static readonly string[] names = ["Button_Reset", "Button_PlayOnline", "Button_Ranking", "Button_Support"];
+    static readonly string[] names = ["Button_Reset", "Button_Support"];
 
     public static bool Include(Button button) => names.Contains(button.Name);
 

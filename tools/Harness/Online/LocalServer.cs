@@ -1,4 +1,8 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using System.Text;
+using System.Text.Json.Nodes;
 using Engine.Testing;
 using GameServer;
 
@@ -15,13 +19,15 @@ public sealed class LocalServer : IDisposable
     ServerOptions options;
     Server? server;
 
-    public LocalServer(int plays = 6, int attemptsAMinute = 10_000)
+    /// <param name="isHttps">With a certificate that nobody has signed but the server itself.</param>
+    public LocalServer(int plays = 6, int attemptsAMinute = 10_000, bool isHttps = false)
     {
         options = new()
         {
             Data = Directory.CreateTempSubdirectory("touchline-").FullName, Address = new("http://127.0.0.1:0"), Time = clock,
             PlaysOfAMatch = plays, AttemptsAMinute = attemptsAMinute,
         };
+        if (isHttps) options = options with { Address = new("https://127.0.0.1:0"), Certificate = MakeCertificate(options.Data) };
         server = new(options);
         Card = server.Card;
         options = options with { Address = new(Card.Address) };
@@ -49,12 +55,34 @@ public sealed class LocalServer : IDisposable
         }
     }
 
+    /// <summary>Waits until a creator has opened his room, and lists a bad line in its place for his rival to come over.</summary>
+    public BadLine SpoilRoom()
+    {
+        using var store = Database.OpenToWrite(Path.Combine(Folder, "server.db"));
+        const string Port = "SELECT json ->> '$.Room.Port' AS port FROM matches WHERE json ->> '$.RoomId' <> ''";
+        if (!SpinWait.SpinUntil(() => store.Rows(Port).Count > 0, TimeSpan.FromSeconds(MostSeconds)))
+            throw new TimeoutException($"nobody has opened a room after {MostSeconds} seconds");
+        var line = new BadLine(int.Parse(store.Rows(Port)[0]["port"]));
+        store.Change("UPDATE matches SET json = json_set(json, '$.Room.Port', $port)", ("port", line.Port));
+        return line;
+    }
+
     public void Pass(TimeSpan time) => clock.Ahead += time;
 
     public void Stop()
     {
         server?.Dispose();
         server = null;
+    }
+
+    /// <summary>Adds the profile to the catalogue's bans and restarts, as the server's keeper would.</summary>
+    public void Ban(string profile)
+    {
+        var file = Path.Combine(Folder, "catalogue.json");
+        var catalogue = JsonNode.Parse(File.ReadAllText(file))!;
+        catalogue["BannedProfiles"]!.AsArray().Add(profile);
+        Storage.WriteSafely(file, Encoding.UTF8.GetBytes(catalogue.ToJsonString()));
+        Restart();
     }
 
     public void Restart()
@@ -67,6 +95,16 @@ public sealed class LocalServer : IDisposable
     {
         Stop();
         Directory.Delete(options.Data, recursive: true);
+    }
+
+    static string MakeCertificate(string folder)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using var certificate = new CertificateRequest("CN=touchline", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(100));
+        var file = Path.Combine(folder, "server.pfx");
+        Storage.WriteSafely(file, certificate.Export(X509ContentType.Pfx));
+        return file;
     }
 
     /// <summary>It starts on a Tuesday, so that no week ends by itself.</summary>

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Engine.Interface;
 
-/// <summary>Paints a number that changes in every frame, letter by letter and without making anything new.</summary>
+/// <summary>Paints a number or a time that changes all the while: in one line, letter by letter, and without making anything new.</summary>
 sealed class Digits
 {
     /// <summary>No number in any format is longer.</summary>
@@ -10,7 +12,8 @@ sealed class Digits
 
     readonly Font look;
     readonly SKFont font;
-    readonly SKPaint face;
+    /// <summary>The second is for letters behind a colour code.</summary>
+    readonly SKPaint face, colored = new() { IsAntialias = true };
     readonly SKPaint? rim;
     readonly float baseline;
 
@@ -21,6 +24,7 @@ sealed class Digits
         baseline = area.MidY + font.Size * TextBlock.HalfCapital;
         face = Brush.Of(tone, TextBlock.LettersOn(0, SKRect.Create(area.Size), font));
         if (look.Rim > 0) rim = TextBlock.RimFor(face, look.Rim * font.Size);
+        (colored.Style, colored.StrokeWidth) = (face.Style, face.StrokeWidth);
         foreach (var letter in "0123456789.,-\u00a0KM") Of(letter);
     }
 
@@ -37,11 +41,18 @@ sealed class Digits
         return true;
     }
 
+    public float WidthOf(ReadOnlySpan<char> text)
+    {
+        var width = 0f;
+        SKColor? color = null;
+        for (var i = 0; SkipColorCodes(text, ref i, ref color); i++) width += Advance(text[i]);
+        return width;
+    }
+
     /// <summary>A number that is wider than the one that was measured is narrowed to fit.</summary>
     public void Paint(SKCanvas canvas, ReadOnlySpan<char> number, float side)
     {
-        var width = 0f;
-        foreach (var letter in number) width += Advance(letter);
+        var width = WidthOf(number);
         var squeeze = width > Area.Width ? Area.Width / width : 1;
         canvas.Save();
         canvas.Concat(TextBlock.Leaning(look.Slant, baseline, font));
@@ -55,11 +66,26 @@ sealed class Digits
     void Paint(SKCanvas canvas, ReadOnlySpan<char> number, float y, SKPaint paint)
     {
         var x = 0f;
-        foreach (var letter in number)
+        SKColor? color = null;
+        for (var i = 0; SkipColorCodes(number, ref i, ref color); i++)
         {
-            if (Of(letter) is ({ } blob, var width)) canvas.DrawText(blob, x + (Advance(letter) - width) / 2, y, paint);
-            x += Advance(letter);
+            var (blob, width) = Of(number[i]);
+            var ink = color is null || paint == rim ? paint : colored;
+            if (color is { } own) colored.Color = own;
+            if (blob is not null) canvas.DrawText(blob, x + (Advance(number[i]) - width) / 2, y, ink);
+            x += Advance(number[i]);
         }
+    }
+
+    /// <summary>Moves on to the next letter past any "[RRGGBB]" and "[-]", and keeps their colour. False at the text's end.</summary>
+    static bool SkipColorCodes(ReadOnlySpan<char> text, ref int place, ref SKColor? color)
+    {
+        while (text[place..] is ['[', .. var rest] && rest.IndexOf(']') is > 0 and var length)
+        {
+            color = uint.TryParse(rest[..length], NumberStyles.HexNumber, null, out var rgb) ? new SKColor(rgb).WithAlpha(255) : null;
+            place += length + "[]".Length;
+        }
+        return place < text.Length;
     }
 
     float Advance(char letter) => Of(char.IsAsciiDigit(letter) ? '0' : letter).Width;

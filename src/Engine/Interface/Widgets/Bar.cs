@@ -1,3 +1,5 @@
+using static Engine.Interface.PanelPainter;
+
 namespace Engine.Interface;
 
 /// <summary>A value as a bar that fills from the left.</summary>

@@ -1,3 +1,4 @@
+using static Engine.Interface.PanelPainter;
 using System.Globalization;
 
 namespace Engine.Interface;

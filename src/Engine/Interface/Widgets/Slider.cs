@@ -1,3 +1,5 @@
+using static Engine.Interface.PanelPainter;
+
 namespace Engine.Interface;
 
 /// <summary>A value from 0 to 1 that the player sets by moving a knob.</summary>

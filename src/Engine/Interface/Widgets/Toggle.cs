@@ -1,3 +1,5 @@
+using static Engine.Interface.PanelPainter;
+
 namespace Engine.Interface;
 
 /// <summary>A switch. "Selected" says whether it is on.</summary>

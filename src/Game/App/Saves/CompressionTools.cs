@@ -7,6 +7,8 @@ public static class CompressionTools
 {
     /// <summary>Far more than any player's careers. An archive that claims more would fill the disk.</summary>
     const long MostBytes = 256 * 1024 * 1024;
+    /// <summary>The bits of an entry's attributes that tell its kind on Unix, and their value for a symbolic link.</summary>
+    const long UnixFileKind = 0xF000_0000, UnixLink = 0xA000_0000;
 
     /// <summary>No saves: other archives, the open copies of the game's databases, and what a stop has left half written.</summary>
     static readonly string[] leftOut = [".zip", ".db", ".new", ".next"];
@@ -26,7 +28,7 @@ public static class CompressionTools
     }
 
     /// <summary>Replaces files of the same name, but none before the whole archive has proved sound. It comes from outside.</summary>
-    /// <exception cref="InvalidDataException">The archive is damaged, or an entry would leave the folder.</exception>
+    /// <exception cref="InvalidDataException">The archive is damaged or empty, or an entry is a link or cannot be placed.</exception>
     public static void ExtractZip(string zipFile, string exportLocation)
     {
         using var zip = ZipFile.OpenRead(zipFile);
@@ -34,6 +36,8 @@ public static class CompressionTools
         var files = zip.Entries.Where(entry => entry.Name != "")
             .Select(entry => (Path: PlaceOf(entry, exportLocation), Content: Unpack(entry)))
             .ToList();
+        if (files.Count == 0) throw new InvalidDataException($"{zipFile} is empty");
+        CheckPlacesAreFree([.. files.Select(file => file.Path)], Path.GetFullPath(exportLocation));
 
         SaveQueue.Finish();
         foreach (var together in files.GroupBy(file => Path.GetDirectoryName(file.Path)!))
@@ -42,11 +46,24 @@ public static class CompressionTools
 
     static string PlaceOf(ZipArchiveEntry entry, string folder)
     {
+        if ((entry.ExternalAttributes & UnixFileKind) == UnixLink) throw new InvalidDataException($"{entry.FullName} is a link");
         var inside = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var place = Path.GetFullPath(entry.FullName.Replace('\\', '/'), inside);
         return place.StartsWith(inside, StringComparison.Ordinal)
             ? place
             : throw new InvalidDataException($"{entry.FullName} leaves {folder}");
+    }
+
+    /// <summary>A file in the way of a folder, or the reverse, would stop the writing halfway. A linked folder would lead outside.</summary>
+    static void CheckPlacesAreFree(HashSet<string> places, string root)
+    {
+        foreach (var place in places)
+        {
+            if (Directory.Exists(place)) throw new InvalidDataException($"{place} is a folder");
+            for (var folder = new FileInfo(place).Directory!; folder.FullName.Length > root.Length; folder = folder.Parent!)
+                if (places.Contains(folder.FullName) || File.Exists(folder.FullName) || folder.LinkTarget is not null)
+                    throw new InvalidDataException($"{folder.FullName} is a file or a link");
+        }
     }
 
     static byte[] Unpack(ZipArchiveEntry entry)

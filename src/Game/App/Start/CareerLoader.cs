@@ -31,8 +31,9 @@ static class CareerLoader
     }
 
     /// <summary>From here on the next start goes into this career.</summary>
-    public static void List() => ProfileManager.Instance.CreateProfileData(Slot, Player.Nombre, Player.NacionID, Player.EquipoID,
-        Player.ConvocadoSeleccion, Player.TShirtNumber, ProfileManager.NoAccountID, "", updatePlayfab: true, Player.getAge);
+    public static void AddToProfiles() => ProfileManager.Instance.CreateProfileData(
+        Slot, Player.Nombre, Player.NacionID, Player.EquipoID, Player.ConvocadoSeleccion, Player.TShirtNumber,
+        ProfileManager.NoAccountID, "", updatePlayfab: true, Player.getAge);
 
     public static IEnumerator<Wait> Create(string name, int nation, int team, AgentStyleAndColor? look)
     {
@@ -45,7 +46,7 @@ static class CareerLoader
         // Only now: a game that is closed earlier must not find a career with half an account.
         Player.SetPlayerAgentStyle(look ?? Player.StylePreset, updatePlayfab: true);
         Player.UpdateName(name);
-        List();
+        AddToProfiles();
         Settings.Set(ZVGameManager.PPrefResetProfile, 0);
         if (!Settings.Has(PlayerPrefKeys.FIRST_PROFILE)) Settings.Set(PlayerPrefKeys.FIRST_PROFILE, $"{Slot}");
         Settings.Save();
@@ -77,7 +78,7 @@ static class CareerLoader
         }), () => isFilled = true, () => Account.OfferRetry(Check));
     }
 
-    /// <summary>After an outage the login asks for it again by itself.</summary>
+    /// <summary>Offers to load the shop's catalogue again. After a lost connection the next login does that by itself.</summary>
     public static void InsistOnCatalogue()
     {
         if (!ShopMNG.Instance.IsCatalogueLoaded && Account.LoggedIn) Account.OfferRetry(ShopMNG.Instance.LoadProductsData);

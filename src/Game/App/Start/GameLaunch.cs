@@ -15,7 +15,7 @@ public sealed class GameLaunch : Component, ISingle
     public static void Begin(string? firstScene = null, ReadyCareer? career = null)
     {
         if (firstScene is not null) Scenes.Check(firstScene);
-        ProfileReset.DeleteWhatCameBack();
+        ProfileReset.FinishReset();
         var launch = new SceneObject(nameof(GameLaunch));
         var run = launch.Add<GameLaunch>();
         (run.FirstScene, run.Career) = (firstScene, career);

@@ -18,5 +18,6 @@ public sealed class LanguageSelectionMNG : Component
         Texts.Language = Known(Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, Usual));
     }
 
-    static string Known(string language) => Texts.Languages.Contains(language) ? language : Usual;
+    /// <summary>The column of the text tables for the name of a language.</summary>
+    static string Known(string language) => LanguageChoice.All.FirstOrDefault(choice => choice.Name == language)?.Texts ?? Usual;
 }

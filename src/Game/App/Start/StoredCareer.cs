@@ -40,7 +40,7 @@ static class StoredCareer
     {
         var stored = answer.ProfileData!;
         CareerLoader.Select(stored.Name, stored.NationID, stored.TeamID, stored.ConvocadoSeleccion, stored.TShirtNumber, stored.Age);
-        CareerLoader.List();
+        CareerLoader.AddToProfiles();
         then();
     }, () => Account.OfferRetry(() => Restore(then)));
 }

@@ -11,7 +11,7 @@ public sealed class Promise(Func<string> openKey, Func<string> relationshipKey, 
         () => PlayerPrefKeys.FORCED_CASINO, () => PlayerPrefKeys.FORCED_CASINO_RELATIONSHIP, MSG_Locations.CASINO, "K_YouHaventBet");
 
     public bool IsOpen => Settings.Get(openKey(), 0) > 0;
-    /// <summary>To whom it was given.</summary>
+    /// <summary>The relationship that suffers when the promise is broken.</summary>
     public string Relationship => Settings.Get(relationshipKey(), "");
 
     public void Give(string relationship) => Store(1, relationship);

@@ -16,6 +16,10 @@ public sealed partial class Avatar3DMNG
     public IReadOnlyList<SKColor> SkinColorValues => LookColors.Skin;
     public IReadOnlyList<SKColor> EnemyHairColorValues => [.. Configurer.HairsColor.Select(hair => hair.Color("_Color"))];
 
+    public Material MaterialTransparencia => AvatarSkin.Unseen;
+    /// <summary>What each slot of the body wears while it is drawn. Every copy has its own; these are of the one dressed last.</summary>
+    public IReadOnlyList<Material> MatOriginales => Last?.Skin.Originals ?? [];
+
     public SceneObject? CurrentHat => Last?[WornAt.Hat];
     public SceneObject? CurrentHair => Last?[WornAt.Hair];
     public SceneObject? CurrentFacialHair => Last?[WornAt.FacialHair];
@@ -69,6 +73,13 @@ public sealed partial class Avatar3DMNG
     public void SetHalloweenSkinZombie(SceneObject playerModel) => ChangeTattoo(playerModel, TattooArt.Zombie);
     public void SetBlankTattoo(SceneObject playerModel) => ChangeTattoo(playerModel, Wardrobe.Nothing);
     public void SetWhiteSkinColor(SceneObject playerModel) => ChangeSkinColor(playerModel, LookColors.NameOf(0));
+
+    public void UpdateOriginalMatColor(string name) => Last?.Skin.SetColor(name);
+
+    public void UpdateOriginalTattoTexture(string name)
+    {
+        if (!IsATatooHalloween(name) && Last is { } avatar) AvatarOutfits.WearTattoo(avatar, name);
+    }
 
     public void SetModelTransparencyMode(SkinnedModel smr, TransparencyMode mode) => SkinOf(smr).Show(mode);
     public void SetTransparent(SkinnedModel smr, int i) => SkinOf(smr).Show((BodySlot)i, false);

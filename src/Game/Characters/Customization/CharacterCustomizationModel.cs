@@ -26,7 +26,12 @@ public sealed class CharacterCustomizationModel
     public void SetSkinMaterial(int skinColorID)
     {
         SkinID = skinColorID;
-        CurrentRenderer.Material = skinColorID switch { 2 => catalogue.CustomSkin2, 1 => catalogue.CustomSkin1, _ => catalogue.CustomSkin0 };
+        CurrentRenderer.Material = skinColorID switch
+        {
+            2 => catalogue.CustomSkin2,
+            1 => catalogue.CustomSkin1,
+            _ => catalogue.CustomSkin0,
+        };
         ApplyVisibility();
     }
 

@@ -1,5 +1,6 @@
 namespace Game.Characters;
 
+/// <summary>Lets a picture of the menu show a team's shirt.</summary>
 public static class ShirtPictures
 {
     /// <summary>The team's home shirt, in a material of the picture's own.</summary>

@@ -47,7 +47,7 @@ public sealed partial class MaterialConfigurer
                 + $"AllyshirtNameTextures count: {AllyShirtNameTextures.Length} "
                 + $"OpponentShirtNameTextures count: {OpponentShirtNameTextures.Length} "
                 + $"opponentTeamNames count: {opponentTeamNames.Count} opponentTeamNumbers count: {opponentTeamNumbers.Count} ";
-            KamunoCrashlytics.Log(error, $"Error al renderizar números y nombres {diagnosis}   {allies}    {opponents}");
+            KamunoCrashlytics.LogException(error, $"Error al renderizar números y nombres {diagnosis}   {allies}    {opponents}");
         }
     }
 
@@ -67,7 +67,14 @@ public sealed partial class MaterialConfigurer
         return [.. items.Index().OrderBy(entry => keys[entry.Index]).Select(entry => entry.Item)];
     }
 
-    public void RenderNameTexture(PaintedTexture tex, string name, int number) => tex.Repaint(BackNameGenerator.Of(name, number).Paint);
+    public void RenderNameTexture(PaintedTexture tex, string name, int number)
+    {
+        try { tex.Repaint(BackNameGenerator.Of(name, number).Paint); }
+        catch (NullReferenceException missing)
+        {
+            KamunoCrashlytics.Log(missing, "Fallo al pintar la textura del dorsal y nombre", tex, name, number);
+        }
+    }
 
     /// <summary>Each side wears its own names, whoever attacks.</summary>
     public void SetAgentNameAndNumbers()

@@ -6,10 +6,12 @@ public sealed class BoxManager : Component, ISingle
     /// <summary>In the place of a level: the player's own.</summary>
     public const int PlayersLevel = -1;
     const string TutorialBox = "Tutorial";
-    const int TutorialCards = 5, TutorialCoins = 15, MostUniqueCards = 11;
+    const int TutorialCards = 5, TutorialCoins = 15, MostUniqueCards = 11, TestOpenings = 10;
 
     /// <summary>The box now holds what it gave.</summary>
     public Signal<BoxBase> OnStartOpenCardBoxCallback = new();
+    /// <summary><see cref="TestRewardBox"/> has asked for all its boxes.</summary>
+    public Signal OnBoxOpened = new();
     /// <summary>An opening that was begun has come to nothing.</summary>
     public Signal OnOpeningFailed = new();
 
@@ -61,7 +63,15 @@ public sealed class BoxManager : Component, ISingle
         OpenOwnedBox(boxID, "");
     });
 
-    /// <summary>One that was paid for, or given.</summary>
+    public void PurchaseBox(BoxBase box) => PurchaseBox(box.ID);
+
+    /// <summary>Buys the box of that type for the player's level.</summary>
+    public void PurchaseBox(BoxTypes type)
+    {
+        if (BuildBoxByType(type) is { } box) PurchaseBox(box);
+    }
+
+    /// <summary>Opens a box that the account has sold or given to the player.</summary>
     public void OpenOwnedBox(string boxID, string slotName) => Account.OpenBox(boxID, result => OpenBox(result, slotName), OpeningFailed);
 
     public void OpenTutorialBox() => Account.OpenTutorialBox(result => OpenBox(result, ""), OpeningFailed);
@@ -87,7 +97,10 @@ public sealed class BoxManager : Component, ISingle
         AnalyticsMNG.Instance.OpenBox(box.Price, $"{box.BoxType}", slotName);
     }
 
-    /// <summary>The rarest come last.</summary>
+    /// <summary>Opens nothing: only the account can say what is in a box.</summary>
+    public void OpenBox(BoxBase box, string slotName) => Debugger.LogError("SHOP", "OPEN BOX METHOD OBSOLETE.");
+
+    /// <summary>The copies of each card, in the order in which they are shown: the rarest last.</summary>
     static Dictionary<CardBase, int> CardsOf(ZVBoxResult.BoxContent contents)
     {
         var cards = new Dictionary<CardBase, int>();
@@ -114,5 +127,22 @@ public sealed class BoxManager : Component, ISingle
     {
         var copiesOfEach = box.TotalCards switch { < 48 => 7f, < 100 => 12f, _ => 30f };
         return Math.Clamp((int)MathF.Round(box.TotalCards / copiesOfEach), 1, MostUniqueCards);
+    }
+
+    /// <summary>For authors: asks for the free box or the goals box several times. The account refuses those that are not due.</summary>
+    public void TestRewardBox(BoxTypes type, int amount)
+    {
+        for (var opening = 0; opening < amount; opening++) RewardBox(type, "");
+        OnBoxOpened.Raise();
+    }
+
+    /// <summary>For authors: tries the obsolete way of opening once a second.</summary>
+    public IEnumerator<Wait> OpenTestBox()
+    {
+        for (var opening = 0; opening < TestOpenings && BuildBoxByType(BoxTypes.Small) is { } box; opening++)
+        {
+            OpenBox(box, "");
+            yield return Wait.GameSeconds(1);
+        }
     }
 }

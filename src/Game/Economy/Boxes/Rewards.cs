@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Game.Economy;
 
+/// <summary>One line of a table of fixed rewards.</summary>
 public readonly record struct KamunoReward(float Coins, string? Type, string? Item);
 
 /// <summary>Fixed rewards: list A for goals boxes, B for free ones. After its end a list goes on at the line with a star.</summary>

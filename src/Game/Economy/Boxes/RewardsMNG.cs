@@ -6,10 +6,11 @@ namespace Game.Economy;
 /// <summary>The free box, due after the quick timer, and the goals box, which wants the slow timer and then goals.</summary>
 public sealed class RewardsMNG : Component, ISingle
 {
-    const float CheckEverySeconds = 1, AfterAnswerSeconds = 0.2f;
+    const float CheckEverySeconds = 1, AfterAnswerSeconds = 0.2f, TimeOutSeconds = 3;
 
     /// <summary>How far the reference time is ahead of the device's.</summary>
     TimeSpan ahead;
+    bool hasFetchedTime;
     Routine? checks;
 
     public Signal OnRewardsLoadedCallback = new();
@@ -23,8 +24,9 @@ public sealed class RewardsMNG : Component, ISingle
     public bool testRegalos { get; set; }
     /// <summary>The next claim of the goals box leaves timer and goals as they are.</summary>
     public bool InstantReward { get; set; }
-    /// <summary>In minutes.</summary>
+    /// <summary>Minutes from one free box to the next.</summary>
     public int QuickRewardFreq { get; set; } = 240;
+    /// <summary>Minutes from one goals box until goals count for the next.</summary>
     public int SlowRewardFreq { get; set; } = 1440;
     public int GoalsToOpen { get; set; } = 6;
 
@@ -58,9 +60,29 @@ public sealed class RewardsMNG : Component, ISingle
         DateSlow = Now.AddSeconds(status.SecondsToNextGoals);
         GoalCounter = status.Goals;
         CheckRewards();
+        InitializeData(DataManager.SelectedProfile);
+        OnRewardsLoadedCallback.Raise();
+    }
+
+    /// <summary>Takes the reference time anew and starts the checks.</summary>
+    public void InitializeData(int ID)
+    {
         checks?.Stop();
         checks = Run(Init());
-        OnRewardsLoadedCallback.Raise();
+    }
+
+    public void Pause()
+    {
+        if (DataManager.SelectedProfile >= 0) SaveData();
+    }
+
+    public IEnumerator<Wait> Unpause() => FetchTimeOrGiveUp();
+
+    /// <summary>Asks for the time and waits a few seconds. <see cref="CheckingInternet"/> then says whether it is still missing.</summary>
+    public IEnumerator<Wait> FetchTimeOrGiveUp()
+    {
+        Run(getInternetTime());
+        return waitForInternetTimeOut(TimeOutSeconds);
     }
 
     /// <summary>On real time: a match that stands still does not hold the timers up.</summary>
@@ -105,6 +127,9 @@ public sealed class RewardsMNG : Component, ISingle
         yield return Wait.GameSeconds(AfterAnswerSeconds);
         if (fetch.Result is not { } time) yield break;
         (ahead, CheckingInternet) = (time - Clock.Now, false);
+        // Dates that were loaded before the first answer were set by the device's clock, which may be hours off.
+        if (!hasFetchedTime && checks is not null) (DateQuick, DateSlow) = (DateQuick + ahead, DateSlow + ahead);
+        hasFetchedTime = true;
     }
 
     public IEnumerator<Wait> waitForInternetTime()

@@ -65,7 +65,7 @@ public sealed class InventoryManager : Component, ISingle
     public int GetTtotalAmountOfRarity(CardRarity rarity) =>
         PlayerCards.Values.Where(card => card.CardRarity == rarity).Sum(card => card.GetAggregatedCardAmount());
 
-    /// <summary>In percent: 100 is every card of the game at its highest level. The menu asks in every frame.</summary>
+    /// <summary>In percent: 100 is every card of the game at its highest level.</summary>
     public float GetCardsLevelProgress() => cardsLevelProgress ??=
         PlayerCards.Values.Sum(card => 100f / CardsManager.Instance.TotalCards * ((float)card.CurrentLevel / card.MaxLevel));
 

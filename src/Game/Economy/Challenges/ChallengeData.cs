@@ -37,6 +37,8 @@ public sealed class ChallengeData
         EndChallengeDate = ChallengeMNG.ParseDateTimeFromString(node["DisableDate"].Text, isSpanishDate: true);
         (IsNeverEnd, IsEnableChallenge) = (node["IsNeverEnd"].Flag, node["IsEnabled"].Flag);
         (IsFirstPlayFree, IsPaidWithSoftCoins) = (node["IsFirstPlayFree"].Flag, node["IsPaidWithSoftCoins"].Flag);
+        // Asking for the picture starts its download.
+        _ = ImageDownloaded;
     }
 
     public string IdChallenge { get; }
@@ -64,7 +66,7 @@ public sealed class ChallengeData
     public float[] DifficultyForEachStage { get; }
     /// <summary>The address of a picture, which is shown in the place of the game's own once it has come.</summary>
     public string IconPath { get; }
-    public Texture? ImageDownloaded => ChallengeImages.At(IconPath);
+    public Texture? ImageDownloaded => WebPictures.At(IconPath);
     /// <summary>The names of two of the game's pictures: a thing, and what lies behind it.</summary>
     public string Picture { get; }
     public string Ground { get; }
@@ -77,7 +79,7 @@ public sealed class ChallengeData
     public bool IsNeverEnd { get; }
     public bool IsEnableChallenge { get; }
     public bool IsFirstPlayFree { get; }
-    /// <summary>Such an event pays no coins.</summary>
+    /// <summary>The entry costs coins. Such an event pays only its final reward, and no coins.</summary>
     public bool IsPaidWithSoftCoins { get; }
 
     public bool IsTeamChoice => Type is ChallengeType.CHOOSE_TEAM or ChallengeType.ONE_VS_ONE;
@@ -91,6 +93,10 @@ public sealed class ChallengeData
 
     static ChallengeInfoState State => ChallengeMNG.Instance.ChallengeInfoState;
 
+    /// <summary>A routine that hands over the event's own picture once it has been downloaded.</summary>
+    public IEnumerator<Wait> GrabDownloadImage(Action<Texture> show) => WebPictures.Show(IconPath, show);
+
+    /// <summary>The event names a picture to download, whether or not it has come.</summary>
     public bool IsDownloadedImage() => IconPath != "";
     public bool IsAHollidayEvent() => HolidayType != HolidayEType.NONE;
     public bool IsAWorldMatch() => DataManager.Instance.Equipos.GetValueOrDefault(AssignedTeam) is Nacion;
@@ -107,6 +113,8 @@ public sealed class ChallengeData
         ChallengeType.ONE_VS_ONE => "Icon_Event_OneVsOne",
         _ => "Icon_Event_Other",
     };
+
+    public string GetTypeInString() => GetTypeInString(FinalRewardType);
 
     /// <summary>The kind of gift that the account knows it as.</summary>
     public static string GetTypeInString(RewardType rewardType) => rewardType switch
@@ -140,6 +148,8 @@ public sealed class ChallengeData
         !data.IsNeverEnd && recordsData?.Find(data.IdChallenge) is { } record
         && !IsSameDate(record.EndChallengeDate, data.EndChallengeDate);
 
+    public static bool IsInTime(ChallengeData data) => IsInTimeCheckPlayerRecords(data, null);
+    public static bool IsInTimeCheckPlayerRecords(ChallengeData data, ChallengeHistoricalData? records) => !IsTimeUp(data, records);
     public static bool IsEnableEvent(ChallengeData data) => data.IsEnableChallenge;
 
     public static bool IsEnableEventNotCheckPlayerData(ChallengeData data, ChallengePlayerData player) =>

@@ -34,24 +34,35 @@ public sealed class ChallengeDataList : IReadOnlyList<ChallengeData>
     public ChallengeData this[int index] => m_listChallengesData[index];
 
     public ChallengeData? SearchChallengeDataById(string id) => m_listChallengesData.Find(data => data.IdChallenge == id);
+    public int SearchChallengeDataIndexById(string id) => m_listChallengesData.FindIndex(data => data.IdChallenge == id);
     public string? GetHeaderEvent(string id) => Array.Find(m_eventHeaders, header => header.IdsChallenge.Contains(id))?.TextHeader;
     public DateTime GetBeginDateOfChallengeMostFar() => m_challengeBeginMostEarlier;
-    public ChallengeDataList FilterDataListByEnable() => With(this.Where(ChallengeData.IsEnableEvent));
+    public string[] GetAllHeaders() => [.. m_eventHeaders.Select(header => header.TextHeader)];
+    public ChallengeDataList FilterDataListByEnable() => FilterDataList(ChallengeData.IsEnableEvent);
 
-    /// <summary>The event that he is in stays, and comes first.</summary>
+    /// <summary>The event that he is in stays, also when it is over.</summary>
     public ChallengeDataList FilterDataListByEnableNotCheckChallengePlayer(ChallengePlayerData player) =>
-        With(this.Where(data => ChallengeData.IsEnableEventNotCheckPlayerData(data, player))
-            .OrderBy(data => data.IdChallenge != player.IdEventChallenge));
+        FilterDataListByChallengePlayerData(ChallengeData.IsEnableEventNotCheckPlayerData, player);
+
+    public ChallengeDataList FilterDataListByChallengePlayerData(
+        Func<ChallengeData, ChallengePlayerData, bool> filter, ChallengePlayerData player) => FilterDataList(data => filter(data, player));
+
+    public ChallengeDataList FilterDataList(Predicate<ChallengeData> filter)
+    {
+        var list = (ChallengeDataList)MemberwiseClone();
+        list.m_listChallengesData = m_listChallengesData.FindAll(filter);
+        return list;
+    }
+
+    /// <summary>Moves the event that he is in to the front. The others keep their order.</summary>
+    public void PutFirstChallengePlayerData(ChallengePlayerData player)
+    {
+        var index = SearchChallengeDataIndexById(player.IdEventChallenge);
+        m_listChallengesData = [this[index], .. m_listChallengesData[..index], .. m_listChallengesData[(index + 1)..]];
+    }
 
     public IEnumerator<ChallengeData> GetEnumerator() => m_listChallengesData.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    ChallengeDataList With(IEnumerable<ChallengeData> events)
-    {
-        var list = (ChallengeDataList)MemberwiseClone();
-        list.m_listChallengesData = [.. events];
-        return list;
-    }
 
     static ChallengeData? Read(Fields node, int index)
     {

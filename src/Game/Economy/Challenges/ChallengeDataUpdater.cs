@@ -1,6 +1,6 @@
 namespace Game.Economy;
 
-/// <summary>Keeps the profile's two challenge texts and the list of events as the account has them. Every call is answered.</summary>
+/// <summary>Sends the inscription and the history to the account, and reads them back with the events, each in one call.</summary>
 public sealed class ChallengeDataUpdater
 {
     const string NoInscription = "{}";

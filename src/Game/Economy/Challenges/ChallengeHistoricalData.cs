@@ -20,6 +20,7 @@ public sealed class ChallengeHistoricalData
     }
 
     public ChallengeRecording? Find(string idChallenge) => m_ChallengeRecords.GetValueOrDefault(idChallenge);
+    public bool HasChallenge(string idChallenge) => m_ChallengeRecords.ContainsKey(idChallenge);
     public static bool IsSameDate(DateTime date1, DateTime date2) => date1.Date == date2.Date && date1.Hour == date2.Hour;
 
     public bool IsFreeEvent(ChallengeData challenge) => challenge.IsFirstPlayFree
@@ -29,14 +30,18 @@ public sealed class ChallengeHistoricalData
     /// <param name="isUpdateCurrentChallenge">The inscription ends, and counts as won or lost.</param>
     public string GetSaveRecordingData(string id, DateTime endChallengeDate, bool isUpdateCurrentChallenge, bool isWin)
     {
-        var record = Find(id) ?? new(id, NewID(), 0, 0, default, default);
-        if (isUpdateCurrentChallenge && Find(id) is not null)
+        var history = new ChallengeHistoricalData();
+        foreach (var (key, record) in m_ChallengeRecords) history.m_ChallengeRecords[key] = record;
+        history.AddToHistoricalData(id, endChallengeDate, isUpdateCurrentChallenge, isWin);
+        return $"[{string.Join(',', history.m_ChallengeRecords.Values.Select(Written))}]";
+    }
+
+    void AddToHistoricalData(string id, DateTime endChallengeDate, bool isUpdateCurrentChallenge, bool isWin)
+    {
+        var record = Find(id) ?? new(id, NewID(), NumWin: 0, NumLoses: 0, default, default);
+        if (isUpdateCurrentChallenge && HasChallenge(id))
             record = isWin ? record with { NumWin = record.NumWin + 1 } : record with { NumLoses = record.NumLoses + 1 };
-        var records = new OrderedDictionary<string, ChallengeRecording>(m_ChallengeRecords)
-        {
-            [id] = record with { LastTimePlayed = Clock.Now.Date, EndChallengeDate = endChallengeDate },
-        };
-        return $"[{string.Join(',', records.Values.Select(Written))}]";
+        m_ChallengeRecords[id] = record with { LastTimePlayed = Clock.Now.Date, EndChallengeDate = endChallengeDate };
     }
 
     static string Written(ChallengeRecording record) => string.Create(CultureInfo.InvariantCulture,

@@ -38,15 +38,16 @@ public sealed class ChallengeInfoState
     public ChallengeData? CurrentChallenge { get; private set; }
     public ChallengePlayerData? CurrentChallengePlayerData { get; private set; }
     public bool IsPlayerInscribedInChallenge => CurrentChallengePlayerData is not null;
-    /// <summary>At home the player's team in the event.</summary>
+    /// <summary>The next match of the event. The player's side is at home.</summary>
     public Encuentro? MatchData { get; set; }
     public ChallengeMatchResult ResultMatch { get; set; }
     public int TeamIDOpponent { get; set; }
     /// <summary>His career's club while he is lent to the event's side, else none.</summary>
     public int? RealTeamID { get; private set; }
 
+    /// <summary>From the tap on an event's Play until he is back from its map or its match.</summary>
     public static bool IsBeforeChallengeMatch => IsChallengeState(ChallengeState.PreMatchChallengeMenu);
-    /// <summary>Its match is being prepared or played.</summary>
+    /// <summary>The list of events is open, or an event's match is being prepared or played.</summary>
     public static bool IsInChallengeMatch => IsBeforeChallengeMatch || IsChallengeState(ChallengeState.MatchChallengeMenu);
     /// <summary>The club that may be saved, whichever side he plays for at the moment.</summary>
     public static int CareerClubID => ChallengeMNG.InstanceOrNone?.ChallengeInfoState.RealTeamID ?? Player.EquipoID;
@@ -73,6 +74,7 @@ public sealed class ChallengeInfoState
         {
             // A match that has begun meanwhile keeps its fixture.
             if (IsBeforeChallengeMatch) return;
+            Reset();
             ParseChallengeDataFromJson(updater.Events);
             GetChallengePlayerData();
             if (CurrentChallengeState != ChallengeState.MatchChallengeMenu) CurrentChallengeState = ChallengeState.ChallengeMNGLoaded;
@@ -89,12 +91,16 @@ public sealed class ChallengeInfoState
 
     public static bool IsEmptyData(string? text) => text is null or "" or "[]" or "{}";
 
-    void ParseChallengeDataFromJson(string text) => ListChallengesData = IsEmptyData(text) ? [] : new(Fields.Parse(text));
+    void Reset() => (ListChallengesData, CurrentChallenge, CurrentChallengePlayerData) = ([], null, null);
+
+    void ParseChallengeDataFromJson(string text)
+    {
+        if (!IsEmptyData(text)) ListChallengesData = new(Fields.Parse(text));
+    }
 
     void GetChallengePlayerData()
     {
         var profile = Player.UserProfileData;
-        (CurrentChallenge, CurrentChallengePlayerData) = (null, null);
         ChallengeHistorical = IsEmptyData(profile.ChallengeHistorical) ? new() : new(Fields.Parse(profile.ChallengeHistorical));
         if (!ParseChallengePlayerDataFromJson(profile.ChallengeEvent)) ListChallengesData = ListChallengesData.FilterDataListByEnable();
     }
@@ -107,6 +113,7 @@ public sealed class ChallengeInfoState
         CurrentChallenge = data;
         CurrentChallengePlayerData = new(data, node) { IdDeltaEvent = ChallengeHistorical.Find(data.IdChallenge)?.DeltaID ?? "" };
         ListChallengesData = ListChallengesData.FilterDataListByEnableNotCheckChallengePlayer(CurrentChallengePlayerData);
+        ListChallengesData.PutFirstChallengePlayerData(CurrentChallengePlayerData);
         return true;
     }
 
@@ -161,13 +168,18 @@ public sealed class ChallengeInfoState
 
     void UpdateChallengePostMatch()
     {
+        CurrentChallengePlayerData!.CountMatch(ResultMatch == ChallengeMatchResult.WIN, TeamIDOpponent);
+        SaveProgressInChallenge();
+    }
+
+    void SaveProgressInChallenge()
+    {
         var record = CurrentChallengePlayerData!;
-        record.CountMatch(ResultMatch == ChallengeMatchResult.WIN, TeamIDOpponent);
         ChallengeDataUpdater.UpdateProgressInChallenge(
             record.IdEventChallenge, record.ProgressText(), onBooked: () => Settings.Delete(CHALLENGE_PENDING_RESULT));
     }
 
-    /// <summary>The number of matches before it tells later whether the account has counted this one.</summary>
+    /// <summary>The note ends with the number of matches played before, which shows later whether the account has this result.</summary>
     void SaveOfflineProgress()
     {
         var record = CurrentChallengePlayerData!;

@@ -110,6 +110,26 @@ public sealed class ChallengeMNG : Component, ISingle
         });
     }
 
+    public static void ResetPositionAndRepositionScrollViewTable()
+    {
+        if (ChallengeMNG.Instance.Active) Hub.ScreenOf<ChallengeGUIPopup>().ScrollToStart();
+    }
+
+    /// <summary>Divides the bar into one cell for each stage.</summary>
+    /// <param name="onlySetGrid">The bar keeps its value.</param>
+    public static void SetProgressBar(Bar progressBar, ListView grid, int totalStages, float fProgress, bool onlySetGrid)
+    {
+        grid.Fill(Enumerable.Range(0, totalStages), (cell, stage) => cell.Find("Bar_Separator").Active = stage > 0);
+        if (!onlySetGrid) progressBar.Show(fProgress);
+    }
+
+    /// <summary>Game time. Without any, the callback runs at once.</summary>
+    public static IEnumerator<Wait> WaitForSeconds(float time, Action? callback)
+    {
+        if (time > 0) yield return Wait.GameSeconds(time);
+        callback?.Invoke();
+    }
+
     /// <summary>Seconds that a bar or a prize takes to run to its new value.</summary>
     public static float GetDurationProgressLerper(float durationInit, int totalStages)
     {

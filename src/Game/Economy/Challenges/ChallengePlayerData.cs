@@ -15,7 +15,7 @@ public sealed class ChallengePlayerData(ChallengeData challenge, Fields node)
     public int IdTeamPlayer { get; } = node["Team"].Whole;
     public int NumVictoriesPlayer { get; private set; } = node["NumVictory"].Whole;
     public int NumLosesPlayer { get; private set; } = node["NumLose"].Whole;
-    /// <summary>In this round of opponents.</summary>
+    /// <summary>The opponents that he has met. It is emptied when he has met them all.</summary>
     public List<int> TeamsPlayed { get; } = [.. node["TeamsPlayed"].Items.Select(team => team.Whole).Distinct()];
     public ChallengeMatchResultNullable LastResult { get; private set; } = node["LastResult"].Member<ChallengeMatchResultNullable>();
     public int LastTeamOpponent { get; private set; } = node["LastTeamOpponent"].Whole;
@@ -42,10 +42,16 @@ public sealed class ChallengePlayerData(ChallengeData challenge, Fields node)
     public void CountMatch(bool isWon, int opponent)
     {
         if (isWon) NumVictoriesPlayer++;
-        else (NumLosesPlayer, DifficultyBalance) = (NumLosesPlayer + 1, DifficultyBalance + DifficultyDecrement);
+        else
+        {
+            NumLosesPlayer++;
+            UpdateDifficultyAfterLose();
+        }
         LastResult = isWon ? ChallengeMatchResultNullable.WIN : ChallengeMatchResultNullable.LOSE;
         TeamsPlayed.Add(LastTeamOpponent = opponent);
     }
+
+    public void UpdateDifficultyAfterLose() => DifficultyBalance += DifficultyDecrement;
 
     /// <summary>A lost match is played again, and a duel ends against the other side. Else he meets everyone before anyone twice.</summary>
     public int FindNextOpponent()

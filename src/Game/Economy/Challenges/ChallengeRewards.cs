@@ -19,10 +19,16 @@ public static class ChallengeRewards
     public static string GiftOf(RewardType type, string name) => $"{GetTypeInString(type)},{Bare(name)}";
     public static bool IsAlternativeRewards(ChallengeData data) => data.FinalRewardAlt.Length > 0;
 
-    /// <summary>Boots are cards, which he upgrades himself: their names carry no level.</summary>
-    public static string GetNameRewards(ChallengeData data) => IsAlternativeRewards(data)
-        ? Array.Find(data.FinalRewardAlt, name => !GetAllItemsBoughtByPlayer().Contains(Bare(name))) ?? data.FinalRewardAlt[^1]
-        : data.FinalReward;
+    /// <summary>The single final reward as he would get it now.</summary>
+    public static string GetNameRewards(ChallengeData data)
+    {
+        if (IsAlternativeRewards(data))
+            return Array.Find(data.FinalRewardAlt, name => !GetAllItemsBoughtByPlayer().Contains(Bare(name))) ?? data.FinalRewardAlt[^1];
+        return data.FinalRewardType == RewardType.BOOTS ? BootsReward.IfSold(GetRewadsBoots(data), data.FinalReward) : data.FinalReward;
+    }
+
+    public static string GetRewadsBoots(ChallengeData data) =>
+        BootsReward.Nearest(data.FinalReward, PlayerMNG.Instance.getLevel(), BootsReward.IsSold);
 
     public static HashSet<string> GetAllItemsBoughtByPlayer() =>
         [.. PlayerMNG.Instance.UserProfileData.BoughtItems, PlayerMNG.Instance.UserProfileData.Tattoo];

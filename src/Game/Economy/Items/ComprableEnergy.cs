@@ -18,6 +18,13 @@ public sealed class ComprableEnergy : Comprable
         UsingCoinsScale = false;
         (Type, MaxPurchases) = (ParseType(type), maxPurchases);
         (Energy, SkillPoints, SocialPoints) = (energy, skillPoints, socialPoints);
+        SpriteName = Type switch
+        {
+            ComprableEnergyTypes.DrinkSkill => "Item_Drink_03",
+            ComprableEnergyTypes.DrinkSocial => "Item_Drink_04",
+            ComprableEnergyTypes.DrinkLightning => "Item_Drink_05",
+            _ => null,
+        };
     }
 
     public static ComprableEnergyTypes ParseType(string type) => Enum.Parse<ComprableEnergyTypes>(type);

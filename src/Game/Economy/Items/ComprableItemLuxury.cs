@@ -2,6 +2,7 @@ using Game.App.Saves;
 
 namespace Game.Economy;
 
+/// <summary>The four shelves of luxury, with the numbers that content/economy/luxury.json gives them.</summary>
 public enum LuxuryType { GADGET = 1, VEHICLE, PROPERTY, GYM }
 
 /// <summary>A toy, a vehicle, a house or a gym of the player's own.</summary>

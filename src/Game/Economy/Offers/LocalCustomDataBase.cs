@@ -1,5 +1,6 @@
 namespace Game.Economy;
 
+/// <summary>The title and the picture of one offer.</summary>
 /// <param name="LocalizedName">A text's key.</param>
 /// <param name="Icon">A picture's name.</param>
 public sealed record OfferCustomDataBase(string Id, string LocalizedName, string Icon);

@@ -84,21 +84,24 @@ public sealed class OffersMNG : Component, ISingle
         OnPacksUpdatedCallback.Raise();
     }
 
+    /// <summary>This and the next run every second, so they make no lists.</summary>
     public void InitializePacks()
     {
-        var level = PlayerMNG.Instance.getLevel();
-        var reached = Packs.Values.Where(pack => pack is { Initialized: false, Owned: false } && pack.Level <= level).ToList();
-        if (reached.Count == 0) return;
-        foreach (var pack in reached)
+        var before = m_availablePacks.Count;
+        foreach (var pack in Packs.Values)
+        {
+            if (pack.Initialized || pack.Owned || pack.Level > PlayerMNG.Instance.getLevel()) continue;
             (pack.Start, pack.ExpirationDate, pack.Initialized) = (Clock.Now, Clock.Now.AddHours(pack.Duration), true);
-        m_availablePacks.AddRange(reached);
+            m_availablePacks.Add(pack);
+        }
+        if (m_availablePacks.Count == before) return;
         OnPacksUpdatedCallback.Raise();
         SavePlayerPacks();
     }
 
     public void CheckPacksExpiration()
     {
-        foreach (var pack in m_availablePacks.FindAll(pack => pack.CheckExpiration()))
+        while (m_availablePacks.Find(pack => pack.CheckExpiration()) is { } pack)
         {
             Debugger.Log("SHOP", $"PACK EXPIRADO: {pack.Id}");
             m_availablePacks.Remove(pack);

@@ -6,8 +6,9 @@ public sealed class OffersManager : Component, ISingle
     public const string OFFER_IDENTIFIER = "Offer", SOFT_COIN_IDENTIFIER = PlayfabManager.COINS, HARD_COIN_IDENTIFIER = PlayfabManager.GEMS;
     const string StoreId = "Offers";
 
-    /// <summary>By the store's name, in the catalogue's order.</summary>
-    readonly OrderedDictionary<string, (StoreItemModel Entry, CatalogItem Item)> stored = [];
+    /// <summary>The offers' names in the store, in the catalogue's order.</summary>
+    readonly List<string> m_StoredOffersID = [];
+    readonly Dictionary<string, (StoreItemModel Entry, CatalogItem Item)> stored = [];
     readonly Dictionary<string, OfferGUI> m_Offers = [];
     HashSet<string> bought = [];
     SceneObject? m_OffersContent;
@@ -26,26 +27,44 @@ public sealed class OffersManager : Component, ISingle
     static PlayerMNG Player => PlayerMNG.Instance;
 
     /// <summary>Asks for the service's time, its store, what was bought before, and the catalogue.</summary>
-    public void StoreOfffersID() => Account.SetPlayfabTime(() => Account.GetStore(StoreId, store => Account.GetBoughtOffers(before =>
-        Account.GetCatalog(catalogue =>
-        {
-            bought = [.. before.Offers];
-            AddOffersFromCatalog(catalogue, store.Store);
-            InstantiateOffers();
-        }, () => { })), () => { }));
+    public void StoreOfffersID() => Account.SetPlayfabTime(() => Account.GetStore(StoreId, store => AskForBought(store.Store), StayEmpty));
+
+    void AskForBought(List<StoreItemModel> store) => Account.GetBoughtOffers(before =>
+    {
+        bought = [.. before.Offers];
+        AskForCatalogue(store);
+    });
+
+    void AskForCatalogue(List<StoreItemModel> store) => Account.GetCatalog(catalogue =>
+    {
+        AddOffersFromCatalog(catalogue, store);
+        InstantiateOffers();
+    }, StayEmpty);
+
+    /// <summary>After a failure the shop has no offers, and asks again when the menu is next shown.</summary>
+    static void StayEmpty() => Debugger.Log("SHOP", "The offers could not be loaded.");
 
     /// <summary>The fourth of the five parts of an offer's name in the catalogue is its name in the store.</summary>
     public void AddOffersFromCatalog(List<CatalogItem> catalogue, List<StoreItemModel> store)
     {
-        stored.Clear();
+        m_StoredOffersID.Clear();
         foreach (var item in catalogue.Where(item => item.ItemClass == OFFER_IDENTIFIER))
         {
             if (item.ItemId.Split('.') is not [_, _, _, var id, _] || store.Find(entry => entry.ItemId == id) is not { } entry) continue;
             if (item.Bundle is null) Debugger.LogWarning("SHOP", $"Error cargando oferta: {id} - it holds nothing");
-            else stored[id] = (entry, item);
+            else
+            {
+                StoreOfferId(id);
+                UpdateIAPBundledData(entry, item);
+            }
         }
         m_IAPLoaded = true;
     }
+
+    void StoreOfferId(string id) => m_StoredOffersID.Add(id);
+
+    /// <summary>The store's entry has an offer's rules, the catalogue's item its contents and price.</summary>
+    void UpdateIAPBundledData(StoreItemModel entry, CatalogItem item) => stored[entry.ItemId] = (entry, item);
 
     public void InstantiateOffers()
     {
@@ -63,7 +82,7 @@ public sealed class OffersManager : Component, ISingle
         }
         foreach (var widget in m_Offers.Values) widget.OrNone()?.Object.Destroy();
         m_Offers.Clear();
-        foreach (var offer in stored.Keys.Select(id => LoadOffer(id, GetLocalizedName(id))))
+        foreach (var offer in m_StoredOffersID.Distinct().Select(id => LoadOffer(id, GetLocalizedName(id))))
             if (offer.IsActive(Clock.Service, bought.Contains(offer.ID)))
                 (m_Offers[offer.ID] = offersContent.Add<OfferGUI>(OfferGUIPrefab)).Init(offer);
         OnOffersLoaded.Raise();
@@ -84,10 +103,13 @@ public sealed class OffersManager : Component, ISingle
     }
 
     static List<ItemOfferData> GetOfferItemsData(CatalogItem.BundleInfo bundle) =>
-    [
-        .. (bundle.BundledVirtualCurrencies ?? []).Select(money => new ItemOfferData(money.Key, ItemType.Currency, money.Value)),
-        .. (bundle.BundledItems ?? []).Select(item => new ItemOfferData(item, ItemType.Item, 1)),
-    ];
+        [.. GetOfferCurrencies(bundle), .. GetOfferBundledItems(bundle)];
+
+    static IEnumerable<ItemOfferData> GetOfferCurrencies(CatalogItem.BundleInfo bundle) =>
+        (bundle.BundledVirtualCurrencies ?? []).Select(money => new ItemOfferData(money.Key, ItemType.Currency, money.Value));
+
+    static IEnumerable<ItemOfferData> GetOfferBundledItems(CatalogItem.BundleInfo bundle) =>
+        (bundle.BundledItems ?? []).Select(item => new ItemOfferData(item, ItemType.Item, 1));
 
     /// <summary>The account takes the gems and gives the contents; the game then reads both. One purchase at a time.</summary>
     public void BuyOffer(OfferData offer, Vector3 spawnPosition, Action? onSuccess, Action? onFail)

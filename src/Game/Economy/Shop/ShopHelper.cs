@@ -109,4 +109,11 @@ public sealed class ShopHelper
         if (lastCoinButtonPressed.OrNone() is { } button)
             FX.Coins(button.Position, FX.CornerCoinPosition(), Math.Clamp(pack.Amount, FewestFlyingCoins, MostFlyingCoins));
     }
+
+    /// <summary>For authors: writes the coins into the first label of that name.</summary>
+    public void DEBUGUpdateGUICoins()
+    {
+        Debugger.LogWarning("SHOP", "The coins are written into their label by hand.");
+        Scenes.Root.All<Label>().FirstOrDefault(label => label.Name == "Label_Coins")?.Number = Player.getCoins;
+    }
 }

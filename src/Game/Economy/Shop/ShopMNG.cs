@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.App.Saves;
 
 namespace Game.Economy;
@@ -8,7 +9,7 @@ namespace Game.Economy;
 /// </summary>
 public sealed class ShopMNG : Component, ISingle
 {
-    const int Scale = 50, AskAgainSeconds = 10;
+    const int Scale = 50, AskAgainSeconds = 10, EnergyOneCoinsPerLevel = 50, EnergyOneLeastCoins = 100;
 
     readonly Dictionary<string, ComprableEnergy> dComprableEnergy = [];
     readonly Dictionary<string, ComprableItemLuxury> dComprableLujo = [];
@@ -72,7 +73,7 @@ public sealed class ShopMNG : Component, ISingle
         if (account.LoggedIn) LoadOnce();
     }
 
-    /// <summary>Only the newest callback is answered.</summary>
+    /// <summary>Loads the catalogue if it is missing and the device is online. A new callback replaces one that still waits.</summary>
     public void CheckForInternetConnection(Action<bool>? callback = null)
     {
         waitingForConnection = callback;
@@ -84,6 +85,13 @@ public sealed class ShopMNG : Component, ISingle
             waiting?.Invoke(isOnline);
         });
     }
+
+    /// <summary>Keeps the callback for <see cref="OnBackendConnectionChanged"/>.</summary>
+    public void CheckForBackendConnection(Action<bool> callback) => waitingForConnection = callback;
+    public void OnBackendConnectionChanged(bool connected) => waitingForConnection?.Invoke(connected);
+
+    /// <summary>Always: nothing is sold for real money, so there is no store to wait for.</summary>
+    public bool IsStoreItemsLoaded() => true;
 
     void LoadOnce()
     {
@@ -126,7 +134,7 @@ public sealed class ShopMNG : Component, ISingle
         }
     }
 
-    /// <summary>Those of the player's level that have a price.</summary>
+    /// <summary>The shop sells the boxes of the player's level that have a price.</summary>
     public void LoadBuyableBoxes()
     {
         BoxManager.Instance.LoadBoxesFromDB();
@@ -142,6 +150,14 @@ public sealed class ShopMNG : Component, ISingle
         newCardsAt = Clock.Now.AddSeconds(today.SecondsToNext);
         renewal?.Stop();
         renewal = Run(UpdateSecondsToNewCards());
+    }
+
+    /// <summary>Draws the cards of the day here instead of asking the account, which sells only those that it has drawn itself.</summary>
+    public void LoadBuyableCards()
+    {
+        CardRarity[] rarities = [CardRarity.Common, CardRarity.Rare, CardRarity.Epic];
+        Replace(dComprableCards, rarities.Select(CardsManager.Instance.GetRandomCard).OfType<CardBase>());
+        SaveDailyPurchases();
     }
 
     /// <summary>Asks until the new cards have come, which ends it. The inventory then brings the counters of the new day.</summary>
@@ -161,6 +177,23 @@ public sealed class ShopMNG : Component, ISingle
     {
         if (offer.Count == 0) Debugger.Log("CARDS", "ESTO NO DEBERIA PASAR.");
         else Replace(dComprableCards, offer.Values);
+    }
+
+    /// <summary>The level that the player had when this was first asked in his career.</summary>
+    public int GetPlayerLevelForEnergyOnePrice()
+    {
+        if (!Settings.Has(PlayerPrefKeys.PLAYER_LEVEL_FOR_ENERGY_ONE_PRICE)) UpdatePlayerLevelForEnergyOnePrice();
+        return int.Parse(Settings.Get(PlayerPrefKeys.PLAYER_LEVEL_FOR_ENERGY_ONE_PRICE, "NULL"), CultureInfo.InvariantCulture);
+    }
+
+    public void UpdatePlayerLevelForEnergyOnePrice() =>
+        Settings.Set(PlayerPrefKeys.PLAYER_LEVEL_FOR_ENERGY_ONE_PRICE, $"{PlayerMNG.Instance.getLevel()}");
+
+    /// <summary>Prices the smallest refill by that level. The shop does not use it: the account charges its catalogue's price.</summary>
+    public void SetRealItemPrice(Comprable item)
+    {
+        if (item is ComprableEnergy { Type: ComprableEnergy.ComprableEnergyTypes.EnergyOne })
+            item.Price = item.OriginalPrice = Math.Max(GetPlayerLevelForEnergyOnePrice() * EnergyOneCoinsPerLevel, EnergyOneLeastCoins);
     }
 
     /// <summary>For luxury that the player owns, the repair counts.</summary>

@@ -16,11 +16,12 @@ public sealed class ShopResourceData : Component
 
     /// <summary>A popup of this tile waits for its answer.</summary>
     bool block;
+    SceneObject? tweenGO;
 
     public string ITEM_ID { get; set; } = "";
     public ItemTab ITEM_TAB { get; set; }
     public ShopBaseGUI? REF_SHOPGUI { get; set; }
-    /// <summary>A locked tile shows the first two in place of the last two for a moment.</summary>
+    /// <summary>The info key of a locked tile shows its info and skills for a moment, in the place of its lock and level.</summary>
     public SceneObject? InfoView { get; set; }
     public SceneObject? SkillsView { get; set; }
     public SceneObject? LockedView { get; set; }
@@ -77,10 +78,10 @@ public sealed class ShopResourceData : Component
 
     void Buy(int price, bool inGems, bool isToppedUp)
     {
+        // The account hears first: the purchase closes the energy panel, and what follows that may already spend the energy.
+        if (ITEM_TAB == ItemTab.ENERGY) BuyUsingPlayfab(ITEM_ID, isToppedUp);
         ShopHelper.Instance.BuyItem(ITEM_ID, ITEM_TAB, REF_SHOPGUI.OrNone(), price, inGems);
-        if (ITEM_TAB != ItemTab.ENERGY) return;
-        ShowEnergyTween();
-        BuyUsingPlayfab(ITEM_ID, isToppedUp);
+        if (ITEM_TAB == ItemTab.ENERGY) ShowEnergyTween();
     }
 
     public void BuyUsingPlayfab(string itemId, bool withGems) => ShopHelper.Instance.SendEnergyPurchase(itemId, withGems);
@@ -92,23 +93,24 @@ public sealed class ShopResourceData : Component
         ShowItemTween(Object.FindOrNone(ItemTween));
     }
 
-    public void ShowEnergyTween() => ShowItemTween(Object.FindOrNone((Item as ComprableEnergy)?.Type switch
-    {
-        ComprableEnergyTypes.DrinkSkill => $"Skills/{ItemTween}",
-        ComprableEnergyTypes.DrinkSocial => $"Relations/{ItemTween}",
-        ComprableEnergyTypes.DrinkLightning => $"SkillsRelations/{ItemTween}",
-        _ => ItemTween,
-    }));
+    /// <summary>A tile of energy or of a drink holds a look for each kind, and the one that is shown flashes.</summary>
+    public void ShowEnergyTween() => ShowItemTween(Object.Children.FirstOrDefault(look => look.Active)?.FindOrNone(ItemTween));
 
     /// <summary>A copy of the item's picture grows and fades.</summary>
     void ShowItemTween(SceneObject? flash)
     {
         if (flash is null || IsDestroyed) return;
-        flash.Active = true;
+        (tweenGO, flash.Active) = (flash, true);
         flash.GetOrNone<ScaleTween>()?.Restart();
         if (flash.GetOrNone<FadeTween>() is not { } fade) return;
-        fade.Finished.Set(() => flash.Active = false);
+        fade.Finished.Set(OnTweenFinished);
         fade.Restart();
+    }
+
+    void OnTweenFinished()
+    {
+        tweenGO?.Active = false;
+        tweenGO = null;
     }
 
     public void HighlightContainer() => FindOrNone<Tween>("Base")?.Play();

@@ -10,6 +10,8 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 
     public static IReadOnlyList<string> Hairs { get; } = ["Pelo01", "Pelo02", "Pelo03", "Pelo04", "Pelo05", "Pelo06", "Pelo07", "Pelo08"];
     public static IReadOnlyList<string> FacialHairs { get; } = ["Barba01", "Barba02", "Bigote01"];
+    /// <summary>The shop sells one more beard than the other footballers choose from.</summary>
+    static readonly string[] allFacialHairs = [.. FacialHairs, "Bigote02"];
 
     /// <summary>What the user can choose from. All others have the hair materials of the MaterialConfigurer.</summary>
     public static IReadOnlyList<SKColor> HairColorValues { get; } =
@@ -44,7 +46,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
     void StyleGoalkeeper(int teamID, bool isAlly)
     {
         var goalkeeper = SequenceMNG.Goalkeeper.Find("Jugador");
-        Wear(goalkeeper.Find(AgentModelConfig.HeadBone), FacialHairs, null);
+        Wear(goalkeeper.Find(AgentModelConfig.HeadBone), allFacialHairs, null);
         ChangeHairAndFacialHairAgent(goalkeeper, teamID, GoalkeeperRole);
         Configurer.SetGoalkeeperSide(goalkeeper, isAlly);
     }
@@ -103,7 +105,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         Apply(agentPlayer, playerStyle, Features.UsersSeed,
             (hair, index) => hair.OwnMaterial().Set("_Color", HairColor(HairColorValues, index)));
 
-    public bool IsDefinedFacialHair(string? facialHairStyle) => FacialHairs.Contains(facialHairStyle);
+    public bool IsDefinedFacialHair(string? facialHairStyle) => allFacialHairs.Contains(facialHairStyle);
 
     /// <summary>A look without a beard leaves the one that he has.</summary>
     void Apply(SceneObject agent, AgentStyleAndColor look, int featureSeed, Action<SkinnedModel, int> dye)
@@ -111,9 +113,10 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         var head = agent.Find(AgentModelConfig.HeadBone);
         var hair = Wear(head, Hairs, KnownHair(look.hairStyle));
         if (hair is not null) dye(hair, look.hairColorIndex);
-        if (IsDefinedFacialHair(look.facialHairStyle)) dye(Wear(head, FacialHairs, look.facialHairStyle)!, look.facialHairColorIndex);
+        if (IsDefinedFacialHair(look.facialHairStyle))
+            dye(Wear(head, allFacialHairs, look.facialHairStyle)!, look.facialHairColorIndex);
         Configurer.SetSkinMaterials(agent, look.skinColor);
-        Features.Shape(agent, featureSeed, hair, Worn(head, FacialHairs));
+        Features.Shape(agent, featureSeed, hair, Worn(head, allFacialHairs));
     }
 
     /// <summary>The menus call a style "Hair03", the model calls it "Pelo03".</summary>

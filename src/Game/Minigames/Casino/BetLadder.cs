@@ -11,9 +11,10 @@ public static class BetLadder
     public static int Unit => ShopMNG.Instance.CoinsScale is > 0 and var scale ? scale : UsualUnit;
 
     /// <summary>The bet so many rungs higher. None beyond the ends, or from a bet that is on no rung.</summary>
-    public static int? Next(int bet, int rungs)
+    /// <param name="unit">The coins of the lowest rung.</param>
+    public static int? Next(int bet, int rungs, int unit)
     {
-        var rung = Array.IndexOf(levels, bet / Unit);
-        return rung < 0 || rung + rungs < 0 || rung + rungs >= levels.Length ? null : levels[rung + rungs] * Unit;
+        var rung = Array.IndexOf(levels, bet / unit);
+        return rung < 0 || rung + rungs < 0 || rung + rungs >= levels.Length ? null : levels[rung + rungs] * unit;
     }
 }

@@ -21,6 +21,8 @@ public sealed class CasinoGUI : Component
     [Child("Panel_Blackjack")] readonly Widget oJuegoBlackjack = null!;
     [Child("Panel_HighCard")] readonly Widget oCartaAlta = null!;
     [Child("Panel_HorseRace")] readonly Widget oCarreraCaballos = null!;
+    [Child("Panel_Slots")] readonly Widget oSlots = null!;
+    [Child("Panel_Casino/Games/Button_Slot")] readonly Button BotonSlot = null!;
     [Child("BaseCollider")] readonly Widget BaseCollider = null!;
     [Child("Banners")] readonly Widget banners = null!;
     [Child("Panel_Bets")] public readonly Widget oPanelApuesta = null!;
@@ -42,6 +44,7 @@ public sealed class CasinoGUI : Component
     /// <summary>While the coin shop is open, the card games offer no round.</summary>
     public bool IsShopOpen { get; private set; }
 
+    int ShownBet => int.Parse(lApuesta.Text, CultureInfo.InvariantCulture);
     static SoundMNG Sounds => SoundMNG.Instance;
 
     protected override void Created()
@@ -50,6 +53,7 @@ public sealed class CasinoGUI : Component
         games.Find<Button>("Button_BlackJack").Tapped += OnBlackjackClick;
         games.Find<Button>("Button_HighCard").Tapped += OnCartaAltaClick;
         games.Find<Button>("Button_HorseRacing").Tapped += OnCarreraCaballosClick;
+        BotonSlot.Tapped += OnSlotClick;
         oCasino.Find<Button>("Button_Back").Tapped += OnVolverClick;
         oPanelApuesta.Find<Button>("Container_UserCoins/Container_Coin").Tapped += OnAddCoinsClicked;
         oCarreraCaballosGUI.BotonSalir.Tapped += OnVolverClick;
@@ -101,6 +105,19 @@ public sealed class CasinoGUI : Component
         oCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = oPanelApuesta.Active = up.Active = down.Active = true;
     }
 
+    /// <summary>The door of a slot machine. No game stands behind it, so the layout hides it.</summary>
+    public void OnSlotClick()
+    {
+        BotonSlot.TakesTouches = false;
+        lApuesta.Text = $"{PlaceBet = BetLadder.Unit}";
+    }
+
+    public void SlotTweenOn()
+    {
+        oCasino.Active = oBackground.Active = false;
+        oSlots.Active = oPanelApuesta.Active = oVolver.Active = true;
+    }
+
     void Enter(Widget game)
     {
         lApuesta.Text = $"{BetLadder.Unit}";
@@ -141,12 +158,22 @@ public sealed class CasinoGUI : Component
 
     void Climb(int rungs)
     {
-        if (BetLadder.Next(int.Parse(lApuesta.Text, CultureInfo.InvariantCulture), rungs) is { } bet)
+        if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet)
         {
             SetBets(PlaceBet = bet);
             lApuesta.Text = $"{bet}";
         }
         if (oCarreraCaballos.Active) oCarreraCaballosGUI.GenerarApuestas();
+    }
+
+    public void AumentarApuestaOLD() => ClimbInSingleCoins(1, "MAXIMO Apuesta");
+    public void DisminuirApuestaOLD() => ClimbInSingleCoins(-1, "Minimo Apuesta");
+
+    /// <summary>The ladder without the shop's scale, for blackjack and the race only. No key is bound to it.</summary>
+    void ClimbInSingleCoins(int rungs, string logAtEnd)
+    {
+        if (BetLadder.Next(ShownBet, rungs, unit: 1) is not { } bet) Debugger.Log(LogTag, logAtEnd);
+        else lApuesta.Text = $"{oBlackjack.placeBet = oCarreraCaballosGUI.placeBet = bet}";
     }
 
     /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
@@ -181,6 +208,7 @@ public sealed class CasinoGUI : Component
         bBlackjack = bCartaAlta = false;
         HideBanners();
         oCarreraCaballos.Active = BaseCollider.Active = oJuegoBlackjack.Active = oCartaAlta.Active = oPanelApuesta.Active = false;
+        oSlots.Active = false;
         oCasino.Active = salon.Active = oBackground.Active = true;
         games.TakesTouches = null;
         FadeIn(oCasino);

@@ -11,20 +11,21 @@ public sealed class Negotiator
     public const float MaxDistance = 1100;
     public const float HandShakeMinDistance = 26, ReactionSeconds = 0.25f;
     const float FollowDistance = 310, LerpTimeMultiplier = 5;
-    /// <summary>Parts of the table.</summary>
-    const float BaseMovement = 0.012f, BaseCobraMovement = 0.03f;
+    /// <summary>A step and a pull-back, as parts of the table's length.</summary>
+    const float BaseMovement = 0.006f, BaseCobraMovement = 0.07f;
     const int MaxCobraMultiplier = 4;
 
     // By a random number: how far ahead of the mirror image it stands, and how much longer a step is.
-    static readonly Curve normalMovementRange = Curve.Parse("0 -0.01; 1 0.05"), followMovementRange = Curve.Parse("0 0.004; 1 0.03");
-    // By its reach. At home it is wary of whoever rushes at it, and far from home it is easily lost.
-    static readonly Curve followDifficultyRange = Curve.Parse("0 2; 0.3 1.15; 0.5 1; 0.7 0.88; 0.82 0.7; 1 0.5"),
-        cobraProbability = Curve.Parse("0 1; 0.2 0.6; 0.36 0.06 0; 0.6 0.07; 0.72 0.2; 0.85 0.5; 1 0.6"),
-        salaryIncreaseCurve = Curve.Parse("0.3 0 0; 0.5 0.2; 0.7 0.6; 0.92 1");
+    static readonly Curve normalMovementRange = Curve.Parse("0 -0.01; 1 0.05"), followMovementRange = Curve.Parse("0 0.003; 1 0.018");
+    // By its reach. At home it is wary of whoever rushes at it. Up to three quarters of the table it is tame and pays most of the raise;
+    // beyond that it jerks back and is lost, and the clock seldom leaves time to lure it so far again.
+    static readonly Curve followDifficultyRange = Curve.Parse("0 2; 0.3 1.15; 0.5 1; 0.73 0.95; 0.8 0.6 0; 1 0.55"),
+        cobraProbability = Curve.Parse("0 1; 0.2 0.6; 0.36 0.03 0; 0.75 0.03 0; 0.8 0.45; 0.88 0.7 0; 1 0.7"),
+        salaryIncreaseCurve = Curve.Parse("0.3 0 0; 0.55 0.1; 0.66 0.3; 0.77 0.7; 0.92 1");
     // By the part of the time that is gone: in the end the club wants it over with.
     static readonly Curve aggressivenessOverTime = Curve.Parse("0 0 0; 0.55 0.01 0; 0.8 0.1; 1 0.45");
     // Seconds, by the club's strength.
-    static readonly Curve playingTime = Curve.Parse("0 18; 1 12");
+    static readonly Curve playingTime = Curve.Parse("0 15; 1 13");
 
     float m_difficultyMultiplier, m_movementdifficultyMultiplier, m_followdifficultyMultiplier, m_aggresiveness;
     int m_cobraMultiplier;
@@ -71,7 +72,7 @@ public sealed class Negotiator
         else Advance(distance);
     }
 
-    /// <summary>Further each time.</summary>
+    /// <summary>Each time in one try it pulls further back than the last.</summary>
     void PullBack()
     {
         m_cobraMultiplier = Math.Min(m_cobraMultiplier + 1, MaxCobraMultiplier);

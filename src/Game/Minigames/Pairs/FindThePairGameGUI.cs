@@ -5,7 +5,7 @@ namespace Game.Minigames;
 /// <summary>The memory game that mends a relationship. Won or lost, it costs a piece of energy and one of the matchday's plays.</summary>
 public sealed class FindThePairGameGUI : Component
 {
-    /// <summary>Who is played for.</summary>
+    /// <summary>The person whose relationship the game is played for.</summary>
     sealed record Partner(string Person, string Icon, string FailureKey, string[] Pictures);
 
     const string Panel = "Panel_Game_FindThePair";
@@ -30,6 +30,9 @@ public sealed class FindThePairGameGUI : Component
     int energyAtStart;
     /// <summary>A game runs whose end has not been shown.</summary>
     bool bLoopOff;
+
+    /// <summary>What the sponsors' bar shows before there are any.</summary>
+    public float Sponsors { get; set; }
 
     static RelacionesMNG Relations => RelacionesMNG.Instance;
     static PlayerMNG Player => PlayerMNG.Instance;
@@ -117,7 +120,4 @@ public sealed class FindThePairGameGUI : Component
         };
         icon?.Source = value == Sponsors && Player.getLevel() <= 1 ? "Icon_Emo_Off" : face;
     }
-
-    /// <summary>What the sponsors' bar shows before there are any.</summary>
-    public float Sponsors { get; set; }
 }

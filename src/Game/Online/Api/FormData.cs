@@ -6,7 +6,7 @@ public sealed class FormData
     readonly List<KeyValuePair<string, string>> fields = [];
     readonly List<(string Key, string Path)> files = [];
 
-    /// <summary>Only such a form carries files.</summary>
+    /// <summary>Files are sent only when this is set. The protocol never sets it.</summary>
     public bool IsMultipartForm { get; set; }
 
     public FormData AddDataSection(string key, string value)

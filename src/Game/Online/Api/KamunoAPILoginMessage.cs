@@ -6,10 +6,3 @@ public sealed class KamunoAPILoginMessage(string Name, string Password, string P
     public override string ToJSON() =>
         $$"""{"name": {{Quoted(Name)}}, "password": {{Quoted(Password)}}, "platform": {{Quoted(Platform)}}, "email": {{Quoted(Email)}}}""";
 }
-
-/// <summary>Asks for a new password.</summary>
-public sealed class KamunoAPIResetPasswordMessage(string Name, string Password, string Platform) : KamunoAPIBaseMessage
-{
-    public override string ToJSON() =>
-        $$"""{"name": {{Quoted(Name)}}, "password": {{Quoted(Password)}}, "platform": {{Quoted(Platform)}}}""";
-}

@@ -11,12 +11,26 @@ public sealed class WebRequestHelper : Component, ISingle
     const int PatienceSeconds = 15, MostAnswerBytes = 32 * 1024 * 1024;
     const string EmptyBody = "dummy";
 
-    /// <summary>A redirection would carry the session, or a password, to somebody else.</summary>
-    static readonly Lazy<HttpClient> http = new(() => new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false })
+    HttpClient? http;
+    ServerCard? server;
+
+    /// <summary>From now on this server's own certificate is trusted too.</summary>
+    public void TalkTo(ServerCard? card)
     {
-        Timeout = TimeSpan.FromSeconds(PatienceSeconds),
-        MaxResponseContentBufferSize = MostAnswerBytes,
-    });
+        http?.Dispose();
+        (server, http) = (card, null);
+    }
+
+    protected override void Destroyed() => http?.Dispose();
+
+    /// <summary>It follows no redirection, which would carry the session or a password to somebody else.</summary>
+    static HttpClient MakeClient(ServerCard? card)
+    {
+        var handler = new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false };
+        if (card is not null)
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => card.Trusts(certificate, errors);
+        return new(handler) { Timeout = TimeSpan.FromSeconds(PatienceSeconds), MaxResponseContentBufferSize = MostAnswerBytes };
+    }
 
     public void GetRequest(string uri, string? cookie, OnRequestResult? callback, Pairs? extraHeaders = null, Pairs? getParams = null)
     {
@@ -47,7 +61,8 @@ public sealed class WebRequestHelper : Component, ISingle
         var request = new HttpRequestMessage(method, uri) { Content = body };
         if (cookie is not null) request.Headers.TryAddWithoutValidation("Cookie", $"session={cookie}");
         foreach (var (name, value) in headers?.AsEnumerable() ?? []) request.Headers.TryAddWithoutValidation(name, value);
-        Run(Await(Task.Run(() => Exchange(request)), callback));
+        var client = http ??= MakeClient(server);
+        Run(Await(Task.Run(() => Exchange(client, request)), callback));
     }
 
     static IEnumerator<Wait> Await(Task<KamunoAPIServerResponseData> exchange, OnRequestResult? callback)
@@ -58,11 +73,11 @@ public sealed class WebRequestHelper : Component, ISingle
         callback?.Invoke(exchange.Result);
     }
 
-    static async Task<KamunoAPIServerResponseData> Exchange(HttpRequestMessage request)
+    static async Task<KamunoAPIServerResponseData> Exchange(HttpClient client, HttpRequestMessage request)
     {
         try
         {
-            using var answer = await http.Value.SendAsync(request);
+            using var answer = await client.SendAsync(request);
             var data = await answer.Content.ReadAsByteArrayAsync();
             return new()
             {
@@ -73,7 +88,7 @@ public sealed class WebRequestHelper : Component, ISingle
                 Cookie = answer.Headers.TryGetValues("Set-Cookie", out var cookies) ? SessionIn(cookies) : null,
             };
         }
-        // The last one is an address that is none: the game knows no server.
+        // The last two are thrown for an empty or malformed address, as when the game knows no server.
         catch (Exception error) when (error is HttpRequestException or IOException or TaskCanceledException or InvalidOperationException
             or NotSupportedException)
         {

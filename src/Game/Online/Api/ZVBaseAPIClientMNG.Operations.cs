@@ -6,7 +6,9 @@ namespace Game.Online;
 /// <summary>One row for each operation: its request, what its listener gets, and its sentence for the log.</summary>
 public sealed partial class ZVBaseAPIClientMNG
 {
-    const string Said = " Server response: ", Unlogged = "-";
+    /// <summary>In the place of a sentence: the answer holds a room's ticket, which is a secret and stays out of the log.</summary>
+    const string Unlogged = "-";
+    const string Said = " Server response: ";
     const string MatchFound = "Match found or created correctly." + Said, ItemsReceived = "Items list received." + Said;
     const string CurrencySet = "Currency set correctly." + Said, ChallengeSet = "Challenge info set correctly." + Said;
 
@@ -135,7 +137,7 @@ public sealed partial class ZVBaseAPIClientMNG
     // Challenge events
     public void GetChallengeEvent(string profile, IKamunoAPIResponse? response) => Call(
         done => m_api.GetChallengeEventRequest(profile, Cookie, done), Text, response,
-            "Challenge profile information got correctly." + Said);
+        "Challenge profile information got correctly." + Said);
     public void GetChallengeEventHistorical(string profile, IKamunoAPIResponse? response) => Call(
         done => m_api.GetChallengeEventHistoricalRequest(profile, Cookie, done), Text, response,
         "Challenge historical got correctly." + Said);

@@ -17,7 +17,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     public const string LOGIN_PASSWD_DATA = "API_USER_PASSWD";
     const string UserNameKey = "API_USER_NAME";
     const int PasswordLength = 8, UserNameLength = 24;
-    /// <summary>The protocol has names only for phones.</summary>
+    /// <summary>The protocol knows only "android" and "ios". A desktop sends the empty text.</summary>
     const string Platform = "";
 
     static readonly ServerCard noServer = new("", "", "");
@@ -49,7 +49,11 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
             Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
             card = null;
         }
-        if (card != Server) (Server, m_api, m_currentCookie) = (card, new(card ?? noServer), null);
+        if (card != Server)
+        {
+            (Server, m_api, m_currentCookie) = (card, new(card ?? noServer), null);
+            WebRequestHelper.Instance.TalkTo(card);
+        }
         return card is not null;
     }
 
@@ -146,16 +150,22 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     /// <param name="send">Forms the request with the cookie of that moment, and is called again for a replay.</param>
     /// <param name="read">Makes of a success what the listener is told.</param>
     /// <param name="sentence">Goes into the log before the answer.</param>
-    void Call(Action<Done> send, Reader read, IKamunoAPIResponse? response, string sentence) =>
-        send(answer => KamunoAPIRawResponseProcessor.ProcessResponse(answer,
+    void Call(Action<Done> send, Reader read, IKamunoAPIResponse? response, string sentence)
+    {
+        try { send(Sort); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { ReportUnreadable(error, response); }
+
+        void Sort(KamunoAPIServerResponseData answer) => KamunoAPIRawResponseProcessor.ProcessResponse(answer,
             onSuccess: (_, _) => Succeed(answer, read, response, sentence),
             onError: (code, text) => StandardResponse(code, text, response),
             onLoginError: () =>
             {
                 m_enqueuedFunctions.Add(() => Call(send, read, response, sentence));
                 Login(null);
-            }));
+            });
+    }
 
+    /// <summary>Reads a successful answer, which may throw, and returns the call that tells a listener of it.</summary>
     delegate Action<IKamunoAPIResponse> Reader(KamunoAPIServerResponseData answer);
 
     static Reader Nothing => _ => response => response.OnSuccess();
@@ -177,8 +187,8 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
             return;
         }
         if (response is not null) report(response);
-        // An archive is no text for a log, and a room's ticket is a secret.
-        if (sentence != Unlogged) Write(sentence + (answer.Data is [(byte)'P', (byte)'K', ..] ? "" : answer.Text));
+        var isArchive = answer.Data.AsSpan().StartsWith("PK"u8);
+        if (sentence != Unlogged) Write(isArchive ? sentence : sentence + answer.Text);
     }
 
     void ReportUnreadable(Exception error, IKamunoAPIResponse? response)

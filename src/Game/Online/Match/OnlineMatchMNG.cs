@@ -5,18 +5,16 @@ namespace Game.Online;
 /// <summary>
 /// What every online match has: its flags, its notifications and its plays. By itself it runs a PollingMatch, which no menu offers.
 /// </summary>
-public class OnlineMatchMNG : Component, ISingle
+public class OnlineMatchMNG : Component, ISingle, IKamunoAPIResponse
 {
     public const string LogTag = "BACKENDMNG";
-
-    protected bool m_sequenceLoaded;
 
     public Signal OnRivalFoundCallback = new(), OnRivalNotFoundCallback = new(), OnMatchCancelledCallback = new();
     /// <summary>Both devices have the stadium.</summary>
     public Signal OnEverythingReadyCallback = new();
     /// <summary>True when this device starts to play, false when it starts to watch.</summary>
     public Signal<bool> OnTurnChangedCallback = new();
-    /// <summary>The creator's come first in both.</summary>
+    /// <summary>The creator's goals and name come first, on both devices.</summary>
     public Signal<int, int> OnResultChangedCallback = new();
     public Signal<string, string> OnEnemyNameReceivedCallback = new();
 
@@ -30,8 +28,9 @@ public class OnlineMatchMNG : Component, ISingle
     public bool SimulatingSequence { get; set; }
     /// <summary>This device created the match.</summary>
     public bool ImTheHost { get; set; }
-    public bool IsSequenceLoaded { get => m_sequenceLoaded; set => m_sequenceLoaded = value; }
-    public PollingMatch Polling { get; }
+    public bool IsSequenceLoaded { get; set; }
+    public PollingMatch.Status CurrentStatus => Polling.CurrentStatus;
+    PollingMatch Polling { get; }
 
     protected static ZVBaseAPIClientMNG Client => ZVBaseAPIClientMNG.Instance;
 
@@ -60,7 +59,7 @@ public class OnlineMatchMNG : Component, ISingle
     }
 
     /// <summary>A match that is over already counts as cancelled.</summary>
-    protected static void SendCancel(Action? onCancelled) => Client.CancelMatch(CreateResponseHelper(() =>
+    internal static void SendCancel(Action? onCancelled) => Client.CancelMatch(CreateResponseHelper(() =>
     {
         Debugger.Log(LogTag, "Mensaje de cancel enviado con éxito");
         onCancelled?.Invoke();
@@ -75,20 +74,29 @@ public class OnlineMatchMNG : Component, ISingle
     public IEnumerator<Wait> LoadPlay(string playName, float teamStrength)
     {
         Debugger.Log(LogTag, "Jugada cargada.");
-        m_sequenceLoaded = true;
+        IsSequenceLoaded = true;
         MatchMNG.Instance.LoadOnlineSequence(playName, teamStrength);
         yield return Wait.NextFrame;
     }
 
     public void OnSequenceFinished(PlayResult result)
     {
-        if (!SimulatingSequence && OnLineMatchInProgress) m_sequenceLoaded = false;
+        if (!SimulatingSequence && OnLineMatchInProgress) IsSequenceLoaded = false;
         else
         {
             Debugger.Log(LogTag, "Fin de la jugada");
             SimulatingSequence = false;
         }
     }
+
+    public void OnSuccess() { }
+    public void OnSuccess(string responseMessage) { }
+    public void OnSuccess(KamunoAPIBaseMessage responseMessage) => Polling.OnAnswer(responseMessage);
+    public void OnError(long httpErrorCode, string message) => Polling.OnError((HttpErrorCodes)httpErrorCode);
+    public void OnOwnPlayHasFinished(PlayResult result) => Polling.OnOwnPlayHasFinished(result);
+    public void OnSimulatedPlayHasFinished() => Polling.OnSimulatedPlayHasFinished();
+    public void IntermediateSimulationFinished() => Polling.IntermediateSimulationFinished();
+    public void SendIntermediateData(bool forced) => Polling.SendIntermediateData(forced);
 
     public virtual void SetShootParams(
         Vector3 targetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance) =>

@@ -4,7 +4,7 @@ using static Game.Online.KamunoAPIResponseHelper;
 namespace Game.Online;
 
 /// <summary>Runs an online match from its creator's device: waits until both are ready, gives out the plays, and keeps the score.</summary>
-public sealed class OnlineReferee(MatchV2 match, CommunicationEntity creator, CommunicationEntity rival)
+public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity creator, CommunicationEntity rival)
 {
     /// <summary>Real seconds. Who has not shot by then has missed.</summary>
     public const float PlaySeconds = 60;
@@ -18,13 +18,14 @@ public sealed class OnlineReferee(MatchV2 match, CommunicationEntity creator, Co
 
     public ScoreSheet Sheet { get; } = new();
 
+    MatchV2 Match => manager.MatchData;
     CommunicationEntity OnTurn => Sheet.CreatorTurn ? creator : rival;
     CommunicationEntity Watching => Sheet.CreatorTurn ? rival : creator;
 
     public void Begin()
     {
-        rival.SetGoogleCloudId(match.RivalId ?? "");
-        creator.SetGoogleCloudId(match.CreatorId ?? "");
+        rival.SetGoogleCloudId(Match.RivalId ?? "");
+        creator.SetGoogleCloudId(Match.CreatorId ?? "");
         rival.RpcLoadMatchScenes();
         creator.RpcLoadMatchScenes();
     }
@@ -49,7 +50,7 @@ public sealed class OnlineReferee(MatchV2 match, CommunicationEntity creator, Co
     bool AreBothReady(Phase wanted, string playerId, string oneIs, string bothAre)
     {
         if (phase != wanted || !ready.Add(playerId)) return false;
-        Write($"{(playerId == match.CreatorId ? "Creador" : "Rival")} {oneIs}");
+        Write($"{(playerId == Match.CreatorId ? "Creador" : "Rival")} {oneIs}");
         if (ready.Count < KamunoMatchMaker.MAX_PLAYERS) return false;
         Write($"Los dos jugadores {bothAre}");
         ready.Clear();
@@ -58,13 +59,13 @@ public sealed class OnlineReferee(MatchV2 match, CommunicationEntity creator, Co
 
     void MatchFlow()
     {
-        if (match.Plays.ElementAtOrDefault(Sheet.CurrentPlayIndex) is not { } play)
+        if (Match.Plays.ElementAtOrDefault(Sheet.CurrentPlayIndex) is not { } play)
         {
             Finish();
             return;
         }
         phase = Phase.Play;
-        Sheet.CreatorTurn = play.UserId == match.CreatorId;
+        Sheet.CreatorTurn = play.UserId == Match.CreatorId;
         Write($"Le toca jugar a {(Sheet.CreatorTurn ? "HOST" : "CLIENT")}");
         OnTurn.RpcLoadSequenceAsPlayer(play.PlayName);
         Watching.RpcLoadSequenceAsSpectator(play.PlayName);

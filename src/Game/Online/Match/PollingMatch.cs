@@ -9,11 +9,11 @@ namespace Game.Online;
 /// The older online match, in which the devices never meet: each asks the server once a second whose turn it is. It acts on records of the
 /// first protocol only, and the client's poll answers in the second, so no menu offers it.
 /// </summary>
-public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
+public sealed class PollingMatch(OnlineMatchMNG manager)
 {
     public enum Status { NONE, WAITING_OTHER_PLAYER, WAITING_CANCEL, WAITING_FOR_TWO_PLAYERS_READY, PLAYING, ENDED }
 
-    /// <summary>Polls.</summary>
+    /// <summary>Numbers of polls.</summary>
     public const int MAX_WAIT_FOR_CANCEL = 4, MAX_RIVAL_WAIT_COUNTER = 25;
     const float PollSeconds = 1, SecondsBetweenSteps = 0.1f;
 
@@ -32,14 +32,11 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     {
         m_waitingForRivalCounter = 0;
         m_initialTransitionEnded = m_namesSet = false;
-        Client.FindOrCreateAMatch(this);
+        Client.FindOrCreateAMatch(manager);
         CurrentStatus = Status.WAITING_OTHER_PLAYER;
     }
 
-    public void OnSuccess() { }
-    public void OnSuccess(string responseMessage) { }
-
-    public void OnSuccess(KamunoAPIBaseMessage responseMessage)
+    public void OnAnswer(KamunoAPIBaseMessage responseMessage)
     {
         if (responseMessage is not MatchAPIDataMessage { Match: var match }) return;
         switch (CurrentStatus)
@@ -59,11 +56,11 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
         }
     }
 
-    public void OnError(long httpErrorCode, string message)
+    public void OnError(HttpErrorCodes code)
     {
-        if ((HttpErrorCodes)httpErrorCode is not (HttpErrorCodes.USER_NOT_IN_A_MATCH or HttpErrorCodes.USER_ALREADY_IN_A_MATCH)) return;
+        if (code is not (HttpErrorCodes.USER_NOT_IN_A_MATCH or HttpErrorCodes.USER_ALREADY_IN_A_MATCH)) return;
         PollAfter(0);
-        if (httpErrorCode == (long)HttpErrorCodes.USER_ALREADY_IN_A_MATCH) CurrentStatus = Status.PLAYING;
+        if (code == HttpErrorCodes.USER_ALREADY_IN_A_MATCH) CurrentStatus = Status.PLAYING;
     }
 
     void OnSearchAnswer(Record match)
@@ -149,6 +146,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     void TakeOwnTurn(Record match)
     {
         if (!ImPlaying) manager.IsSequenceLoaded = false;
+        Write($"SimulatingSequence:{manager.SimulatingSequence} - {Describe(match)}");
         if (!manager.SimulatingSequence && match.Status == MatchStatus.WAITING_PLAY && !manager.IsSequenceLoaded
             && m_initialTransitionEnded)
         {
@@ -167,6 +165,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     void Watch(Record match)
     {
         if (ImPlaying) ImPlaying = manager.IsSequenceLoaded = false;
+        Write(Describe(match));
         if (match.Status == MatchStatus.WAITING_CHECK)
             ShowLogMsg($"[WaitingYou: false] Esperamos que otro jugador simule jugada de [{match.Rival}] -> {match.CurrentPlay}");
         else if (match.Status == MatchStatus.WAITING_PLAY && !manager.IsSequenceLoaded)
@@ -180,6 +179,8 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
         else if (match.Status == MatchStatus.WAITING_PLAY) TakeNextIntermediate();
         PollAfter(PollSeconds);
     }
+
+    string Describe(Record match) => $"m_currentMatch.Status == {match.Status}m_sequenceLoaded:{manager.IsSequenceLoaded}";
 
     void LoadPlay(Record match, bool asPlayer)
     {
@@ -219,7 +220,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     public void OnOwnPlayHasFinished(PlayResult result)
     {
         Write($"Mi jugada ha finalizado: {result}");
-        Client.SendPlayResult(result, this);
+        Client.SendPlayResult(result, manager);
     }
 
     public void OnSimulatedPlayHasFinished()
@@ -227,6 +228,8 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
         Write("La jugada SIMULADA ha finalizado.");
         PollAfter(0);
     }
+
+    public void IntermediateSimulationFinished() => Write($"IntermediateSimulationFinished: {m_lastIntermediate}");
 
     public void SetShootParams(BallController.TouchSwipeParams shot)
     {
@@ -253,7 +256,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
 
     void Poll()
     {
-        Client.GetCurrentMatch(this);
+        Client.GetCurrentMatch(manager);
         m_lastAPICallTime = Clock.Real;
     }
 
@@ -263,7 +266,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager) : IKamunoAPIResponse
     {
         yield return Wait.RealSeconds(delay);
         ShowLogMsg("GET -> /match a la espera de que el otro jugador acabe.");
-        Client.GetCurrentMatch(this);
+        Client.GetCurrentMatch(manager);
     }
 
     static void ShowLogMsg(string msg) => Write($"[] {msg}");

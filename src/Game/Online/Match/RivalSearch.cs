@@ -9,8 +9,7 @@ namespace Game.Online;
 /// </summary>
 sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 {
-    /// <summary>The first is real time, the second game time.</summary>
-    const float PollSeconds = 1, SecondsBeforeRoomId = 1;
+    const float PollRealSeconds = 1, RoomIdGameSeconds = 1;
 
     bool isOver, isJoining;
 
@@ -21,7 +20,8 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 
     public void Begin() => OnlineAccount.Connect(_ =>
     {
-        if (!isOver) Client.FindOrCreateAMatchV2(Hearing(OnFound, "No se puedo crear el partido"));
+        if (!isOver) Client.FindOrCreateAMatchV2(
+            CreateResponseHelper<MatchAPIDataMessageV2>(answer => OnFound(answer.Match), Failure("No se puedo crear el partido")));
     }, Failure("No se pudo conectar"));
 
     /// <summary>Answers that are still on their way change nothing any more.</summary>
@@ -29,7 +29,14 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 
     void OnFound(MatchV2 match)
     {
+        if (isOver)
+        {
+            // He cancelled before the server had answered. Left open, the match would be given to the next player who searches.
+            if (manager.CurrentPhase == OnlineMatchMNGv2.Phase.Idle) OnlineMatchMNG.SendCancel(null);
+            return;
+        }
         Write("Partido creado en el servidor");
+        Write(System.Text.Json.JsonSerializer.Serialize(match));
         manager.ImTheHost = string.IsNullOrEmpty(match.RivalId);
         if (manager.ImTheHost) OpenRoom(match);
         if (!isOver) OnNews(match);
@@ -38,7 +45,7 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
     void OpenRoom(MatchV2 match)
     {
         Write("Hay que crear una sala de red");
-        matchMaker.CreateInternetMatch(match.Id ?? "", roomId => manager.CallAfter(SecondsBeforeRoomId, () =>
+        matchMaker.CreateInternetMatch(match.Id ?? "", roomId => manager.CallAfter(RoomIdGameSeconds, () =>
         {
             if (!isOver) Client.SetMatchRoomIdV2($"{roomId}", CreateResponseHelper(null as Action, Failure("No se pudo setear el RoomId")));
         }), () => GiveUp($"No se ha podido crear el {match.RoomId}", "K_GameServerRefused"));
@@ -53,7 +60,7 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
             manager.StartMatch();
             return;
         }
-        // Waiting for a rival has no end. Waiting for one who was found has.
+        // The time limit counts only from the moment that a rival has been found.
         if (string.IsNullOrEmpty(Match?.RivalId)) manager.KeepWaiting();
         if (string.IsNullOrEmpty(Match?.RivalId) && !string.IsNullOrEmpty(match.RivalId)) manager.OnRivalFoundCallback.Raise();
         Match = match;
@@ -67,11 +74,12 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 
     IEnumerator<Wait> AskAgain()
     {
-        yield return Wait.RealSeconds(PollSeconds);
+        yield return Wait.RealSeconds(PollRealSeconds);
         if (!isOver) Ask(OnNews);
     }
 
-    public void Ask(Action<MatchV2> hear) => Client.GetCurrentMatch(Hearing(hear, "Hubo un error al recibir match"));
+    public void Ask(Action<MatchV2> hear) => Client.GetCurrentMatch(CreateResponseHelper<MatchAPIDataMessageV2>(
+        answer => { if (!isOver) hear(answer.Match); }, Failure("Hubo un error al recibir match")));
 
     void JoinToMatchRoom(string roomId)
     {
@@ -80,9 +88,6 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
         matchMaker.JoinInternetMatch(roomId, () => Write($"Cliente ha accedido a match con roomid {roomId}"),
             () => GiveUp($"No se ha podido acceder a match con roomid {roomId}", OnlineMatchMNGv2.RivalLost));
     }
-
-    KamunoAPIResponseHelper Hearing(Action<MatchV2> hear, string failure) =>
-        CreateResponseHelper<MatchAPIDataMessageV2>(answer => { if (!isOver) hear(answer.Match); }, Failure(failure));
 
     Action<long, string> Failure(string what) => (code, text) => GiveUp($"{what}: [{code}] {text}", OnlineAccount.Excuse(code));
 

@@ -11,12 +11,12 @@ public sealed class CommunicationEntity : Component
     const float RivalStrength = 99;
 
     readonly Queue<Shot> m_pendingShoots = [];
-    /// <summary>Also from the start of a watched play until time stops in it: the other device may be ahead of this one.</summary>
+    /// <summary>Shots are queued while this is set: during a replayed shot, and until time stops in a play that has just begun.</summary>
     bool m_simulating;
 
     public MatchRoom Room { get; set; } = null!;
     public byte Number { get; set; }
-    /// <summary>Its player on the game server.</summary>
+    /// <summary>The identifier of this device's player on the game server.</summary>
     public string GoogleCloudId { get; private set; } = "";
     public bool IsLocalPlayer => Room.IsHost == (Number == HostNumber);
 
@@ -91,7 +91,7 @@ public sealed class CommunicationEntity : Component
         return bytes.ToArray();
     }
 
-    /// <summary>Of the entity that a message is sent on. 0 for what is too short to be one.</summary>
+    /// <summary>The number of the entity that a message is sent on, or 0 if the message is too short.</summary>
     public static byte NumberIn(byte[] message) => message.ElementAtOrDefault(sizeof(RoomMessage));
 
     /// <summary>What the other device has sent on this entity. A guest may only command, and only on his own.</summary>

@@ -26,6 +26,7 @@ public sealed class FriendsGUI : Component
     {
         m_rankingGUI.SetRankingStatus(RankingStatus.Loading);
         CleanData();
+        scroll.Active = false;
         Client.GetCurrentProfile(
             m_rankingGUI.Hearing<ProfileAPIDataMessage>(m_rankingGUI.BeginRequest(), OnCurrentProfileReceived, OnCurrentProfileError));
     }
@@ -34,6 +35,7 @@ public sealed class FriendsGUI : Component
     {
         var own = message.Profile.FirstOrDefault();
         ownCode.Text = Label.Verbatim(own?.FriendCode);
+        scroll.Active = true;
         FillData(own?.Friends ?? []);
         m_rankingGUI.SetRankingStatus(RankingStatus.None);
     }
@@ -92,8 +94,11 @@ public sealed class FriendsGUI : Component
     void OnAddFriendSucess()
     {
         ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_AddFriend_Success", plock: true);
-        m_rankingGUI.OnClickTabFriends();
+        ResetGUI();
+        Show();
     }
+
+    void ResetGUI() => m_rankingGUI.SwitchTab(RankingTabs.Friends);
 
     void OnAddFriendFailure(long code)
     {

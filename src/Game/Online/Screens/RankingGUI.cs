@@ -3,8 +3,6 @@ using static Game.Online.KamunoAPIResponseHelper;
 
 namespace Game.Online;
 
-public enum RankingTabs { None, Players, Friends }
-
 /// <summary>The online ranking of one league, and the frame around the friends' tab. It opens when its first table has arrived.</summary>
 public sealed class RankingGUI : Component, ISingle
 {
@@ -12,7 +10,7 @@ public sealed class RankingGUI : Component, ISingle
 
     const string Panel = "Panel_Ranking/", Players = Panel + "Data_Players/";
     const int RowsAskedFor = 50, TopPlaces = 3;
-    /// <summary>Real seconds, but the guide's.</summary>
+    /// <summary>The first two are real time.</summary>
     const float PatienceSeconds = 20, CollectSeconds = 1.5f, GuideSeconds = 25;
 
     [Child("Panel_Ranking")] readonly Widget panel = null!;
@@ -138,7 +136,7 @@ public sealed class RankingGUI : Component, ISingle
         _ => RankingStatus.Disconnected,
     };
 
-    /// <summary>Before the panel has opened, one line has to say it.</summary>
+    /// <summary>Shows the overlay that fits the code, or a toast if the panel has not opened yet.</summary>
     public void ShowFailure(long code)
     {
         ForgetRequest();
@@ -239,6 +237,8 @@ public sealed class RankingGUI : Component, ISingle
     {
         foreach (var row in table.Children.ToList()) row.DestroyNow();
     }
+
+    public static void ShowRanking() => Debugger.Log("TMP", "RankingGUI: ShowRanking");
 
     public void ShowRankingPrizes() => leagueTabs.ShowRankingPrizes();
 

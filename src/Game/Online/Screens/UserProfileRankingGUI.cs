@@ -114,12 +114,16 @@ public sealed class UserProfileRankingGUI : Component, ISingle
     void FillEquipment()
     {
         var cards = CardsManager.Instance;
-        foreach (var (slot, id)
-            in new[] { ("Boots", data.EquippedBoots), ("Trainer", data.EquippedTrainer), ("Agent", data.EquippedAgent) })
+        (string, string, int)[] slots =
+        [
+            ("Boots", data.EquippedBoots, data.EquippedBootsLevel), ("Trainer", data.EquippedTrainer, data.EquippedTrainerLevel),
+            ("Agent", data.EquippedAgent, data.EquippedAgentLevel),
+        ];
+        foreach (var (slot, id, level) in slots)
         {
             if (!cards.CardsDictionary.TryGetValue(id, out var card)) continue;
-            sheet.Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}")
-                .Add<InventoryCardConfigurer>(cards.GetCardPrefab(card, disabled: false)).SetProfileConfig(card, card.CurrentLevel);
+            InventoryCardConfigurer.Make(sheet.Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}"), card)
+                .SetStrangersConfig(card, Math.Max(1, level));
         }
     }
 

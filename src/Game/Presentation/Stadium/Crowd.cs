@@ -30,7 +30,9 @@ public sealed class Crowd : Component, ISingle
     public Mood Now { get; private set; }
 
     static bool IsRivalAttacking => SequenceMNG.InstanceOrNone is { Autoplay: true };
-    static bool IsPlayerAway => MatchINFO.Encuentro is not null && !MatchINFO.IsPlayerLocal;
+    /// <summary>A play that is watched online shows the rival in the place of the player.</summary>
+    static bool IsPlayerAway =>
+        MatchINFO.Encuentro is not null && MatchINFO.IsPlayerAtHome == OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true };
 
     protected override void Enabled()
     {

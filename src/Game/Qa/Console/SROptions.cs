@@ -46,12 +46,11 @@ public sealed class SROptions : SROptionsBase
         ZVGameManager.Instance.ConfigureNextMatch();
         switch (SimulationType)
         {
-            case Simulation.Empatar: MatchINFO.QA_SkipDraw(); break;
+            case Simulation.Empatar: SimulateDraw(); break;
             case Simulation.Simular: SimulateNatural(); break;
             default: SimulateWinOrLose(SimulationType == Simulation.Ganar); break;
         }
-        if (BunchSimulations < 2) MatchINFO.QA_UpdateToPlayfab(_ => OnMatchSimulated(), consumeEnergy: true);
-        else SimulateBunch(BunchSimulations);
+        Simulate();
     }
 
     static void SimulateWinOrLose(bool win)
@@ -60,6 +59,8 @@ public sealed class SROptions : SROptionsBase
         MatchINFO.QA_SkipMatch(win);
     }
 
+    static void SimulateDraw() => MatchINFO.QA_SkipDraw();
+
     static void SimulateNatural()
     {
         var planned = DifficultyMNG.Instance.CalculateResult();
@@ -67,15 +68,21 @@ public sealed class SROptions : SROptionsBase
         MatchINFO.QA_Skip(planned[own], planned[1 - own]);
     }
 
+    /// <summary>Reports the result to the account. Only a single report costs energy.</summary>
+    void Simulate()
+    {
+        if (BunchSimulations < 2) SimulateOne(consumeEnergy: true);
+        else SimulateBunch(BunchSimulations);
+    }
+
+    void SimulateOne(bool consumeEnergy) => MatchINFO.QA_UpdateToPlayfab(_ => OnMatchSimulated(), consumeEnergy);
+
     /// <summary>Each report waits for the one before it. One that fails ends the chain.</summary>
     void SimulateBunch(int remaining)
     {
         if (remaining < 1) throw new ArgumentException("Hay que simular al menos un partido.");
-        MatchINFO.QA_UpdateToPlayfabNoEnergy(_ =>
-        {
-            if (remaining > 1) SimulateBunch(remaining - 1);
-            else OnMatchSimulated();
-        });
+        if (remaining == 1) SimulateOne(consumeEnergy: false);
+        else MatchINFO.QA_UpdateToPlayfabNoEnergy(_ => SimulateBunch(remaining - 1));
     }
 
     void OnMatchSimulated()

@@ -15,10 +15,10 @@ public sealed class AdsManager : Component, ISingle
     /// <summary>Who has asked for the video that loads or runs, and has had no answer yet.</summary>
     Viewer? viewer;
     bool isVideoLoading, isVideoLoaded, m_showVideoImmediately;
-    /// <summary>Only the newest request counts.</summary>
+    /// <summary>Counts the requests for an interstitial, so that a late answer to an older one is ignored.</summary>
     int interstitialRequests;
 
-    /// <summary>Values of the build, like the next three.</summary>
+    /// <summary>The ids of the ad units and of their store are settings of the build.</summary>
     public string AD_VIDEO { get; set; } = "";
     public string AD_INTERSTITIAL { get; set; } = "";
     public string AD_BANNER { get; set; } = "";
@@ -62,7 +62,7 @@ public sealed class AdsManager : Component, ISingle
         _ => "",
     };
 
-    /// <summary>Exactly one of the first three is called, in a later frame. While another video runs that is "cancel".</summary>
+    /// <summary>Calls exactly one of success, cancel and error, in a later frame. While another video runs it is cancel.</summary>
     public void RewardedVideo(Action? successCallback, Action? cancelCallback, Action? errorCallback, Action? preShowVideo = null)
     {
         if (viewer is not null)
@@ -161,7 +161,7 @@ public sealed class AdsManager : Component, ISingle
         }
     }
 
-    /// <summary>Without one that has loaded nothing happens.</summary>
+    /// <summary>Does nothing unless an interstitial has loaded.</summary>
     public void ShowInterstitialAd()
     {
         if (InterstitialCached) Source.Show(AdsCoreAdType.INSTERTITIAL);

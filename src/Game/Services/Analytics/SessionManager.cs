@@ -3,7 +3,7 @@ namespace Game.Services;
 /// <summary>The times of this run of the game, in milliseconds. It also marks the device's first session.</summary>
 public sealed class SessionManager : Component, ISingle
 {
-    /// <summary>Eight hours after the usual one.</summary>
+    /// <summary>Times count from eight hours after the Unix epoch.</summary>
     static readonly DateTime epoch = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Utc);
 
     public double sessionStartTime { get; private set; }

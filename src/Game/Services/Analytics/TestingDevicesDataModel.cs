@@ -7,7 +7,7 @@ public sealed class TestingDevicesDataModel
 
     public List<TestingDevice> Devices { get; set; } = [];
 
-    /// <param name="Name">Of its owner.</param>
+    /// <param name="Name">The name of the device's owner.</param>
     public sealed record TestingDevice(string Name, string Id);
 
     public bool IsTestingDevice(string deviceId) =>

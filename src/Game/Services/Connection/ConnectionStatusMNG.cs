@@ -54,12 +54,22 @@ public sealed class ConnectionStatusMNG : Component, ISingle
     {
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(ProbeSeconds) };
         foreach (var address in addresses)
-            try
-            {
-                using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead).ConfigureAwait(false);
-                if (answer.IsSuccessStatusCode) return true;
-            }
-            catch (Exception error) when (error is HttpRequestException or TaskCanceledException or InvalidOperationException) { }
+            if (await Answers(client, address).ConfigureAwait(false)) return true;
         return false;
+    }
+
+    /// <summary>A site that is down, slow or misspelt in the setting does not.</summary>
+    static async Task<bool> Answers(HttpClient client, string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var site) || site.Scheme is not ("http" or "https")) return false;
+        try
+        {
+            using var answer = await client.GetAsync(site, HttpCompletionOption.ResponseHeadersRead).ConfigureAwait(false);
+            return answer.IsSuccessStatusCode;
+        }
+        catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
+        {
+            return false;
+        }
     }
 }

@@ -10,18 +10,19 @@ sealed class Ledger(Action<Booking> send)
     SaveFile? file;
     bool isWritten;
 
-    /// <summary>None overtakes one that waits: a match must end before its wages come.</summary>
+    /// <summary>From here on it outlives the game, also while it still waits to be sent.</summary>
     public void Add(Booking booking)
     {
-        var mustWait = open.Exists(other => other.IsHeld);
         open.Add(booking);
-        if (mustWait) Hold(booking);
-        else
-        {
-            // The service answers within a frame, and that frame is not to wait for the disk.
-            Write(waitsForDisk: false);
-            send(booking);
-        }
+        // The service answers within a frame, and that frame is not to wait for the disk.
+        Write(waitsForDisk: false);
+    }
+
+    /// <summary>None overtakes one that is held: a match must end before its wages come.</summary>
+    public void Send(Booking booking)
+    {
+        if (open.Exists(other => other.IsHeld)) Hold(booking);
+        else send(booking);
     }
 
     public void Hold(Booking booking)

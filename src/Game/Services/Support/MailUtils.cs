@@ -43,7 +43,7 @@ public static class MailUtils
         }));
     }
 
-    /// <summary>With the dates of the list of careers, or of now.</summary>
+    /// <summary>The attachment carries the dates of the file that lists the careers, or the present when there is none.</summary>
     static ContentDisposition Disposition()
     {
         var list = new FileInfo(Storage.PathOf("Profiles"));

@@ -12,7 +12,7 @@ public sealed class SendProfileData : Component, ISingle
     static readonly HashSet<string> reported = [];
 
     SupportPopupConfigurer? supportPopupConfigurer;
-    /// <summary>Since the last pause.</summary>
+    /// <summary>The mails that the player has sent since he last had to pause.</summary>
     int m_sendings;
     DateTime m_lastEmailSent;
 
@@ -78,22 +78,29 @@ public sealed class SendProfileData : Component, ISingle
         Settings.Set(PlayerPrefKeys.SETTINGS_EMAILS_SENT, m_sendings);
     }
 
-    /// <summary>It counts whatever comes of it.</summary>
+    /// <summary>The mail counts towards the limit whether or not it arrives.</summary>
     public Task<bool> SendData(string email, string body)
     {
         m_sendings++;
         SaveData();
-        return CompressFiles() is { } archive ? MailUtils.SendSaveData(archive, email, body, new()) : Task.FromResult(false);
+        return SendMail(email, body);
     }
 
-    /// <summary>Once for each cause in a run.</summary>
+    /// <summary>Mails an error report without asking the player, once for each cause in a run.</summary>
     public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo)
     {
         Log.Write(MailUtils.LogTag, $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
         // The report of wrong data differs from time to time, and its cause is the same.
         if (!CanSend || !reported.Add(wrongData ? nameof(wrongData) : extraInfo)) return;
-        if (CompressFiles() is { } archive) MailUtils.SendSaveData(archive, "", "", new(), loadFailure, wrongData, extraInfo);
+        SendMail("", "", loadFailure, wrongData, extraInfo);
     }
+
+    /// <summary>Packs the saves and mails them. True when the server has taken the mail.</summary>
+    public static Task<bool> SendMail(string email, string body, bool autoRecovery = false, bool wrongData = false,
+        string extraInfo = "") =>
+        CompressFiles() is { } archive
+            ? MailUtils.SendSaveData(archive, email, body, new(), autoRecovery, wrongData, extraInfo)
+            : Task.FromResult(false);
 
     /// <summary>None when a file cannot be read or written.</summary>
     static SupportArchive? CompressFiles()

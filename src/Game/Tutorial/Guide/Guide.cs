@@ -45,7 +45,8 @@ public sealed class Guide : Component
         activeTextBalloon.Find("Pick_Left").Active = girlPosition == TUTOGIRL_LEFT;
         activeTextBalloon.Find("Pick_Right").Active = girlPosition == TUTOGIRL_RIGHT;
         Run(ActivateDelayed(activeTextBalloon, delay, true));
-        if (girlPosition != TUTOGIRL_NONE) Run(ActivateDelayed(girlPosition == TUTOGIRL_LEFT ? tutoGirl_Left : tutoGirl_Right, delay, true));
+        if (girlPosition == TUTOGIRL_LEFT) Run(ActivateDelayed(tutoGirl_Left, delay, true));
+        if (girlPosition == TUTOGIRL_RIGHT) Run(ActivateDelayed(tutoGirl_Right, delay, true));
     }
 
     public void ChangeBalloonText(string text)
@@ -74,7 +75,9 @@ public sealed class Guide : Component
         }
     }
 
-    /// <summary>She goes at a click, or by herself. Both times are game seconds: a click counts after the first, for as long as the second.</summary>
+    /// <summary>She goes at a click, or by herself.</summary>
+    /// <param name="delay">Game seconds before a click counts.</param>
+    /// <param name="time">Game seconds for which she then waits for one.</param>
     public IEnumerator<Wait> HideTutoGirlOnTap(bool instant, float delay, float time, Action? callback, bool enableCollider)
     {
         var words = speech;

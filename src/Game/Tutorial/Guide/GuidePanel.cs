@@ -1,6 +1,8 @@
 namespace Game.Tutorial;
 
-/// <summary>What the tutorial lays over the menu: the guide and the copies of real controls. While it leads, the pages take no clicks.</summary>
+/// <summary>
+/// What the tutorial lays over the menu: the guide and the copies of real controls. While it leads, the pages take no clicks.
+/// </summary>
 public sealed class GuidePanel : Component, ISingle
 {
     [Child("Panel_Tutorial/TutoGirl")] public readonly Guide Guide = null!;
@@ -23,6 +25,14 @@ public sealed class GuidePanel : Component, ISingle
     static void OpenPreMatch()
     {
         if (TutorialManager.Instance.CurrentStep != TutorialSteps.FirstMatch) Hub.MainNavigationGUI.OnButtonPlayMatch();
+    }
+
+    public void FillProfileCopy()
+    {
+        var (user, player) = (this["TutoButtonProfile"].Find("Container_User/Button_User"), PlayerMNG.Instance);
+        user.Find<Label>("Label_Name").Text = player.getName();
+        user.Find<Label>("Label_Num").Number = player.getAge;
+        user.Find<Picture>("Flag").Source = $"{player.NacionID}";
     }
 
     protected override void LateFrame()

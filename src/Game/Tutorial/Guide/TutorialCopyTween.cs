@@ -1,13 +1,15 @@
 namespace Game.Tutorial;
 
 /// <summary>
-/// The copy of a real control. It veils the menu, shows that control above the veil, and lays a button and a pointing hand exactly on it,
-/// wherever the window's shape has put it. Nothing else can be pressed meanwhile.
+/// The copy of a real control. It veils the menu, shows that control above the veil, and lays a button and a pointing hand exactly on
+/// it, wherever the window's shape has put it. Nothing else can be pressed meanwhile.
 /// </summary>
 public sealed class TutorialCopyTween : Component
 {
     /// <summary>Units by which the light reaches beyond the control.</summary>
     const float Halo = 260;
+    /// <summary>Units from the fingertip to the end of the hand.</summary>
+    const float HandReach = 190;
 
     /// <summary>The last names of the real control's path.</summary>
     public string originalButton = "";
@@ -17,6 +19,7 @@ public sealed class TutorialCopyTween : Component
     [Child("AnimationHand")] readonly Widget hand = null!;
 
     Widget? chosen;
+    int handDegrees;
 
     public Button Button => field ??= Object.Children.OfType<Button>().Single();
     public Widget? Original => likeness.Original;
@@ -49,9 +52,15 @@ public sealed class TutorialCopyTween : Component
         if (likeness.Original is { } original) Cover(original);
     }
 
-    Widget? FindOriginal() => chosen.OrNone() ?? (originalButton == "" ? null : Object.AboveOrNone<Screen>()!.Object.All<Widget>()
-        .FirstOrDefault(widget => widget.Name != "" && originalButton.EndsWith(widget.Name) && widget.IsShown
-            && widget.Path.EndsWith("/" + originalButton) && widget.AboveOrNone<TutorialCopyTween>() is null));
+    Widget? FindOriginal()
+    {
+        if (chosen.Exists()) return chosen;
+        return originalButton == "" ? null : Object.AboveOrNone<Screen>()!.Object.All<Widget>().FirstOrDefault(IsOriginal);
+    }
+
+    /// <summary>The name is compared first, because a path has to be put together.</summary>
+    bool IsOriginal(Widget widget) => widget.Name != "" && originalButton.EndsWith(widget.Name) && widget.IsShown
+        && widget.Path.EndsWith("/" + originalButton) && widget.AboveOrNone<TutorialCopyTween>() is null;
 
     void Cover(Widget original)
     {
@@ -59,7 +68,23 @@ public sealed class TutorialCopyTween : Component
         (light.Width, light.Height) = (Button.Width + 2 * Halo, Button.Height + 2 * Halo);
         Place(Button, original.Position);
         Place(light, original.Position);
-        Place(hand, original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0));
+        var fingertip = original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0);
+        Place(hand, fingertip);
+        TurnHandIntoWindow(fingertip);
+    }
+
+    /// <summary>The hand lies below and to the right of its fingertip, so near those edges it has to come from another side.</summary>
+    void TurnHandIntoWindow(Vector3 fingertip)
+    {
+        var window = hand.Root!.Size;
+        var degrees = (IsLow: fingertip.Y > window.Height - HandReach, IsFarRight: fingertip.X > window.Width - HandReach) switch
+        {
+            (true, true) => 180,
+            (true, false) => -90,
+            (false, true) => 90,
+            _ => 0,
+        };
+        if (degrees != handDegrees) hand.LocalRotation = Turn.Degrees(0, 0, handDegrees = degrees);
     }
 
     static void Place(Widget widget, Vector3 middle)

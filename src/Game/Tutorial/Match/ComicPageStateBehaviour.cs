@@ -1,16 +1,12 @@
 namespace Game.Tutorial;
 
-/// <summary>A page of the comic: once it lies still, a click turns it.</summary>
+/// <summary>Turns a page of the comic when it has been read.</summary>
 public sealed class ComicPageStateBehaviour : Component
 {
-    const float SecondsToArrive = 0.7f;
+    protected override void Created() => Get<ComicStateBehaviour>().Exit += Turn;
 
-    protected override void Enabled() => Run(WaitForReader());
-
-    IEnumerator<Wait> WaitForReader()
+    static void Turn()
     {
-        yield return Wait.RealSeconds(SecondsToArrive);
-        yield return Wait.Until(() => Touches.Began);
         SoundMNG.Instance.SoundCartas();
         TutorialManager.Instance.GoNextPage();
     }

@@ -11,6 +11,7 @@ public sealed class MatchGuide : Component, ISingle
 
     [Child("Panel_Tutorial")] readonly Widget panel = null!;
     [Child("Panel_Tutorial/TutoGirl/Tutorial_Girl_Left")] readonly Widget tutoGirl_Match = null!;
+    [Child("Panel_Tutorial/TutoGirl/Balloon_Tuto_Top")] readonly Widget tutoText_Match = null!;
     [Child("Panel_Tutorial/TutoPlay_DeepPass")] readonly SwipeHint Tutorial_DeepPass_PopUp = null!;
     [Child("Panel_Tutorial/Score")] readonly Widget score = null!;
 
@@ -45,15 +46,43 @@ public sealed class MatchGuide : Component, ISingle
         for (var number = 1; number <= Gestures; number++) panel.Find($"TutoPlay_0{number}").Active = false;
     }
 
-    static void Show(SwipeHint hint, string line, Vector3 target) =>
-        hint.Show(Scenes.Root.Find<PathLineRenderer>($"{Lines}{line}/PathLineRenderer"), BallController.Instance.CurrentBallPosition(), target);
+    static void Show(SwipeHint hint, string line, Vector3 target)
+    {
+        var path = Scenes.Root.Find<PathLineRenderer>($"{Lines}{line}/PathLineRenderer");
+        hint.Show(path, BallController.Instance.CurrentBallPosition(), target);
+    }
+
+    /// <summary>The balloon without the guide.</summary>
+    public void ShowTopBalloonMatch(string text)
+    {
+        tutoText_Match.Find<Label>("Label").Text = text;
+        (tutoGirl_Match.Active, tutoText_Match.Active) = (false, true);
+    }
+
+    public void HideTopBalloonMatch() => tutoGirl_Match.Active = tutoText_Match.Active = false;
+
+    /// <param name="delay">Real seconds until she and her balloon appear.</param>
+    public void ShowTutoGirlOnMatch(string text, float delay)
+    {
+        tutoText_Match.Find<Label>("Label").Text = text;
+        Run(Guide.ActivateDelayed(tutoGirl_Match, delay, true));
+        Run(Guide.ActivateDelayed(tutoText_Match, delay, true));
+    }
+
+    public void HideTutoGirlOnMatch(bool instant)
+    {
+        StopRoutines(nameof(Guide.ActivateDelayed));
+        tutoText_Match.Active = false;
+        if (instant) tutoGirl_Match.Active = false;
+        else tutoGirl_Match.Leave();
+    }
 
     /// <summary>The hint comes only when the pass into space has failed once.</summary>
     public void StartDeepPassTutorial()
     {
         deepPass.Clear();
         deepPass.Add(SCEventTypes.RetryRewindFinished, CheckDeepPassTutorial);
-        deepPass.Add(SCEventTypes.BallLaunched, () => Tutorial_DeepPass_PopUp.Object.Active = false);
+        deepPass.Add(SCEventTypes.BallLaunched, DeepPass_BallLaunched);
         deepPass.Add(SCEventTypes.AgentControl, DeepPass_OnAgentControl);
         deepPass.Add(SCEventTypes.SequenceEnd, deepPass.Clear);
     }
@@ -63,9 +92,12 @@ public sealed class MatchGuide : Component, ISingle
         if (Passes == 1) Show(Tutorial_DeepPass_PopUp, "TutoLine_DeepPass", deepPassTarget);
     }
 
+    void DeepPass_BallLaunched() => Tutorial_DeepPass_PopUp.Object.Active = false;
+
+    /// <summary>A pass is counted only after its control, so the count is still 1 when the striker reaches the ball.</summary>
     void DeepPass_OnAgentControl()
     {
-        if (AIManager.Instance.AgentWithBall is not { IsAttacker: true } || Passes <= 1) return;
+        if (AIManager.Instance.AgentWithBall is not { IsAttacker: true } || Passes != 1) return;
         Debugger.Log(TutorialManager.LogTag, "FINISH TUTORIAL");
         deepPass.Clear();
     }
@@ -74,14 +106,11 @@ public sealed class MatchGuide : Component, ISingle
 
     IEnumerator<Wait> HandleBenchTutorial()
     {
-        var tutorial = TutorialManager.Instance;
-        tutorial.LockScreen(GirlDelay);
+        ShowTutoGirlOnMatch(Texts.Get("K_Tutorial_Bench") + Guide.Prompt, GirlDelay);
+        TutorialManager.Instance.LockScreen(GirlDelay);
         yield return Wait.RealSeconds(GirlDelay);
-        tutorial.ShowTopBalloonMatch(Texts.Get("K_Tutorial_Bench") + Guide.Prompt);
-        tutoGirl_Match.Active = true;
         yield return Run(UtilsGUI.WaitForSecondsOrTap(BenchSeconds));
-        tutoGirl_Match.Leave();
-        tutorial.HideTopBalloonMatch();
+        HideTutoGirlOnMatch(instant: false);
         MatchINFO.TutorialBanquillo = false;
     }
 }

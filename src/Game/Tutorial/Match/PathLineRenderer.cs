@@ -16,8 +16,20 @@ public sealed class PathLineRenderer : Component
     public void CreateLine(Vector3 startPos, Vector3 endPos)
     {
         (from, to) = (startPos + (endPos - startPos).Unit() * MetresBeforeBall, endPos);
+        DrawPath();
+    }
+
+    public void DrawPath()
+    {
         lineRenderer.Points.Clear();
         for (var step = 0; step <= Steps; step++) lineRenderer.Points.Add(At(step / Math.Max(1f, Steps)));
+    }
+
+    /// <summary>Draws the line in the next frame.</summary>
+    public IEnumerator<Wait> ConfigureLine(Vector3 startPos, Vector3 endPos)
+    {
+        yield return Wait.NextFrame;
+        CreateLine(startPos, endPos);
     }
 
     /// <param name="share">Of the way, from 0 to 1.</param>

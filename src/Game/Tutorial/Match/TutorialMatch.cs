@@ -2,16 +2,17 @@ using static Game.Services.AnalyticsMNG.FtueStepts;
 
 namespace Game.Tutorial;
 
-/// <summary>The very first match: as his idol the player turns a final round with three plays. A comic then leads to his own footballer.</summary>
+/// <summary>The very first match: as his idol the player turns a final with three plays. A comic then leads to his own man.</summary>
 sealed class TutorialMatch : Component
 {
-    const int IdolTshirt = 10, WorldFinal = 60, GoalsBehind = 2, RivalsCrest = 10, Plays = 3, LastPlay = Plays - 1;
+    const int WorldFinal = 60, GoalsBehind = 2, RivalsCrest = 10, Plays = 3, LastPlay = Plays - 1, LastComicPage = 3;
     const float FadeSeconds = 0.5f, SecondsUnderLastPage = 2, ForgivingSwipe = 7;
-    const string DefaultIdol = "Nando";
 
     static readonly int[] m_tutorialOpponents = [175, 75, 62, 201, 95, 9, 133, 28, 71, 41];
-    static readonly Dictionary<string, string> idols = new() { ["GB"] = "Archie", ["DE"] = "Jannik", ["ES"] = "Nando", ["FR"] = "Bastien", ["IT"] = "Lapo" };
-    static readonly AnalyticsMNG.FtueStepts[] landmarks = [Tutorial_Shoot, Tutorial_Effect, Tutorial_Pass, Tutorial_LongPass, Tutorial_Head];
+    static readonly Dictionary<string, string> idols =
+        new() { ["GB"] = "Archie", ["DE"] = "Jannik", ["ES"] = "Nando", ["FR"] = "Bastien", ["IT"] = "Lapo" };
+    static readonly AnalyticsMNG.FtueStepts[] landmarks =
+        [Tutorial_Shoot, Tutorial_Effect, Tutorial_Pass, Tutorial_LongPass, Tutorial_Head];
 
     readonly Subscriptions subscriptions = new();
     readonly HashSet<int> hintsTold = [];
@@ -36,11 +37,12 @@ sealed class TutorialMatch : Component
         (m_TutorialMatchStep2_Counter, goNextPage) = (0, false);
         hintsTold.Clear();
         SetupTutorialMatch();
+        PrepareFixture();
         var game = ZVGameManager.Instance;
         game.OnMatchLoadCallback.Once(OnMatchLoaded);
         game.Run(game.StartMatchTuto());
         subscriptions.Clear();
-        subscriptions.Add(SCEventTypes.BallLaunched, () => Hints.HideMatchTutorialHUD());
+        subscriptions.Add(SCEventTypes.BallLaunched, OnBallLaunch);
         subscriptions.Add(SCEventTypes.BallReadyToLaunch, UpdateTutorialMatchHUD);
         subscriptions.Add(SCEventTypes.AttackAgentBallCatch, OnAgent);
         subscriptions.Add(SCEventTypes.BallSwipeFailed, OnSwipeFailed);
@@ -49,11 +51,18 @@ sealed class TutorialMatch : Component
         AnalyticsMNG.Instance.FtueLandmark(Tutorial_Match_Start);
     }
 
+    /// <summary>The idol comes from the region of the device.</summary>
     static void SetupTutorialMatch()
     {
+        Tutorial.IdolName = idols.GetValueOrDefault(Device.Region.ToUpperInvariant(), Tutorial.IdolName);
+        Tutorial.IdolNation = ZVCharacterSelectionGUI.FindUserNation(Device.Region);
+    }
+
+    static void PrepareFixture()
+    {
         var (player, world) = (PlayerMNG.Instance, DataManager.Instance);
-        player.SetName(idols.GetValueOrDefault(Device.Region.ToUpperInvariant(), DefaultIdol));
-        (player.NacionID, player.TShirtNumber) = (ZVCharacterSelectionGUI.FindUserNation(Device.Region), IdolTshirt);
+        player.SetName(Tutorial.IdolName);
+        (player.NacionID, player.TShirtNumber) = (Tutorial.IdolNation, Tutorial.IdolTshirt);
         var fixture = Tutorial.TutorialFixture = new(player.NacionID, FindOpponent()) { GolesVisitante = GoalsBehind };
         NameGen_LS.Instance.RenderPlayerName(player.Nombre);
         NameGen_LS.Instance.RenderTeamName(world.Equipos[player.NacionID].ShownName);
@@ -78,8 +87,7 @@ sealed class TutorialMatch : Component
         Debugger.Log(TutorialManager.LogTag, "HANDLETUTORIALMATCH IN THE NIGHT");
         if (forceSkip || Tutorial.SkipTutorialMatch || Play >= Plays)
         {
-            subscriptions.Clear();
-            Run(FinishTutorialMatch());
+            OnTutorialMatchFinished();
             return;
         }
         Hints.HideMatchTutorialHUD();
@@ -131,6 +139,8 @@ sealed class TutorialMatch : Component
         if (hintsTold.Add(hint)) AnalyticsMNG.Instance.FtueLandmark(landmarks[hint]);
     }
 
+    static void OnBallLaunch() => Hints.HideMatchTutorialHUD();
+
     void OnAgent()
     {
         var holder = AIManager.Instance.AgentWithBall;
@@ -174,6 +184,12 @@ sealed class TutorialMatch : Component
         Handle(forceSkip: false);
     }
 
+    void OnTutorialMatchFinished()
+    {
+        subscriptions.Clear();
+        Run(FinishTutorialMatch());
+    }
+
     IEnumerator<Wait> FinishTutorialMatch()
     {
         Debugger.Log(TutorialManager.LogTag, "FinishTutorialMatch");
@@ -184,6 +200,8 @@ sealed class TutorialMatch : Component
         AnalyticsMNG.Instance.FtueLandmark(Show_Narrative);
         first.Active = true;
         yield return Wait.RealSeconds(FadeSeconds);
+        // The fade waited for the one before it and may not be over: switching the camera off would leave the pages dim.
+        camera.FadeIn(0, 0);
         camera.Object.Active = false;
         SoundMNG.Instance.PlayBackgroundMusic(SoundMNG.BackGroundMusic.Comic);
         yield return Wait.Until(() => goNextPage);
@@ -199,7 +217,7 @@ sealed class TutorialMatch : Component
     static void ShowFlashBack()
     {
         Debugger.Log(TutorialManager.LogTag, "ShowFlashBack()");
-        var (game, page) = (ZVGameManager.Instance, Hints.ComicPage(Plays).Get<UIFadePanel>());
+        var (game, page) = (ZVGameManager.Instance, Hints.ComicPage(LastComicPage).Get<UIFadePanel>());
         page.AddOnFinishListener(() => game.Run(game.FinishMatch()));
         page.BeginFadeIn();
         game.OnMenuLoadCallback.Once(Tutorial.StartTutorialSelectTeam);

@@ -1,6 +1,8 @@
 namespace Game.Tutorial;
 
-/// <summary>A panel that fades in, stays for a moment or until a click, and fades out. Its listeners hear of the beginning of that.</summary>
+/// <summary>
+/// A panel that fades in, stays for a moment or until a click, and fades out. Its listeners are told when the fade-out begins.
+/// </summary>
 public sealed class UIFadePanel : Component
 {
     const float SecondsWithoutTaps = 0.5f, SecondsShown = 2;
@@ -23,12 +25,31 @@ public sealed class UIFadePanel : Component
     {
         yield return Wait.RealSeconds(SecondsWithoutTaps);
         yield return Wait.Until(() => !fade.IsPlaying || Touches.Began);
-        fade.Finish();
-        var end = Clock.Real + SecondsShown;
-        yield return Wait.Until(() => Clock.Real >= end || Touches.Began);
-        fade.Play(forward: false);
-        OnFadeEndCallback.Raise();
-        yield return Wait.Until(() => !fade.IsPlaying);
-        Object.Active = false;
+        FinishFade();
     }
+
+    public void FinishFade()
+    {
+        fade.Finish();
+        Run(Stay());
+    }
+
+    IEnumerator<Wait> Stay()
+    {
+        var end = Clock.Real + SecondsShown;
+        yield return Wait.NextFrame;
+        yield return Wait.Until(() => Clock.Real >= end || Touches.Began);
+        BeginFadeOut();
+    }
+
+    public void BeginFadeOut()
+    {
+        StopRoutines();
+        FadeOut();
+        fade.Finished.Once(ClosePanel);
+        OnFadeEndCallback.Raise();
+    }
+
+    public void FadeOut() => fade.Play(forward: false);
+    public void ClosePanel() => Object.Active = false;
 }

@@ -6,6 +6,7 @@ namespace Game.Tutorial;
 /// <summary>The first box, and the upgrade of the boots that its cards make possible.</summary>
 sealed class BoxAndBootsStep : GuidedStep
 {
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
     const int AtHome = 0, BoxTapped = 1, BoxOpened = 2, TabTapped = 3, CardTapped = 4, AtDetails = 5, Explained = 6, UpgradeTapped = 7;
     const float BoxFallSeconds = 2.5f, UnlockSeconds = 5, UpgradeDelay = 1, UpgradeSeconds = 10;
 
@@ -121,7 +122,7 @@ sealed class BoxAndBootsStep : GuidedStep
 
     void ExplainUpgrade()
     {
-        Say(TUTOGIRL_RIGHT, TUTOTEXT_BOTTOM, "K_Tutorial_CardUpgrade", dark: false);
+        Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_CardUpgrade", dark: false);
         LeaveOnTap(UpgradeDelay, UpgradeSeconds, Handle);
         Progress = Explained;
     }

@@ -6,7 +6,8 @@ namespace Game.Tutorial;
 /// <summary>From Home straight into the first match, and to its pay.</summary>
 sealed class FirstMatchStep : GuidedStep
 {
-    const int AtPlayButton = 0, InMatch = 5, CoinsCounted = 6, AtContinue = 7;
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
+    public const int AtPlayButton = 0, InMatch = 5, CoinsCounted = 6, AtContinue = 7;
     const float SecondsBeforeMatch = 0.5f, PaydayDelay = 1.5f, PaydaySeconds = 5.75f;
 
     public void Begin()

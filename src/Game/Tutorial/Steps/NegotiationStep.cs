@@ -15,7 +15,7 @@ sealed class NegotiationStep : GuidedStep
 
     public override void Handle()
     {
-        if (IsDone) return;
+        if (IsDone && !IsOn) return;
         IsOn = Tutorial.AlreadyNegotiating = true;
         switch (Progress++)
         {
@@ -28,7 +28,7 @@ sealed class NegotiationStep : GuidedStep
                 Copies["TutoButtonCareer"].Show(Handle, pointing: SecondsUntilHand);
                 break;
             case CareerTapped:
-                Say(TUTOGIRL_RIGHT, TUTOTEXT_BOTTOM, "K_Tutorial_Contract");
+                Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_Contract");
                 Copies["TutoButtonCareer"].Hide();
                 Copies["TutoButtonRenewContract"].Show(Handle, helpDelay);
                 break;
@@ -38,6 +38,8 @@ sealed class NegotiationStep : GuidedStep
                 break;
             case Agreed: Copies["TutoButtonAcceptContract"].Show(null, helpDelay); break;
             case Signed:
+                // A game that is closed before the panel is must not renew the contract again.
+                MarkDone();
                 Copies["TutoButtonAcceptContract"].Hide();
                 Copies["TutoButtonClosePanelContract"].Show(Handle, helpDelay);
                 break;
@@ -52,8 +54,13 @@ sealed class NegotiationStep : GuidedStep
     public void Clear()
     {
         IsOn = Tutorial.PlayingTutorial = Tutorial.AlreadyNegotiating = false;
+        MarkDone();
+        PlayerMNG.Instance.FetchEnergyStatus();
+    }
+
+    static void MarkDone()
+    {
         Settings.Set(PlayerPrefKeys.NEGOTIATION_TUTORIAL, 1);
         Settings.Save();
-        PlayerMNG.Instance.FetchEnergyStatus();
     }
 }

@@ -6,7 +6,8 @@ namespace Game.Tutorial;
 /// <summary>Back to Home, and into the second match by way of the page that compares the two sides.</summary>
 sealed class SecondMatchStep : GuidedStep
 {
-    const int GoingHome = 0, PlayTapped = 1, Explained = 2, KickOffTapped = 3, InMatch = 4, AfterMatch = 5;
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
+    public const int GoingHome = 0, PlayTapped = 1, Explained = 2, KickOffTapped = 3, InMatch = 4, AfterMatch = 5;
     const float HomeSeconds = 1, ExplainSeconds = 15;
 
     public void Begin()

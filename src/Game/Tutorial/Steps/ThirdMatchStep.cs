@@ -6,7 +6,8 @@ namespace Game.Tutorial;
 /// <summary>The last guided match, after which the guide explains the three relationships.</summary>
 sealed class ThirdMatchStep : GuidedStep
 {
-    const int AtPlayButton = 0, AtKickOff = 2, InMatch = 3, AtTable = 4;
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
+    public const int AtPlayButton = 0, AtKickOff = 2, InMatch = 3, AtTable = 4;
 
     static Button LeavePerformance => PostMatchGUI.containerLevel!.Find<Button>("Button_Continue");
 

@@ -6,7 +6,8 @@ namespace Game.Tutorial;
 /// <summary>The first training, which gems finish at once.</summary>
 sealed class TrainingStep : GuidedStep
 {
-    const int AtHome = 0, TabTapped = 1, SkillTapped = 2, Training = 3, Explained = 4, GemsTapped = 5, CloseTapped = 6;
+    /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
+    public const int AtHome = 0, TabTapped = 1, SkillTapped = 2, Training = 3, Explained = 4, GemsTapped = 5, CloseTapped = 6;
     const float SecondsBeforeGems = 2.5f, ExplainSeconds = 5, SecondsUntilPaidForHim = 50;
 
     static InventoryGUI Page => Hub.InventoryGUI;
@@ -56,8 +57,8 @@ sealed class TrainingStep : GuidedStep
         Copies["TutoButtonTrainPower"].Hide();
         Progress = Training;
         // It may still be running from before the game was closed.
-        if (State == TrainingState.Available) PointAt("TutoButtonTrainLevel", Page.GetTrainingPopUp()!.GetTrainButton(), OnButtonTrainingLevel);
-        else Handle();
+        if (State != TrainingState.Available) Handle();
+        else PointAt("TutoButtonTrainLevel", Page.GetTrainingPopUp()!.GetTrainButton(), OnButtonTrainingLevel);
     }
 
     void OnButtonTrainingLevel()
@@ -106,6 +107,13 @@ sealed class TrainingStep : GuidedStep
         Landmark(Tutorial_Train_End);
         Copies["TutoButtonBackTrain"].Hide();
         Tutorial.StartThirdMatchTutorial();
+    }
+
+    /// <summary>Gives the tabs back, and lets the copy of the shop's tab go on with this step once it is shown.</summary>
+    public void UnlockMainNavigationBar()
+    {
+        Navigation.ContainerMainNavGui.LockButtons = false;
+        Copies["TutoButtonMainNavShop"].Button.Tapped.Once(Handle);
     }
 
     static void PointAt(string copy, Button original, Action tapped)

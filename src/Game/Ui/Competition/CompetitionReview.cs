@@ -9,25 +9,24 @@ public sealed class CompetitionReview : Component
     [Child("Container_Row_League/Label_League_User")] readonly Label division = null!;
     [Child("Container_Row_Position/Label_Position_User")] readonly Label position = null!;
 
-    /// <summary>One of the running season.</summary>
+    /// <summary>For a competition of the running season.</summary>
     public void Show(CompeticionBase competition)
     {
         trophy.Source = UtilsGUI.CalculateCompetitionSprite(competition);
         team.Text = DataManager.Instance.Equipos[competition.PlayersTeam].ShownName;
         cup.Text = competition.CupName;
-        division.Text = competition.IsLiga() ? $"{competition.StageName} {competition.TLA}" : competition.TLA;
+        division.Text = competition.IsLiga() ? competition.StageAndCode : competition.TLA;
         position.Text = competition.IsLiga() ? $"{competition.PlayersPosition}" : competition.StageName;
         PlayerFigures.Fill(Object, competition.PlayersFigures);
     }
 
+    /// <summary>For a competition that has gone into his history.</summary>
     public void Show(CompetitionHistory past)
     {
         trophy.Source = past.CompetitionSpriteName;
         team.Text = past.ShownTeam;
         cup.Text = CompetitionTexts.NameOf(past.CompetitionNameID);
-        division.Text = past.CompetitionType == TipoCompeticion.Liga
-            ? $"{CompetitionTexts.NameOf(past.CompetitionPhaseInfoID)} {past.CompetitionTLA}"
-            : past.CompetitionTLA;
+        division.Text = past.ShownName;
         position.Text = past.ShownResult;
         PlayerFigures.Fill(Object, past.CompetitionStats);
     }

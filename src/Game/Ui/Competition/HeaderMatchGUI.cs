@@ -6,6 +6,7 @@ namespace Game.Ui.Competition;
 public sealed class HeaderMatchGUI : Component
 {
     const string NameColor = "#141F5CFF";
+    const string BeforeMatch = "Panel_PreMatch/Container_HeaderPreMatch", AfterMatch = "Panel_PostMatch/Container_HeaderPostMatch";
 
     sealed class Board
     {
@@ -37,7 +38,7 @@ public sealed class HeaderMatchGUI : Component
     {
         if (m_containerHolder is not null) return;
         m_isPreMatch = Object.Name == "PreMatchGUI";
-        m_containerHolder = Object.Find(m_isPreMatch ? "Panel_PreMatch/Container_HeaderPreMatch" : "Panel_PostMatch/Container_HeaderPostMatch");
+        m_containerHolder = Object.Find(m_isPreMatch ? BeforeMatch : AfterMatch);
         m_containerHolder.Bind(board);
         if (!m_isPreMatch) Object.Find<Button>("Panel_PostMatch/Container_Post_Clasification/Button_Calendar").Tapped += OnButtonCalendar;
     }
@@ -56,20 +57,32 @@ public sealed class HeaderMatchGUI : Component
     public void UpdateDataHeader()
     {
         GrabReferences();
+        FillData();
+        board.Power.Active = m_isPreMatch;
+        if (m_isPreMatch) GetMatchData();
+        else GetLastMatchData();
+    }
+
+    /// <summary>What is the same before and after the match: the competition and the two teams.</summary>
+    void FillData()
+    {
         // A challenge has no competition: it must not be called by the name of the career's.
-        board.Competition.Text = MatchINFO.CurrentCompetition is { } competition
-            ? $"{Texts.Get($"K_{competition.NameID}")} {competition.TLA}"
-            : ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? " ";
+        board.Competition.Text =
+            MatchINFO.CurrentCompetition?.NameAndCode ?? ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? " ";
         ShowName(board.HomeName, MatchINFO.HomeTeamName, isOwn: MatchINFO.IsPlayerLocal);
         ShowName(board.AwayName, MatchINFO.AwayTeamName, isOwn: !MatchINFO.IsPlayerLocal);
         ShowFixtureShirts(board.HomeShirt, board.AwayShirt);
         MaterialsMNG.Instance.SetupTShirtsSprites(MatchINFO.HomeTeamID, MatchINFO.AwayTeamID);
-        board.Result.Text = m_isPreMatch ? "VS" : $"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}";
-        board.Power.Active = m_isPreMatch;
-        if (!m_isPreMatch) return;
+    }
+
+    void GetMatchData()
+    {
+        board.Result.Text = "VS";
         ShowPower(board.Power.Find("Base_Left"), MatchINFO.HomeTeamID, isOwn: MatchINFO.IsPlayerLocal);
         ShowPower(board.Power.Find("Base_Right"), MatchINFO.AwayTeamID, isOwn: !MatchINFO.IsPlayerLocal);
     }
+
+    void GetLastMatchData() => board.Result.Text = $"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}";
 
     /// <summary>The shirts share the kit manager's materials, and so its colours.</summary>
     public static void ShowFixtureShirts(Picture home, Picture away)
@@ -99,7 +112,6 @@ public sealed class HeaderMatchGUI : Component
     static void ShowPower(SceneObject side, int teamID, bool isOwn)
     {
         side.Find<Label>("Elo_Info/Label_Elo_Value").Text = $"{(isOwn ? PlayerMNG.Instance.Elo : DifficultyMNG.Instance.GetRivalELO())}";
-        var halves = Fallbacks.TeamOrPlaceholder(teamID).CalculateTeamStars(false);
-        foreach (var (i, star) in side.Find("Star_Team").Children.Index()) star.Active = i < halves;
+        StarRow.Show(side.Find("Star_Team"), teamID);
     }
 }

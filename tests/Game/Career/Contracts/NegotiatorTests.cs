@@ -37,17 +37,17 @@ public class NegotiatorTests(ITestOutputHelper output)
     List<float> Luring(int strength, float greed) =>
         Results($"greed {greed}", strength, (club, reach) => Haggler.NextReach(club, reach, greed, StepSeconds));
 
-    [Theory, InlineData(55), InlineData(90)]
+    [Theory, InlineData(20), InlineData(55), InlineData(90)]
     public void Patience_pays_and_greed_is_a_risk(int strength)
     {
         var rushing = Results("rushing", strength, (_, reach) => Math.Min(1, reach + 3 * StepSeconds));
-        var (modest, greedy) = (Luring(strength, 0.5f), Luring(strength, 1));
+        var (hasty, patient, greedy) = (Luring(strength, 0.3f), Luring(strength, 0.7f), Luring(strength, 1));
 
         Assert.InRange(rushing.Average(), 0, 0.1f);
-        Assert.InRange(modest.Average(), 0.4f, 0.65f);
-        Assert.True(greedy[Games * 9 / 10] > 0.85f, "the most can be had");
-        Assert.True(greedy.Count(result => result < 0.45f) > modest.Count(result => result < 0.45f),
-            "who holds out ends with less more often");
+        Assert.True(patient.Average() > hasty.Average() + 0.15f, "patience pays");
+        Assert.True(greedy.Average() < patient.Average() - 0.05f, "holding out for all earns less on average");
+        Assert.True(greedy[Games * 9 / 10] > 0.9f, "the most can be had");
+        Assert.True(greedy[Games / 10] < 0.3f, "and nearly all can be lost");
     }
 
     [Fact]

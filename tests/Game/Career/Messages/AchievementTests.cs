@@ -4,6 +4,9 @@ namespace Tests.Career.Messages;
 
 public sealed class AchievementTests : CareerWithMessages
 {
+    /// <summary>Decibels.</summary>
+    const float Audible = -45;
+
     static LogrosMNG Achievements => LogrosMNG.Instance;
     static Achievement Goals => Of(AchievementTypes.Goals);
     static SaveFile Progress => SaveFile.OfProfile(LogrosMNG.ACHIEVEMENT_PROGRESS_FILE);
@@ -35,6 +38,28 @@ public sealed class AchievementTests : CareerWithMessages
 
         Assert.Equal((3, false), (Goals.CurrentStep, Goals.Completed));
         Assert.Equal((coins + 250, gems + 10, 14, 3), (Player.getCoins, Player.Gems, Player.getEnergyPieces(), Player.Level));
+    }
+
+    [Fact]
+    public void What_is_reached_in_the_tutorial_is_announced_once_after_it()
+    {
+        Achievements.Debug_log = TutorialManager.Instance.PlayingTutorial = true;
+        Achievements.TeamAscensionAchievementsCheck();
+        Achievements.NewAchievementsCheck();
+        career.Game.Seconds(1);
+        Assert.Equal(0, Announcements());
+
+        TutorialManager.Instance.PlayingTutorial = false;
+        using var tape = new Tape();
+        SoundMNG.Instance.playerMenu.Volume = 0;
+        ComeHomeWith(0);
+        Assert.InRange(tape.DecibelsOfLast(0.4f), Audible, 0);
+        career.Game.Seconds(5);
+        ComeHomeWith(0);
+        Assert.InRange(tape.DecibelsOfLast(0.4f), float.NegativeInfinity, Audible);
+        Assert.Equal(1, Announcements());
+
+        int Announcements() => career.Game.Lines(Achievement.LogTag).Count(line => line.StartsWith("LOGRO DESBLOQUEADO"));
     }
 
     [Fact]

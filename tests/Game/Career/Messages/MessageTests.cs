@@ -117,6 +117,27 @@ public sealed class MessageTests : CareerWithMessages
     }
 
     [Fact]
+    public void Fans_and_a_good_agent_bring_a_sponsor_after_the_tenth_match()
+    {
+        Play();
+        Answer(Ok);
+        Set(FANS, 80);
+        var agent = CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == CardTypes.Agent);
+        InventoryManager.Instance.ObtainCard(agent, 1);
+        InventoryManager.Instance.PlayerCards[agent.ID].SetProgress(cardLevel: 2, cardAmount: 0);
+        Season.PartidosAcumulados = 10;
+
+        Messages.OnBackToMainNavigation();
+        career.Game.Seconds(1);
+
+        Assert.NotNull(Sight.PlaceOf(Texts.Get("K_EnergyDrinks")));
+        Answer(Ok);
+        Assert.Contains(LogrosMNG.Instance.AchievementList, one => one is { Type: AchievementTypes.SponsorCount, Completed: true });
+        career.Restart();
+        Assert.Equal((1, 50), (PatrocinadoresMNG.Instance.getTotalDesbloqueados(), Relations.getValue(SPONSORS)));
+    }
+
+    [Fact]
     public void The_last_sponsor_is_shown_leaving_then_the_fixer_follows_and_the_paper_knows()
     {
         Play();
@@ -161,6 +182,19 @@ public sealed class MessageTests : CareerWithMessages
         career.Restart();
         Assert.Equal((fans, before + energy), (Relations.getValue(FANS), Player.getEnergyPieces()));
         Assert.Null(Play());
+    }
+
+    [Fact]
+    public void A_video_that_is_closed_early_leaves_the_request_open_and_one_that_fails_counts_as_watched()
+    {
+        new Message_QUESTION(PREMATCH, FANS, "Coming?", video: true).Show();
+        Answer("Button_AcceptVideo", seconds: 1);
+        Answer("SponsorSpot/Button_Close");
+        Assert.Equal((50, true), (Relations.getValue(FANS), IsPopUpShown));
+
+        (AdsManager.Instance.Testing, AdsManager.Instance.AD_VIDEO) = (false, "");
+        Answer("Button_AcceptVideo");
+        Assert.Equal((55, false), (Relations.getValue(FANS), IsPopUpShown));
     }
 
     [Fact]

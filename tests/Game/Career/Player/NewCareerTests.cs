@@ -74,5 +74,6 @@ public sealed class NewCareerTests : IDisposable
         career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Continue")) is not null, 60);
         career.Restart(isKilled: true);
         Assert.Equal((club, "Barba01"), (PlayerMNG.Instance.EquipoID, PlayerMNG.Instance.UserProfileData.FacialHairStyle));
+        Assert.Equal((true, TutorialSteps.FirstMatch), (TutorialManager.Instance.PlayingTutorial, TutorialManager.Instance.CurrentStep));
     }
 }

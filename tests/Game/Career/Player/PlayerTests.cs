@@ -68,11 +68,23 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_training_that_runs_out_in_the_menu_gives_one_point_and_never_takes_it_back()
+    {
+        List<float> shown = [];
+        Skills.OnStateChange += (_, _) => shown.Add(Skills.Power);
+        Skills.OnPowerUpdatedCallback += () => shown.Add(Skills.Power);
+        Skills.StartUnlock(TrainingType.Potencia);
+        career.Game.Seconds(65);
+        Assert.Equal(shown.Order(), shown);
+        Assert.Equal((21, false), (Skills.Power, Skills.IsTraining()));
+    }
+
+    [Fact]
     public void Countdowns_are_right_after_the_window_was_minimised()
     {
         Skills.StartUnlock(TrainingType.Potencia);
-        career.Give(energy: -10);
-        career.Minimise(TimeSpan.FromMinutes(4));
+        career.Give(energy: -18);
+        career.Minimise(TimeSpan.FromMinutes(10));
         career.Settle();
         Assert.Equal((21, 13), (Skills.Power, Player.getEnergyPieces()));
         Assert.InRange(EnergyOverTimeMNG.Instance.RemainingSeconds, 115, 120);
@@ -150,6 +162,17 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(0.20f * (0.75f + moral / 2), PlayerSkillsINFO.BaseSpeed, 0.0001f);
     }
 
+    [Fact]
+    public void A_damaged_player_is_restored_from_his_public_profile()
+    {
+        Player.CorruptedData = true;
+        Player.OnUserProfileDataLoadedCallback += Player.RestoreCloudSave;
+        Player.UserProfileData = new() { Level = 3, Experience = 7, Coins = 900, Gems = 12 };
+        Assert.Equal((3, 7, ZVValues.EXP_PER_LEVEL[2], 900, 12),
+            (Player.Level, Player.CurExp, Player.MaxExp, Player.getCoins, Player.Gems));
+        Assert.False(Player.CorruptedData);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -176,14 +199,17 @@ public sealed class PlayerTests : IDisposable
         var manager = ZVGameManager.Instance;
         manager.StartMatch();
         career.Game.Until(() => ZVGameManager.IsMatch() && !LoadingScreenHelper.Instance.IsLoading);
-        career.Game.Seconds(1);
+        career.Game.Until(() => BallController.InstanceOrNone is not null && ZVCamera.InstanceOrNone is not null && Clock.Scale == 1, 120);
+        var wasBlocked = ZVCamera.Instance.BlockInput;
         career.Faults.IsAway = true;
         PlayfabManager.Instance.OnEnemyGoal();
         career.Game.Seconds(4);
-        Assert.Equal(0, Clock.Scale);
+        Assert.Equal((0, true), (Clock.Scale, ZVCamera.Instance.BlockInput));
         career.Faults.IsAway = false;
         career.Game.Tap(Sight.PlaceOf("Button_RetryConnection")!.Value);
+        career.Game.Until(() => !ZVPopUpMNG.Instance.ThereIsAnActivePopup);
+        Assert.Equal((1, wasBlocked), (Clock.Scale, ZVCamera.Instance.BlockInput));
         career.Game.Seconds(2);
-        Assert.Equal((1, true), (Clock.Scale, manager.Exists() && ZVGameManager.IsMatch()));
+        Assert.True(manager.Exists() && ZVGameManager.IsMatch());
     }
 }

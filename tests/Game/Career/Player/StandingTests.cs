@@ -137,6 +137,25 @@ public sealed class StandingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_transfer_score_counts_table_goals_and_starts_from_level_four_on()
+    {
+        var club = DataManager.Instance.Equipos[Player.EquipoID];
+        Assert.Equal(club.Fuerza + 10, Progression.GetScore(club.ID));
+        Assert.Equal((-5, -5), (Progression.EffectivityScore, Progression.TitularityScore));
+
+        career.RaiseToLevel(9);
+        var figures = Competitions.TemporadaActual.CompetitionGroups[club.GetLeague()!.NameID].Statistics;
+        figures.UpdateStatistics(goals: 3, passes: 0, assists: 0, matchScore: 8, PlayerMatchState.StartingPlayer, bestGoal: 0, bestPass: 0);
+        career.SkipMatchdays(1);
+        var table = ((Liga)club.GetLeague()!).Clasificacion!.DatosClasificacion;
+        Assert.Equal((20, -10),
+            (Progression.GetClassificationScore(table[0].EquipoID), Progression.GetClassificationScore(table[^1].EquipoID)));
+        var score = Progression.GetScore(club.ID);
+        Assert.Equal((5, 5), (Progression.EffectivityScore, Progression.TitularityScore));
+        Assert.Equal(0.9f * club.Fuerza + Progression.ClassificationScore + 10, score, 0.001f);
+    }
+
     [Theory]
     [InlineData(24, 9, 8, true)]
     [InlineData(25, 9, 8, false)]

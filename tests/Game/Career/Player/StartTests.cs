@@ -13,7 +13,7 @@ public sealed class StartTests : IDisposable
     static string Owned => $"{Player.Nombre} of {Player.EquipoID}, level {Player.Level}+{Player.CurExp}, {Player.getCoins} coins, "
         + $"{Player.Gems} gems, {Player.getEnergyPieces()} energy, {Player.StylePreset.ToJSON()}, "
         + $"{InventoryManager.Instance.EquippedBootsID}, coach {RelacionesMNG.Instance.getEntrenadorClub}, "
-        + $"{ProgressionMNG.Instance.Contract}";
+        + $"luxury {LujoMNG.Instance.getSumaLujoComprados()}, {ProgressionMNG.Instance.Contract}";
 
     public void Dispose() => career.Dispose();
 
@@ -23,6 +23,7 @@ public sealed class StartTests : IDisposable
         career.Launch(new("Kim Okafor"));
         career.WaitForHome();
         career.RaiseToLevel(3);
+        LujoMNG.Instance.RegalarItem("Motorbike");
         career.Give(coins: 700, gems: -5, energy: -7);
         Player.SetPlayerAgentStyle(AgentModelConfig.Instance.AgentAspects[2], updatePlayfab: true);
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.COACH, 9, upload: true);
@@ -50,18 +51,22 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Lujo.txt")]
-    [InlineData("EnergyRecovery.txt")]
-    [InlineData("Tutorial.txt")]
-    public void A_damaged_file_costs_nothing(string name)
+    [InlineData("{ broken")]
+    [InlineData("")]
+    [InlineData("""{ "TutorialStep": "Nowhere", "Time": "never" }""")]
+    [InlineData(null)]
+    public void Damaged_or_missing_small_files_cost_nothing(string? content)
     {
         var left = Play();
-        var path = SaveFile.OfProfile(name).Path;
+        string[] names = ["Lujo.txt", "EnergyRecovery.txt", "Tutorial.txt"];
+        var paths = names.Select(name => SaveFile.OfProfile(name).Path).ToList();
         career.Close();
-        Storage.WriteSafely(path, "{ broken"u8);
+        foreach (var path in paths)
+            if (content is null) File.Delete(path);
+            else Storage.WriteSafely(path, System.Text.Encoding.UTF8.GetBytes(content));
         career.Launch();
         career.WaitForHome();
-        Assert.Equal(left, Owned);
+        Assert.Equal((left, false), (Owned, TutorialManager.Instance.PlayingTutorial));
     }
 
     [Theory]
@@ -103,17 +108,54 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_service_that_never_answers_does_not_keep_the_splash_for_ever()
+    public void A_service_that_stops_answering_at_any_moment_of_the_start_does_not_keep_the_splash_for_ever()
+    {
+        var left = Play();
+        for (var frames = 0; ; frames += 2)
+        {
+            career.Close();
+            career.Launch();
+            career.Game.Frames(frames);
+            if (ZVGameManager.Instance.IsCareerLoaded) break;
+            career.Faults.LosesAnswers = true;
+            career.Game.Seconds(1);
+            career.Faults.LosesAnswers = false;
+            career.Game.Until(() => CareerTry.IsAtHome || Sight.PlaceOf(Texts.Get("K_Retry")) is not null, atMostSeconds: 60);
+            if (!CareerTry.IsAtHome) Tap("K_Retry");
+            career.WaitForHome();
+            Assert.Equal(left, Owned);
+        }
+    }
+
+    [Fact]
+    public void A_slow_service_only_makes_the_start_longer()
     {
         var left = Play();
         career.Close();
-        career.Faults.LosesAnswers = true;
+        career.Faults.Delay = 3;
         career.Launch();
-        career.Game.Seconds(1);
-        career.Faults.LosesAnswers = false;
-        Tap("K_Retry");
         career.WaitForHome();
         Assert.Equal(left, Owned);
+    }
+
+    [Fact]
+    public void With_the_clock_fifty_years_ahead_nothing_is_lost_and_the_energy_is_full()
+    {
+        var left = Play();
+        career.Restart(hours: 50 * 365 * 24);
+        Assert.Equal(left.Replace("13 energy", "20 energy"), Owned);
+    }
+
+    [Theory]
+    [InlineData("German", null, "German")]
+    [InlineData("Finnish", null, "English")]
+    [InlineData("German", "Brazilian", "Portuguese")]
+    public void The_game_speaks_the_stored_language_or_else_that_of_the_device(string device, string? stored, string spoken)
+    {
+        if (stored is not null) Settings.Set(PlayerPrefKeys.SETTINGS_LANGUAGE, stored);
+        career.Launch(new(), device);
+        career.WaitForHome();
+        Assert.Equal((spoken, stored ?? spoken), (Texts.Language, Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, "")));
     }
 
     [Fact]

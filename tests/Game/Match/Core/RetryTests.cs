@@ -40,6 +40,20 @@ public sealed class RetryTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Closing_the_energy_panel_retries_only_for_a_player_with_energy(int pieces, bool retries)
+    {
+        MissInAMatch(gems: 100);
+        PlayerMNG.Instance.UpdateEnergyPieces(pieces - PlayerMNG.Instance.getEnergyPieces());
+        EnergyPurchaseGUI.ShowEnergyPurchasePanel(onMatch: true);
+        shot.Game.Seconds(0.5f);
+        shot.Game.Tap("/MatchGamePlay_Root/UI Root/Panel_Energy_Purchase/Container_Base/Button_Cancel");
+        shot.Game.Until(() => Controller.IsAwaitingSwipe || shot.Play.IsOver);
+        Assert.Equal(retries, !shot.Play.IsOver);
+    }
+
+    [Theory]
     [InlineData("edge-of-the-box")]
     [InlineData("over-the-wall")]
     [InlineData("spot-kick")]

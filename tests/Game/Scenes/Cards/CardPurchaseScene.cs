@@ -4,7 +4,9 @@ namespace Tests.Visual;
 sealed class CardPurchaseScene : TrainingPageScene
 {
     const string Panel = "Panel_CardBuy/", One = Panel + "Container_Base/Button_BuyOneCard",
-        Pack = Panel + "Container_Base/Button_BuyCards", Price = "/Button_On/Label_Price";
+        Pack = Panel + "Container_Base/Button_BuyCards";
+
+    static double PriceOf(string key) => Root.Find<Label>($"{key}/Button_On/Label_Price").Number;
 
     protected override void Steps()
     {
@@ -16,9 +18,9 @@ sealed class CardPurchaseScene : TrainingPageScene
         CardPurchaseGUI.Open().SetConfig(card);
         Seconds(0.6f);
         PicturesInBothShapes("panel");
-        Check("100 copies cost 50,500", () => (TextOf(One + Price), TextOf(Pack + Price)) == ("10", "50500"));
+        Check("100 copies cost 50,500", () => (PriceOf(One), PriceOf(Pack)) == (10, 50_500));
         TapAndWait(One);
-        Check("the next costs more", () => (TextOf(One + Price), TextOf(Pack + Price), Player.getCoins) == ("20", "50490", 49_990));
+        Check("the next costs more", () => (PriceOf(One), PriceOf(Pack), Player.getCoins) == (20, 50_490, 49_990));
 
         TapAndWait(Pack);
         TapAndWait("Button_Buy_Gems");

@@ -1,8 +1,9 @@
+using Tests.Economy;
 using static Game.Match.Core.SCTypes;
 
 namespace Tests.Visual;
 
-/// <summary>Without gems a training is finished by a video, until the trainer has nothing more to teach.</summary>
+/// <summary>Without gems a training is finished by a video, until the trainer, and then anybody, has nothing more to teach.</summary>
 sealed class TrainingLimitsScene : TrainingPageScene
 {
     const string Train = "Available_InProcess/Button_Train", Video = "Button_Watch_Video_Small";
@@ -35,6 +36,13 @@ sealed class TrainingLimitsScene : TrainingPageScene
         PicturesInBothShapes("trainer");
         Career.Restart(isKilled: true);
         Check("the account agrees", () => Skills.Power == power && State == TrainingState.BlockTrainer);
+
+        Career.Call("UpdateSkill", new { op = "add", skill = "Power", amount = SkillsMNG.MAX_SKILL });
+        Player.FetchSkills(null);
+        TapAndWait("Container_Resp/Button_Training");
+        TapAndWait("Container_Skill_Power/States_No_Training/Button_Train");
+        Expect(Texts.Get("K_TrainingUnavailable_Complete"));
+        PicturesInBothShapes("complete");
     }
 
     void Begin()

@@ -6,6 +6,7 @@ namespace Tests.Visual;
 sealed class UpgradeForGemsScene : TrainingPageScene
 {
     const string Boots = "Boots_Common_01", UpgradeKey = Details + "Container_Base/Button_Upgrade";
+    const string Trainer = "Trainer_Common_01", TrainerInDeck = "Container_Match_Deck/Container_Card_Trainer/PrefabTrainerCommon";
 
     protected override void Steps()
     {
@@ -39,6 +40,7 @@ sealed class UpgradeForGemsScene : TrainingPageScene
         Check("the account agrees", IsPaid);
 
         Step("the deck before a match");
+        Inventory.AutoEquipCard(Career.GiveCards(Trainer, 2).ID);
         GoToTable();
         TapAndWait("Container_Pre_Clasification/Button_Continue");
         TapAndWait("Button_Boots");
@@ -47,6 +49,18 @@ sealed class UpgradeForGemsScene : TrainingPageScene
         TapAndWait(UpgradeKey);
         Check("there is no higher level", () => IsOpen(Details) && !ZVPopUpMNG.Instance.ThereIsAnActivePopup && IsPaid());
         Picture("details at the highest level");
+        TapAndWait(Details + "Container_Base/Button_Close");
+
+        SetCoins(Card(Trainer).CoinsNeededForNextLevel);
+        TapAndWait(TrainerInDeck);
+        Tap(UpgradeKey);
+        Tap("Label_Continue");
+        Seconds(2);
+        Check("the deck shows the new level", () => !IsOpen("Panel_CardUpgrade") && Card(Trainer).CurrentLevel == 2
+            && Sight.PlaceOf(TrainerInDeck) is not null && Sight.PlaceOf(CardWords.LevelText(2)) is not null);
+        Picture("deck after an upgrade");
+        TapAndWait(TrainerInDeck);
+        Check("and its cards still open", () => IsOpen(Details));
     }
 
     static bool IsPaid() => (Card(Boots).CurrentLevel, Player.getCoins, Player.Gems) == (10, 0, 6);

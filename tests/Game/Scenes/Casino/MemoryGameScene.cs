@@ -2,7 +2,7 @@ using static Game.Career.Player.RelacionesMNG;
 
 namespace Tests.Visual;
 
-/// <summary>The memory game: won at the second try, lost, won for a poor relationship, and refused.</summary>
+/// <summary>The memory game: won at the second try, lost, won for a poor relationship, the sponsors and the country, and refused.</summary>
 sealed class MemoryGameScene : CasinoScene
 {
     const string Continue = "Panel_Game_FindThePair/Button_Continue";
@@ -45,6 +45,11 @@ sealed class MemoryGameScene : CasinoScene
         TapAndWait(Continue);
         Check("a poor relationship gets fifteen", () => Relations.getValue(GIRLFRIEND) == 39);
         CheckAccount();
+        TapAndWait("Container_Social_Fans/Button_PlayPairs");
+        Expect(Texts.Get("K_SocialYouCantPlayMore"));
+        TapAndWait("Button_Accept_Centered");
+
+        PlayForSponsorsAndCountry();
 
         Relations.IncrementarRelacion(COACH, 40, upload: true);
         Hub.ScreenOf<FindThePairGameGUI>().OnEntrenadorClick();
@@ -53,6 +58,22 @@ sealed class MemoryGameScene : CasinoScene
         Player.UpdateEnergyPieces(-Player.getEnergyPieces());
         Hub.ScreenOf<FindThePairGameGUI>().OnEntrenadorClick();
         Expect(Texts.Get("K_NoEnergy"));
+    }
+
+    void PlayForSponsorsAndCountry()
+    {
+        Relations.ResetPlayRelacionesMax();
+        PatrocinadoresMNG.Instance.LoadData(new() { [PatrocinadoresMNG.PlayfabSponsorsAmount] = "1" });
+        Player.ConvocadoSeleccion = true;
+        TapAndWait("Tab_International");
+        foreach (var (card, key) in new[] { ("Sponsors", SPONSORS), ("Selection_Coach", NAT_COACH), ("Selection_Fans", NAT_FANS) })
+        {
+            Relations.IncrementarRelacion(key, 30, upload: true);
+            Play(card, () => Pair);
+            Picture(card);
+            TapAndWait(Continue);
+            Check($"{key} has ten more", () => Relations.getValue(key) == 40);
+        }
     }
 
     void Play(string who, Func<IEnumerable<MemoryCard>> cards)

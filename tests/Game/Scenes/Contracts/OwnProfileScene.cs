@@ -21,8 +21,10 @@ class OwnProfileScene : MatchDayScene
         DataManager.Instance.SeasonsHistory[4] = [];
         DataManager.Instance.PlayerAwards[4] = [PlayerAward.POTY_World];
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.GIRLFRIEND, 60, upload: true);
-        UserProfileGUI.ShowNotificationIcon = true;
+        Settings.Set(PlayerPrefKeys.CUSTOMIZATION_TUTORIAL, 1);
+        UserProfileGUI.NewAppearanceUnlocked();
         TapAndWait("Button_User");
+        Expect("Panel_UserProfile/Notification");
         UserProfileGUI.ShowUserProfileGUI();
         Check("a cup won three times is one of two items, with three rows",
             () => Count<UserAwardItemConfigurer>() == 2 && Count<UserAwardItemDataConfigurer>() == 3);

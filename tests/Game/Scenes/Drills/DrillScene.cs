@@ -35,14 +35,27 @@ abstract class DrillScene : VisualScene
         Until("the help is gone", () => Sight.PlaceOf("Balloon_Tuto_Top") is null, atMostSeconds: 0.5f);
     }
 
-    protected void Kick(Vector3 to, string? picture = null, float bulge = 0)
+    protected void Kick(Vector3 to, string? picture = null) => Kick(() => to, picture);
+
+    /// <summary>Shoots at the end of a sliding element's way, so long before it turns round there.</summary>
+    protected void KickAt<T>(float leadSeconds, string picture) where T : Component => Kick(() =>
+    {
+        var slide = Scenes.Root.All<T>().First().Get<KTweenPosition>();
+        var hasSetOut = false;
+        slide.OnBegin.Once(() => hasSetOut = true);
+        Until("it sets out on its way", () => hasSetOut);
+        Seconds(slide.Duration - leadSeconds);
+        return slide.To with { Y = 1.3f };
+    }, picture);
+
+    void Kick(Func<Vector3> aim, string? picture)
     {
         Until("the ball waits for the swipe", () => isWaitingForSwipe, atMostSeconds: 15);
         Seconds(1);
         Check("he stands at the ball", () =>
             Vector3.Distance(BallController.Instance.ShootingAgent!.Object.Position, BallController.Instance.CurrentBallPosition()) < 2.5f);
         if (picture is not null) Picture(picture);
-        foreach (var _ in Finger.Along(AutoPlayer.WayTo(to, bulge), 0.25f)) Running.Frames();
+        foreach (var _ in Finger.Along(AutoPlayer.WayTo(aim(), bulge: 0), 0.25f)) Running.Frames();
         Until("the ball is kicked", () => !isWaitingForSwipe, atMostSeconds: 3);
     }
 

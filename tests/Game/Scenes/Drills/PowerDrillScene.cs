@@ -25,5 +25,10 @@ sealed class PowerDrillScene : DrillScene
         Begin("Potencia", 3);
         for (var shot = 0; shot < 3; shot++) Kick(wide with { Y = 3.5f }, "level 3");
         EndsWith("lost", (SCEventTypes.TrainingFail, 0));
+
+        Begin("Potencia", 3);
+        for (var shot = 0; shot < 2; shot++) Kick(wide with { Y = 3.5f });
+        KickAt<ForceOnCollision>(leadSeconds: 1.5f, "level 3 aimed");
+        EndsWith("level 3 won", (SCEventTypes.TrainingVictory, 1));
     }
 }

@@ -22,5 +22,7 @@ sealed class TechniqueDrillScene : DrillScene
         Picture("list wide");
         Begin("Tecnica", 3);
         Kick(new(2, 0, 31), "level 3 wide");
+        KickAt<DianasPrefab>(leadSeconds: 1, "level 3 shot");
+        EndsWith("won wide", (SCEventTypes.TrainingVictory, 3));
     }
 }

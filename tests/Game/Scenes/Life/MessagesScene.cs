@@ -80,6 +80,11 @@ class MessagesScene : MenuScene
         Meet("fixer", new Message_MANIPULATION(PREMATCH), "Button_Accept");
         Meet("fixer pays", new Message_MANIPULATION_SUCCESS(AFTERMATCH));
         Meet("fixer does not pay", new Message_MANIPULATION_FAILED(AFTERMATCH));
+        foreach (var (type, item) in new[] { (MSG_Types.BUY_AGENT_PRO, "AgentPro"), (MSG_Types.BUY_DRINK, "EngMax") })
+        {
+            ShopMNG.Instance.GetAllComprables()[item] = new(item, price: 500, needGems: false);
+            Meet($"suggested {item}", new Message_BUY(AFTERMATCH, type), type == MSG_Types.BUY_DRINK ? Close : Ok);
+        }
         Meet("rating", new Message_RATESTORE(AFTERMATCH), Close);
         Meet("follow", new Message_FACEBOOK_LIKE(AFTERMATCH), "Button_LikeFacebook_Reward");
     }

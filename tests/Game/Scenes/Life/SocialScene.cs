@@ -26,6 +26,7 @@ sealed class SocialScene : MenuScene
         Relations.IncrementarRelacion(FANS, 50, upload: true);
         foreach (var item in new[] { "Yatch", "Jet" }) LujoMNG.Instance.RegalarItem(item);
         Check("a weak relationship lights the badge", () => badge.Active);
+        CloseVideoEarly();
         Watch(55);
         Check("the first pip is out", () =>
             Page.Find("Base_Header/Container_Social_On").Children.Select(pip => pip.Active).SequenceEqual([false, true, true]));
@@ -69,6 +70,18 @@ sealed class SocialScene : MenuScene
         Expect("Container_Social_Selection_Coach");
         Seconds(1);
         Picture("German country");
+    }
+
+    void CloseVideoEarly()
+    {
+        Tap(CoachsVideo);
+        Expect("SponsorSpot/Button_Close");
+        Check("the music is off for the video", () => SoundMNG.Instance.playerMenu.Volume == 0);
+        Dismiss("SponsorSpot/Button_Close");
+        Seconds(6);
+        Check("a closed video costs and brings nothing", () =>
+            Relations.getValue(COACH) == 50 && Relations.GetRemainingSocialAttempts() == 3);
+        Check("the music is back", () => SoundMNG.Instance.playerMenu.Volume == SoundMNG.MusicVolume);
     }
 
     void Watch(int coachAfterwards)

@@ -9,8 +9,6 @@ sealed class UnhappyCoachScene : MatchDayScene
     {
         StartAtHome();
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.COACH, -45, upload: true);
-        // A beginner would still get a place on the bench.
-        MatchINFO.PlayerELO = Player.Elo = 2500;
         TapAndWait(PlayKey);
         Expect(Texts.Get("K_Advice"));
         Picture("tip over the table");

@@ -1,5 +1,6 @@
 namespace Tests.Visual;
 
+/// <summary>Every kind of message in a wide window, and in German.</summary>
 sealed class WideMessagesScene : MessagesScene
 {
     protected override void ShapeWindow()

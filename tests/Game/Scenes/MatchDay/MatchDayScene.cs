@@ -21,7 +21,8 @@ abstract class MatchDayScene : MenuScene
         using var paper = new PaperMatches();
         ZVGameManager.Instance.OnMatchUnloadCallback.Once(() => atFinalWhistle?.Invoke());
         Hub.PreMatchMapGUI.OnButtonPlay();
-        Until("the match is over", () => PostMatchGUI.containerClasification is { IsShown: true } && CareerTry.IsAtHome, atMostSeconds: 200);
+        Until("the match is over", () => PostMatchGUI.containerClasification is { IsShown: true } && CareerTry.IsAtHome,
+            atMostSeconds: 200);
         Seconds(0.5f);
     }
 

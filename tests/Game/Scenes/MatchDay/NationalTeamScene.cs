@@ -2,7 +2,7 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-/// <summary>A player who was called up plays for his country: from Home over all pages of the day back to Home.</summary>
+/// <summary>A player who was called up plays for his country: all pages of the day, and what his records say of it.</summary>
 sealed class NationalTeamScene : MatchDayScene
 {
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
@@ -44,6 +44,43 @@ sealed class NationalTeamScene : MatchDayScene
         AccountAgrees.Check(Career);
         Career.Restart(isKilled: true);
         Check("he is still in the squad", () => Player.ConvocadoSeleccion);
+        LookBack();
+    }
+
+    /// <summary>In German, where his country is not called as the career's files have it.</summary>
+    void LookBack()
+    {
+        Texts.Language = "German";
+        var (club, groups) = (DataManager.Instance.Equipos[Player.EquipoID].Nombre, Season.NextCompetitionOrNone!);
+        Career.SkipMatchdays(100);
+        CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_National);
+        CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_Club);
+        Hub.ShowEndCompetitionGUI(groups.ID, swWin: false);
+        Seconds(1.5f);
+        Expect("Spanien");
+        Picture("end of the group");
+        TapAndWait("Container_EndCompetition/Button_Continue");
+        Picture("review");
+        Tap("Container_ReviewCompetition/Button_Continue");
+        Seconds(3.5f);
+        Expect("Container_POTY_NationalTeam/Container_Award");
+        Picture("awards");
+
+        Career.Restart();
+        Texts.Language = "German";
+        var person = new Person(Career, seed: 1);
+        person.Until("he is at Home", () => Life.IsOnHome(person));
+        Tap("Button_Career");
+        Seconds(1);
+        TapAndWait("Tab_Profile");
+        Expect("Spanien");
+        Picture("teams");
+        TapAndWait("Data_Profile/Button_Next");
+        Expect("Spanien");
+        Picture("seasons");
+        var teams = OwnTrophies.All().SelectMany(trophy => trophy.Wins).ToDictionary(win => win.Competition, win => win.Team);
+        Check("each award names the side that gave it", () => teams[TrophyShelf.NameOf(PlayerAward.POTY_National)] == "Spanien"
+            && teams[TrophyShelf.NameOf(PlayerAward.POTY_Club)] == club);
     }
 
     void SkipToHisCountrysMatch()

@@ -3,7 +3,7 @@ using static Game.Ui.Competition.NewspaperContainerCNEWS;
 
 namespace Tests.Visual;
 
-/// <summary>Each of the nine ways in which the paper sets a story.</summary>
+/// <summary>Each of the nine ways in which the paper sets a story, and a story that costs him good will.</summary>
 sealed class NewspaperScene : MatchDayScene
 {
     static readonly (MSG_NewsTypes Type, string Text, string? Picture, ContainerCNEWSType Kind)[] stories =
@@ -28,13 +28,30 @@ sealed class NewspaperScene : MatchDayScene
         var car = LujoMNG.Instance.getLuxuryItems().Keys.First(name => name.Contains("Car"));
         foreach (var (type, text, picture, kind) in stories)
         {
-            var fitting = Enum.GetValues<ContainerCNEWSType>().Select(each => new NewspaperContainerCNEWS(page, each)).ToList()
-                .Single(container => container.IsContainerMessageType(type));
+            var fitting = AllOf(page).Single(container => container.IsContainerMessageType(type));
             Check($"{type} is set as {kind}", () => fitting.TypeContainer == kind);
             fitting.SetActive(true);
             fitting.SetContainerWithMessage(new(type, Texts.Get($"{text}_Title"), Texts.Get(text)) { Img = picture, ItemName = car });
             Seconds(0.5f);
             Picture($"{kind}");
         }
+        Tap("Container_Post_Newspaper/Button_Continue");
+        Expect("Container_NextMatch/Button_Play");
+        ReadOfJealousy();
+    }
+
+    void ReadOfJealousy()
+    {
+        var (relations, season) = (RelacionesMNG.Instance, CompetitionManager.Instance.TemporadaActual);
+        relations.IncrementarRelacion(RelacionesMNG.GIRLFRIEND, 60, upload: true);
+        (season.PartidosAcumulados, season.SemanasTotales) = (2, season.SemanasTotales + ZVValues.GIRLFRIEND_FIXTURES_ANGRY);
+        var coach = relations.getEntrenadorClub;
+        Hub.ShowNewspaperDirect();
+        Seconds(2.2f);
+        Expect("Container_CNEWS_Girlfriend/Label_News");
+        Check("reading alone changes nothing", () => relations.getEntrenadorClub == coach);
+        Tap("Container_Post_Newspaper/Button_Continue");
+        Until("the bars have moved", () => relations.getEntrenadorClub < coach && relations.getGirlfriend < 60);
+        Picture("bars");
     }
 }

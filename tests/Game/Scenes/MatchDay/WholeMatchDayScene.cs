@@ -1,3 +1,6 @@
+using Game.Testing;
+using Tests.Online;
+
 namespace Tests.Visual;
 
 /// <summary>From Home over the match and all pages after it back to Home, skipping nothing.</summary>
@@ -6,25 +9,86 @@ sealed class WholeMatchDayScene : MatchDayScene
     protected override void Steps()
     {
         StartAtHome();
+        Use(PretendedNetwork.Connect());
         var (energy, coins) = (Player.getEnergyPieces(), Player.getCoins);
         GoToTable();
+        ReadHeader();
         PicturesInBothShapes("table");
+        ComeBackInGerman();
+        TryToGoOnTired();
         TapAndWait("Container_Pre_Clasification/Button_Continue");
+        LookAtMap();
+        Play(energy);
+        ReadPerformance();
+        ReadEarnings(energy, coins);
+        ReadNewspaper();
+        AccountAgrees.Check(Career);
+    }
+
+    void ReadHeader()
+    {
+        var header = Hub.PreMatchMapGUI.Find("Panel_PreMatch/Container_HeaderPreMatch");
+        var own = header.Find(MatchINFO.IsPlayerLocal ? "Container_Power/Base_Left" : "Container_Power/Base_Right");
+        var stars = DataManager.Instance.Equipos[Player.EquipoID].CalculateTeamStars(false);
+        Check("the header compares the two sides", () => header.Find<Label>("Label_Result").Text == "VS"
+            && own.Find<Label>("Elo_Info/Label_Elo_Value").Text == $"{Player.Elo}"
+            && own.Find("Star_Team").Children.Count(half => half.Active) == stars);
+    }
+
+    void ComeBackInGerman()
+    {
+        TapAndWait("Panel_PreMatch/Button_Back");
+        Texts.Language = "German";
+        GoToTable();
+        Expect("Spieltag 1");
+        Picture("table german");
+        Texts.Language = "English";
+    }
+
+    void TryToGoOnTired()
+    {
+        var spent = Player.getEnergyPieces() - 3;
+        Career.Give(energy: -spent);
+        TapAndWait("Container_Pre_Clasification/Button_Continue");
+        Check("three pieces lead to the energy panel, not to the map",
+            () => EnergyPurchaseGUI.InstanceOrNone is not null && Sight.PlaceOf("Container_Activate/Button_Play") is null);
+        Picture("tired");
+        TapAndWait("ButtonHaveEnergy/Base_Border");
+        Career.Settle();
+        Seconds(1);
+    }
+
+    void LookAtMap()
+    {
         PicturesInBothShapes("map");
+        var cases = Enumerable.Range(0, 4).Select(_ =>
+        {
+            Tap("Button_ChangeKit");
+            return MaterialsMNG.Instance.CasosEquipacion;
+        }).ToList();
+        Check("the fourth change brings the first kits back", () => cases is [1, 2, 3, 0]);
         TapAndWait("Button_Info_Teams");
         PicturesInBothShapes("skills");
         TapAndWait("Panel_Info_Teams");
         TapAndWait("Button_Boots");
         PicturesInBothShapes("deck");
         TapAndWait("Container_Match_Deck/Button_Close");
+    }
 
+    void Play(int energy)
+    {
         Tap("Container_Activate/Button_Play");
         Hub.PreMatchMapGUI.OnButtonPlay();
+        Seconds(1.8f);
+        Check("the match waits its two seconds", () => !LoadingScreenHelper.Instance.IsLoading);
         Check("two presses take one match's energy", () => Player.getEnergyPieces() == energy - 4);
         PlayOnPaper(atFinalWhistle: () => (MatchINFO.Experience, MatchINFO.PlayerScore) = (Player.getMaxExperience() + 5, 10));
         Expect($"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}");
         PicturesInBothShapes("result");
+    }
 
+    void ReadPerformance()
+    {
         Tap("Container_Post_Clasification/Button_Continue");
         Expect("Container_LevelUp/Panel_Level/Label_Continue");
         Seconds(0.4f);
@@ -32,7 +96,10 @@ sealed class WholeMatchDayScene : MatchDayScene
         Tap("Container_LevelUp");
         Until("the page is complete", () => PostMatchGUI.wantToContinue, atMostSeconds: 20);
         PicturesInBothShapes("performance");
+    }
 
+    void ReadEarnings(int energy, int coins)
+    {
         Tap("Container_Post_Level/Button_Continue");
         Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
         TapAndWait("Container_Post_Earnings/Button_Continue");
@@ -41,12 +108,22 @@ sealed class WholeMatchDayScene : MatchDayScene
         Tap("Button_VideoReward");
         Until("the video has paid", () => Player.getEnergyPieces() >= energy - 2);
         Seconds(1);
+    }
 
+    void ReadNewspaper()
+    {
+        var contract = ProgressionMNG.Instance.Contract;
+        ProgressionMNG.Instance.AgreeOn(contract.CurrentTerms with { Salary = 600 }, baseSalary: 600);
         Tap("Container_Post_Earnings/Button_Continue");
         Seconds(1.5f);
+        Expect($"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}");
+        Expect("Week 2 - 2019");
         PicturesInBothShapes("newspaper");
+        var coins = Player.getCoins;
+        TapAndWait("Button_ConnectFacebook_Reward");
+        Check("sharing pays a third of his salary, once",
+            () => Player.getCoins == coins + 200 && Sight.PlaceOf("Button_ConnectFacebook_Reward") is null);
         Tap("Container_Post_Newspaper/Button_Continue");
         Expect("Container_NextMatch/Button_Play");
-        Game.Testing.AccountAgrees.Check(Career);
     }
 }

@@ -157,6 +157,7 @@ sealed class CompetitionsScene : MatchDayScene
     void ShowHistory(CompetitionHistory won)
     {
         Texts.Language = "German";
+        DataManager.Instance.Equipos[Player.EquipoID].Nombre = "Real Club Deportivo Santa Esperanza";
         Browser.EnableGUI();
         Seconds(0.3f);
         Picture("seasons german");
@@ -169,6 +170,9 @@ sealed class CompetitionsScene : MatchDayScene
             && Text(review + "Container_Row_Position/Label_Position_User") == Texts.Get("K_Champion"));
         PicturesInBothShapes("review german");
         TapAndWait("Container_ReviewCompetition/Button_Back");
+        Browser.OnButtonStage(Started.OfType<Liga>().Single(league => league.JugadorParticipa()).ID);
+        Seconds(0.3f);
+        PicturesInBothShapes("long name german");
         Texts.Language = "English";
     }
 }

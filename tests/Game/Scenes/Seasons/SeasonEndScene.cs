@@ -1,4 +1,5 @@
 using Game.Testing;
+using Tests.Online;
 
 namespace Tests.Visual;
 
@@ -47,6 +48,7 @@ sealed class SeasonEndScene : MatchDayScene
         Hub.ShowEndCompetitionGUI(final.ID, swWin: true);
         Seconds(0.8f);
         Check("the final's winners are champions", () => Text(Result + "Container_Award/Label_Txt_02") == Texts.Get("K_Champion"));
+        Check("without a social network there is nothing to share", () => !Panel.Find(Result + "Button_ShareFacebook").Active);
         PicturesInBothShapes("champions");
     }
 
@@ -56,12 +58,17 @@ sealed class SeasonEndScene : MatchDayScene
         var table = league.Clasificacion!.DatosClasificacion;
         var own = table.FindIndex(row => row.EquipoID == Player.EquipoID);
         (table[0], table[own]) = (table[own], table[0]);
+        Use(PretendedNetwork.Connect());
         Hub.ShowEndCompetitionGUI(league.ID, swWin: false);
         Seconds(2.5f);
         Check("he is first and goes up", () => Text(Result + "Container_Award/Label_Txt_02") == "1st"
             && Panel.Find(Result + "Container_Award/Container_Winner").Active && Panel.Find(Result + "Container_PositionInfo").Active);
-        Check("without a social network there is nothing to share", () => !Panel.Find(Result + "Button_ShareFacebook").Active);
         PicturesInBothShapes("promoted");
+        var coins = Player.getCoins;
+        TapAndWait(Result + "Button_ShareFacebook");
+        Check("sharing tells of the place and pays once", () => EndCompetitionFacebookData.Title.EndsWith(" 1st")
+            && Player.getCoins == coins + ZVValues.FACEBOOK_SHARE_REWARD && !Panel.Find(Result + "Button_ShareFacebook").Active);
+        AccountAgrees.Check(Career);
         var figures = Season.CompetitionGroups[league.NameID].Statistics;
         (figures.Matches, figures.StartingMatches, figures.SubstituteMatches, figures.Goals) = (34, 3, 2, 7);
         (figures.BestGoal, figures.BestPass, figures.CumulativeScore) = (30, 48, 37.5f);
@@ -86,6 +93,7 @@ sealed class SeasonEndScene : MatchDayScene
         CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_Club);
         CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_Young);
         CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_League);
+        Player.Elo = (int)ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
         Tap(Review + "Button_Continue");
         string[] order = ["Club", "Young", "League", "World", "NationalTeam"];
         foreach (var (i, award) in order.Index())
@@ -109,6 +117,9 @@ sealed class SeasonEndScene : MatchDayScene
         TapAndWait(Awards + "Button_Continue");
         Picture("question");
         Tap("Button_Cancel");
+        Expect(Texts.Get("K_SummonedNationalTeam"));
+        Seconds(1.5f);
+        PicturesInBothShapes("called up");
         var person = new Person(Career, seed: 1);
         person.Until("he is at Home", () => Life.IsOnHome(person));
         Check("one new season has begun", () => Season.AñoActual == 2 && Settings.Get(PlayerPrefKeys.IS_END_SEASON_FLOW, 1) == 0);

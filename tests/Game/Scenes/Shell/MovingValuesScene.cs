@@ -11,6 +11,7 @@ sealed class MovingValuesScene : MenuScene
     {
         StartAtHome();
         Coins();
+        ConfirmedPayment();
         Energy();
         Level();
         Relationship();
@@ -25,6 +26,16 @@ sealed class MovingValuesScene : MenuScene
         Seconds(4);
         Check("it has arrived, in its own size", () =>
             ShownCoins == before + 1000 && InHud<Label>("Container_Coin/Button_Add/Label_Value").Scale == Vector3.One);
+    }
+
+    void ConfirmedPayment()
+    {
+        var before = ShownCoins;
+        Career.Give(coins: -500);
+        Player.FetchCurrencyStatus();
+        Seconds(1);
+        Check("the account's answer does not cut the count short", () => ShownCoins < before && ShownCoins > before - 400);
+        Until("it has arrived", () => ShownCoins == before - 500);
     }
 
     void Energy()
@@ -43,7 +54,9 @@ sealed class MovingValuesScene : MenuScene
     void Level()
     {
         var (ring, number) = (InHud<Ring>("Container_Level/Progress_Bar_Power"), InHud<Label>("Container_Level/Label_Level"));
-        Player.UpdateExperience(Player.getMaxExperience() + 10, "test", test: true);
+        Player.UpdateExperience(Player.getMaxExperience() + 10, "test", test: false);
+        Seconds(0.5f);
+        Check("the ring is on its way, although the account has confirmed the level", () => ring.Value is > 0.05f and < 0.6f);
         Until("the ring is full in the old level", () => ring.Value > 0.95f && number.Text == "1");
         Until("it is empty in the new one", () => ring.Value < 0.05f && number.Text == "2");
         Seconds(4);

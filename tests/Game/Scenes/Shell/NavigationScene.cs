@@ -8,6 +8,8 @@ sealed class NavigationScene : MenuScene
         StartAtHome();
         Home();
         Pages();
+        CardBadges();
+        StrongerRival();
         Quitting();
         Resize(1280, 720);
         Seconds(0.5f);
@@ -66,6 +68,32 @@ sealed class NavigationScene : MenuScene
         CheckPage(MainNavContainer.SHOP);
         Tap("Container_Resp/Button_Home");
         CheckPage(MainNavContainer.HOME);
+    }
+
+    void CardBadges()
+    {
+        InventoryManager.Instance.ObtainCard(CardsManager.Instance.GetCardByID("Boots_Rare_01")!, 20);
+        Expect("Button_Training/CardNotificationNew");
+        Tap("Container_Resp/Button_Training");
+        CheckPage(MainNavContainer.TRAINING);
+        Check("the badge for new cards gives way to that for upgrades",
+            () => Sight.PlaceOf("CardNotificationNew") is null && Sight.PlaceOf("Button_Training/CardNotification") is not null);
+        Picture("training tab");
+        Tap("Container_Resp/Button_Home");
+        CheckPage(MainNavContainer.HOME);
+    }
+
+    void StrongerRival()
+    {
+        var warning = OnHome<Widget>("Container_NextMatch/Container_Message");
+        foreach (var (lead, warns) in new[] { (14.9f, false), (15.01f, true) })
+        {
+            var change = MatchINFO.RivalELOSkills - lead - SkillsMNG.Instance.PlayerSkillsSum;
+            foreach (var skill in SkillsMNG.Instance.Trainings.Values) skill.Level += change;
+            Hub.ContainerHomeGUI.UpdateOwnedItems();
+            Check($"a rival who leads by {lead} is warned of: {warns}", () => warning.Active == warns);
+        }
+        PlayerMNG.Instance.FetchSkills(Hub.ContainerHomeGUI.UpdateOwnedItems);
     }
 
     void Quitting()

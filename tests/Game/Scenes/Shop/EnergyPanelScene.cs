@@ -13,6 +13,7 @@ sealed class EnergyPanelScene : ShopScene
         Check("a full bar has no timer", () => !IsShown(Timer));
         TakeTheFreeRefill();
         BuyAFullRefill();
+        SeeDisabledTiles();
         WatchVideos();
         BuyADay();
     }
@@ -43,10 +44,35 @@ sealed class EnergyPanelScene : ShopScene
         Check("the bar is still full", Player.HasMaxEnergy);
     }
 
+    void SeeDisabledTiles()
+    {
+        SetEnergy(2);
+        TapAndWait(Bar);
+        var panel = EnergyPurchaseGUI.Instance;
+        panel.ShowPanel(connected: false);
+        var tile = panel.Object.All<ShopEnergyConfigurer>().First();
+        DrinksManager.Instance.NextEnergyPurchase = Clock.Service.AddSeconds(3725.9);
+        tile.Run(tile.UpdateTimer());
+        Expect("01:02:05");
+        Picture("disabled");
+        Tap("Energy_Full/Item_Off/Button_Buy");
+        Expect(Texts.Get("K_Energy_Popup"));
+        DrinksManager.Instance.NextEnergyPurchase = Clock.Service;
+        Expect("Energy_One/Item_On/Button_Buy");
+        Seconds(3);
+        TapAndWait("Button_Cancel");
+    }
+
     void WatchVideos()
     {
         SetEnergy(2);
         Check("nor is one free after a restart", () => !Player.IsFirstTimeNotSummoned());
+        TapAndWait(Bar);
+        Tap("Item_On/Button_Video");
+        Seconds(1);
+        TapAndWait("SponsorSpot/Button_Close");
+        Check("half a video gives nothing", () => IsOpen && Player.getEnergyPieces() == 2);
+        TapAndWait("Button_Cancel");
         for (var video = 0; video < ZVValues.MAX_VIDEO_ENERGY; video++)
         {
             TapAndWait(Bar);

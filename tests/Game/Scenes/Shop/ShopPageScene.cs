@@ -15,6 +15,7 @@ sealed class ShopPageScene : ShopScene
         Pictures("resources");
         BuyACard();
         LetTheDayEnd();
+        RiseALevel();
         BuyAnOffer();
         BuyCoins();
         BuyEnergy();
@@ -48,6 +49,13 @@ sealed class ShopPageScene : ShopScene
         Career.Settle();
         Check("the old card's panel has closed", () => CardPurchaseGUI.InstanceOrNone is null);
         Check("the new cards are listed", () => Stock.GetComprableCards().Values.All(card => IsShown(card.DisplayName)));
+    }
+
+    void RiseALevel()
+    {
+        Career.RaiseToLevel(2);
+        Check("the boxes are those of the new level", () => Shelf.All<ShopCardBoxConfigurer>().Last()
+            .Find<Label>("Box/Label_Level").Text == CardWords.LevelText(2));
     }
 
     void BuyAnOffer()
@@ -86,7 +94,9 @@ sealed class ShopPageScene : ShopScene
         Pictures("energy");
         var coins = Player.getCoins;
         Shelf.All<ShopEnergyConfigurer>().First().SetConfig("EnergyOne", Shop);
-        TapAndWait("Energy_One/Item_On/Button_Buy");
+        Tap("Energy_One/Item_On/Button_Buy");
+        Expect("Energy_One/Item_Tween");
+        Seconds(0.6f);
         Check("a tile filled twice buys once", () => Player.getEnergyPieces() == 6 && Player.getCoins == coins - 100);
     }
 

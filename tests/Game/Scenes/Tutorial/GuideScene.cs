@@ -2,9 +2,14 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-/// <summary>Every sub-step of the guide, from the comic to her goodbye. Whenever she points at something, nothing else can be pressed.</summary>
+/// <summary>
+/// Every sub-step of the guide, from the comic over her goodbye to the first negotiation. Whenever she points at something, nothing else
+/// can be pressed.
+/// </summary>
 class GuideScene : VisualScene
 {
+    readonly HashSet<string> seen = [];
+
     protected virtual (int Width, int Height, string Language) Shape => (540, 960, "English");
 
     static TutorialManager Tutorial => TutorialManager.Instance;
@@ -15,18 +20,41 @@ class GuideScene : VisualScene
         var life = Use(new Life(seed: 1, isOnPaper: true, isNewPlayer: true));
         Resize(Shape.Width, Shape.Height);
         Tutorial.SkipTutorialMatch = true;
-        var seen = new HashSet<string>();
-        life.LiveTutorial(until: () =>
+        life.LiveTutorial(until: () => Look(life.Person));
+
+        life.Game.RaiseToLevel(3);
+        Tutorial.StartNegotiationTutorial();
+        Tutorial.OnBackToMainNavigation();
+        life.LiveTutorial(until: () => Look(life.Person) || !Tutorial.PlayingTutorial);
+        Check("the menu is his again", () => Life.IsOnHome(life.Person));
+
+        Step("the copies that no step shows");
+        Tutorial.UpdateTutoProfileButtonInfo();
+        foreach (var name in new[] { "TutoButtonProfile", "TutoButtonMainNavShop" })
         {
-            var copy = life.Person.View.FirstOrDefault(widget => widget.GetOrNone<TutorialCopyTween>() is not null);
-            var speaks = GuidePanel.InstanceOrNone?.Guide.IsShown == true;
-            var what = $"{Tutorial.CurrentStep} {copy?.Name ?? (speaks ? $"{Tutorial.StepProgress}" : life.Person.Sees("TutoComicPage_01") ? "comic" : null)}";
-            if (what.EndsWith(' ') || !seen.Add(what)) return false;
-            Seconds(copy?.Name == "TutoButtonBox" ? 3 : 1.2f);
-            Picture($"{seen.Count:00} {what}");
-            if (copy is { IsShown: true }) Check("only the copy is in reach", () => life.Person.ButtonsInReach().All(button => button.Parent == copy));
-            return false;
-        });
+            GuidePanel.Instance[name].Show(null);
+            Seconds(0.3f);
+            Look(life.Person);
+            GuidePanel.Instance[name].Hide();
+        }
+    }
+
+    /// <summary>Takes a picture of what he has not seen before. Answers false, so that the tutorial goes on.</summary>
+    bool Look(Person person)
+    {
+        var copy = person.View.FirstOrDefault(widget => widget.GetOrNone<TutorialCopyTween>() is not null);
+        var speaks = GuidePanel.InstanceOrNone?.Guide.IsShown == true;
+        var what = copy?.Name ?? (speaks ? $"{Tutorial.StepProgress}" : person.Sees("TutoComicPage_01") ? "comic" : null);
+        if (what is null || !seen.Add($"{Tutorial.CurrentStep} {what}")) return false;
+        Seconds(copy?.Name == "TutoButtonBox" ? 3 : 1.2f);
+        Picture($"{seen.Count:00} {Tutorial.CurrentStep} {what}");
+        if (copy is not { IsShown: true }) return false;
+        Check("only the copy is in reach", () => person.ButtonsInReach().ToList() is [var only] && only.Parent == copy);
+        var key = copy.Get<TutorialCopyTween>().Button.Position;
+        Check("neither the guide nor her balloon hides it", () => !GuidePanel.Instance.Guide.Get<Widget>().Parts.Any(part =>
+            part.IsShown && part.Name != "Base_Collider" && Math.Abs(part.Position.X - key.X) < part.Area.Width / 4
+            && Math.Abs(part.Position.Y - key.Y) < part.Area.Height / 2));
+        return false;
     }
 }
 

@@ -1,5 +1,6 @@
 namespace Game.Testing;
 
+/// <summary>When the badge shows, he collects every achievement that is ready.</summary>
 sealed class CollectsAchievements : Errand
 {
     public override bool IsDue(Person person) => person.Sees("Button_Achiv/Notification");

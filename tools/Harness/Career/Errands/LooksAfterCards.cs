@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>He puts the strongest card of each kind into the deck, and upgrades those in it when he has copies and coins.</summary>
+/// <summary>He puts the strongest card of each kind into the deck, and upgrades these and the rarer ones that may follow.</summary>
 sealed class LooksAfterCards : Errand
 {
     const string Details = "Panel_CardDetails/Container_Base/", Compare = "Panel_CardCompare/Container_Base/";
@@ -10,8 +10,10 @@ sealed class LooksAfterCards : Errand
     static CardBase? Better => Inventory.PlayerCards.Values.OrderByDescending(card => card.GetTotalCurrentSkills())
         .FirstOrDefault(card => card.GetTotalCurrentSkills() > (Inventory.Equipped(card.CardType)?.GetTotalCurrentSkills() ?? 0));
 
-    static CardBase? Ripe => Inventory.PlayerCards.Values.FirstOrDefault(card =>
-        Inventory.IsEquipped(card) && card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= PlayerMNG.Instance.getCoins);
+    static CardBase? Ripe => Inventory.PlayerCards.Values.OrderByDescending(Inventory.IsEquipped).FirstOrDefault(card =>
+        IsPromising(card) && card.ReadyForNextLevel && card.CoinsNeededForNextLevel <= PlayerMNG.Instance.getCoins);
+
+    static bool IsPromising(CardBase card) => Inventory.IsEquipped(card) || card.CardRarity > Inventory.Equipped(card.CardType)?.CardRarity;
 
     public override bool IsDue(Person person) =>
         !TutorialManager.Instance.PlayingTutorial && (Better is not null || person.IsDiligent && Ripe is not null);
@@ -38,14 +40,14 @@ sealed class LooksAfterCards : Errand
     static void Upgrade(Person person, CardBase card)
     {
         Open(person, card);
-        person.Tap(Details + "Button_Upgrade");
+        person.Tap(person.Sees("Panel_CardCompare") ? Compare + "Button_Compared/Button_Upgrade" : Details + "Button_Upgrade");
         person.Until("the upgrade is over", () =>
         {
             if (person.Sees("Panel_CardUpgrade/Container_Base/Label_Continue")) person.TapAt();
             return !person.Sees("Panel_CardUpgrade");
         });
         // A new level of his own may follow the flying experience.
-        person.Until("he can go on", () => person.Reaches("Container_Resp/Button_Home"));
+        person.Until("he can go on", () => person.Reaches("Container_Resp/Button_Home") || person.TryTap(Compare + "Button_Close"));
     }
 
     static void Open(Person person, CardBase card)

@@ -27,6 +27,6 @@ sealed class OpensBoxes : Errand
             if (person.Sees("RewardsPanel/Label_Continue")) person.TapAt();
             return !person.Sees(nameof(RewardsPanel));
         });
-        if (box == "Button_Box_Open") person.WonBoxesOpened++;
+        if (box == "Button_Box_Open") person.Deeds.WonBoxesOpened++;
     }
 }

@@ -52,8 +52,10 @@ sealed class PlaysChallenge : Errand
         for (var start = Clock.Real; ChallengeInfoState.IsBeforeChallengeMatch; person.Pause())
         {
             if (Clock.Real - start > LongestMatchSeconds) throw new StuckException("the challenge's match does not end");
-            person.TryTap("Container_ScoreIntro/Button_Continue");
+            if (!person.Act(leastRank: Habit.Interruption)) person.TryTap("Container_ScoreIntro/Button_Continue");
         }
+        person.Deeds.ChallengeMatches++;
+        if (MatchINFO.ResultType == ResultType.Victory) person.Deeds.ChallengeWins++;
         person.Until("he is back at the list", () => CareerTry.IsAtHome && person.Sees("Container_Button_Active"));
         person.Pause(SecondsForProgress);
         if (Player.EquipoID != club) throw new InvalidOperationException("the challenge has changed his club");

@@ -1,24 +1,30 @@
 namespace Game.Testing;
 
-/// <summary>Now and then he plays the memory game for the fans. His memory is good half of the time.</summary>
+/// <summary>
+/// Now and then he plays the memory game for anybody who can like him more: the people of his club or of his national team, his
+/// sponsors or his partner. His memory is good half of the time.
+/// </summary>
 sealed class PlaysMemory : Errand
 {
-    const int EveryMatchdays = 6;
+    const int EveryMatchdays = 4;
 
-    static RelacionesMNG Relations => RelacionesMNG.Instance;
-
-    public override bool IsDue(Person person) => person.Matchdays % EveryMatchdays == 2 && Relations.CheckPlayRelacion()
-        && PlayerMNG.Instance.getEnergyPieces() > 0 && Relations.getValue(RelacionesMNG.FANS) < 100;
+    public override bool IsDue(Person person) =>
+        person.Matchdays % EveryMatchdays == 2 && RelacionesMNG.Instance.CheckPlayRelacion() && PlayerMNG.Instance.getEnergyPieces() > 0;
 
     public override void Do(Person person)
     {
         person.Tap("Container_Resp/Button_Social");
         person.Pause(1);
-        if (!person.TryTap("Container_Social_Fans/Button_PlayPairs")) return;
+        if (PlayerMNG.Instance.ConvocadoSeleccion && person.TryTap(person.Whims.Pick(["Tab_Local", "Tab_International"]))) person.Pause();
+        var keys = person.Find("Button_PlayPairs").OfType<Button>().Where(key => key.Find("Button_On").Active).ToList();
+        if (keys.Count > 0 && person.TryTap(person.Whims.Pick(keys))) Play(person, remembers: person.Whims.Fraction() < 0.5f);
+    }
+
+    static void Play(Person person, bool remembers)
+    {
         var board = Menu_Production_LS.Instance.ScreenOf<Shuffle>();
         person.Until("the cards slide", () => board.banimation);
         person.Until("the cards lie still", () => !board.banimation);
-        var remembers = person.Whims.Fraction() < 0.5f;
         while (!board.GetLogic().bPausa)
         {
             var hidden = board.lCubosBorrar.FindAll(card => !card.selected && (!remembers || card.cardnumber == 0));

@@ -4,6 +4,7 @@ namespace Game.Testing;
 sealed class TrainsSkills : Errand
 {
     const float ShareFinishedWithGems = 0.2f, CoolDownSeconds = 2;
+    const int GemsKeptForRetries = 10;
 
     static SkillsMNG Skills => SkillsMNG.Instance;
     static SkillsMNG.TrainingTypeData? Weakest =>
@@ -20,7 +21,7 @@ sealed class TrainsSkills : Errand
         person.Tap($"Container_Skill_{skill.TrainingType.Skill}/States_No_Training/Button_Train");
         person.Tap("Available_InProcess/Button_Train");
         person.Pause(CoolDownSeconds);
-        if (person.Whims.Fraction() < ShareFinishedWithGems && PlayerMNG.Instance.Gems >= skill.GemsToUnlock)
+        if (person.Whims.Fraction() < ShareFinishedWithGems && PlayerMNG.Instance.Gems >= skill.GemsToUnlock + GemsKeptForRetries)
             person.TryTap("Button_Video_Gems_Small");
         person.Tap("PopUp_Training/Button_Close");
     }

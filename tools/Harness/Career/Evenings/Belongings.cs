@@ -1,31 +1,35 @@
 namespace Game.Testing;
 
-/// <summary>What the player has at one moment. Two of them tell what has come in between.</summary>
-readonly record struct Belongings(int Matches, int Wins, int Boxes, bool IsFreeBoxDue, bool IsGoalsBoxDue, int Upgrades, int Level,
-    int SkillPoints, int Gems, int LuxuryItems)
+/// <summary>What the player has, and has done, at one moment. Two of them tell what has come in between.</summary>
+sealed class Belongings(Deeds deeds)
 {
-    public static Belongings Now()
-    {
-        var (player, rewards) = (PlayerMNG.Instance, RewardsMNG.Instance);
-        var (club, nation) = (DataManager.Instance.ClubCareerStats, DataManager.Instance.NationCareerStats);
-        return new(club.Matches + nation.Matches, club.MatchesWon + nation.MatchesWon,
-            BoxSlotsMNG.Instance.SlotStates.Count(state => state != BoxSlotsMNG.SlotState.EMPTY),
-            rewards.QuickReward, rewards.IsGoalsBoxDue,
-            InventoryManager.Instance.PlayerCards.Values.Sum(card => card.CurrentLevel - 1), player.Level,
-            SkillsMNG.Instance.Trainings.Values.Sum(skill => (int)skill.Level), player.Gems, LujoMNG.Instance.GetOwnedLuxury().Count);
-    }
+    readonly int matches = Club.Matches + Nation.Matches + deeds.ChallengeMatches;
+    readonly int wins = Club.MatchesWon + Nation.MatchesWon + deeds.ChallengeWins;
+    readonly int wonBoxesOpened = deeds.WonBoxesOpened, retries = deeds.Retries, negotiations = deeds.Negotiations;
+    readonly int level = PlayerMNG.Instance.Level, gems = PlayerMNG.Instance.Gems;
+    readonly int upgrades = InventoryManager.Instance.PlayerCards.Values.Sum(card => card.CurrentLevel - 1);
+    readonly int skillPoints = (int)SkillsMNG.Instance.GetSkillsWithoutItems();
+    readonly int luxuryItems = LujoMNG.Instance.GetOwnedLuxury().Count;
+    readonly bool areSlotsTaken = !BoxSlotsMNG.Instance.SlotStates.Contains(BoxSlotsMNG.SlotState.EMPTY);
+    readonly bool isFreeBoxDue = RewardsMNG.Instance.QuickReward, isGoalsBoxDue = RewardsMNG.Instance.IsGoalsBoxDue;
+
+    static Statistics Club => DataManager.Instance.ClubCareerStats;
+    static Statistics Nation => DataManager.Instance.NationCareerStats;
 
     public void AddGainsTo(Evening evening, Belongings before)
     {
-        evening.Matches += Matches - before.Matches;
-        evening.Wins += Wins - before.Wins;
-        if (Wins > before.Wins && before.Boxes == BoxSlotsMNG.Slots) evening.WinsWithoutBox++;
-        if (before.IsFreeBoxDue && !IsFreeBoxDue) evening.TimedBoxesOpened++;
-        if (before.IsGoalsBoxDue && !IsGoalsBoxDue) evening.TimedBoxesOpened++;
-        evening.Upgrades += Upgrades - before.Upgrades;
-        evening.Levels += Level - before.Level;
-        evening.SkillPoints += SkillPoints - before.SkillPoints;
-        evening.GemsEarned += Math.Max(0, Gems - before.Gems);
-        evening.LuxuryItems += Math.Max(0, LuxuryItems - before.LuxuryItems);
+        evening.Matches += matches - before.matches;
+        evening.Wins += wins - before.wins;
+        if (wins > before.wins && before.areSlotsTaken) evening.WinsWithoutBox++;
+        evening.WonBoxesOpened += wonBoxesOpened - before.wonBoxesOpened;
+        if (before.isFreeBoxDue && !isFreeBoxDue) evening.TimedBoxesOpened++;
+        if (before.isGoalsBoxDue && !isGoalsBoxDue) evening.TimedBoxesOpened++;
+        evening.Upgrades += upgrades - before.upgrades;
+        evening.Levels += level - before.level;
+        evening.SkillPoints += skillPoints - before.skillPoints;
+        evening.GemsEarned += Math.Max(0, gems - before.gems);
+        evening.Retries += retries - before.retries;
+        evening.Negotiations += negotiations - before.negotiations;
+        evening.LuxuryItems += Math.Max(0, luxuryItems - before.luxuryItems);
     }
 }

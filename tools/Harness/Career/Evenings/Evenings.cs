@@ -6,22 +6,19 @@ namespace Game.Testing;
 public sealed class Evenings : IDisposable
 {
     static readonly TimeSpan length = TimeSpan.FromHours(2), day = TimeSpan.FromDays(1);
-    /// <summary>What "forge matches --played" finds for a match with its plays.</summary>
-    static readonly TimeSpan realMatch = TimeSpan.FromMinutes(2);
 
     readonly Life life;
     Evening tonight = new();
     DateTime? began;
     Belongings? had;
-    TimeSpan savedByPaper;
-    bool wasInMatch;
 
     public Evenings(Life life)
     {
         this.life = life;
-        life.Person.AimsHigh = true;
-        TestGame.FrameEnded += Watch;
+        Pace = new(life.Person.IsDiligent);
     }
+
+    public Pace Pace { get; }
 
     /// <summary>The match that is on at its end is finished. The tutorial takes its time, but what it gives does not count.</summary>
     public Evening LiveNext()
@@ -31,43 +28,27 @@ public sealed class Evenings : IDisposable
         (began, tonight) = (Clock.Now, new());
         if (isFirst)
         {
-            // The opening match has no paper form.
-            if (life.Paper is not null && TutorialManager.Instance.CurrentStep != TutorialSteps.Finished)
-                (TutorialManager.Instance.SkipTutorialMatch, savedByPaper) = (true, realMatch);
             life.LiveTutorial();
-            MakeUpForPaper();
-            (tonight, had) = (new(), null);
+            TestGame.FrameEnded += Watch;
         }
         while (Clock.Now - began < length) LiveMatchday();
+        Pace.Add(tonight);
         return tonight;
     }
 
     void LiveMatchday()
     {
-        var (waited, negotiations, boxes) = (life.Person.Waited, life.Person.Negotiations, life.Person.WonBoxesOpened);
+        var waited = life.Person.Waited;
         life.LiveMatchday();
-        var wait = life.Person.Waited - waited;
-        tonight.Waited += wait;
-        if (wait > tonight.LongestWait) tonight.LongestWait = wait;
-        tonight.Negotiations += life.Person.Negotiations - negotiations;
-        tonight.WonBoxesOpened += life.Person.WonBoxesOpened - boxes;
-        MakeUpForPaper();
-    }
-
-    void MakeUpForPaper()
-    {
-        if (life.Paper is not null && savedByPaper > TimeSpan.Zero) life.Game.Minimise(savedByPaper);
-        savedByPaper = TimeSpan.Zero;
+        if (life.Person.Waited - waited > tonight.LongestWait) tonight.LongestWait = life.Person.Waited - waited;
+        Pace.LookAtCareer();
     }
 
     void Watch()
     {
-        var isInMatch = MatchMNG.InstanceOrNone is not null;
-        if (isInMatch) savedByPaper += (wasInMatch ? TimeSpan.Zero : realMatch) - TimeSpan.FromSeconds(Clock.RealFrame);
-        wasInMatch = isInMatch;
         if (!CareerTry.IsAtHome) return;
-        var has = Belongings.Now();
-        if (had is { } before) has.AddGainsTo(tonight, before);
+        var has = new Belongings(life.Person.Deeds);
+        if (had is not null) has.AddGainsTo(tonight, had);
         had = has;
     }
 

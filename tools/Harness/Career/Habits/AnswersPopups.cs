@@ -5,7 +5,8 @@ sealed class AnswersPopups : Habit
 {
     const float ShareOfYes = 0.7f;
 
-    static readonly string[] yes = ["Button_Accept", "Button_Accept_Centered", "Button_RetryConnection"], no = ["Button_Cancel", "Button_Close"];
+    static readonly string[] yes = ["Button_Accept", "Button_Accept_Centered", "Button_RetryConnection"];
+    static readonly string[] no = ["Button_Cancel", "Button_Close"];
 
     public override int Rank => Interruption;
 

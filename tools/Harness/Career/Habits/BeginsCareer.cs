@@ -5,10 +5,12 @@ namespace Game.Testing;
 /// <summary>He picks a footballer, keeps the flag that is offered, types a name and signs for one of the clubs.</summary>
 sealed class BeginsCareer : Habit
 {
+    static readonly string[] confirmations =
+        ["NationalitySelectionGUI/Button_Accept", "TShirtGUI/Button_Accept_Centered", "Container_NewCareer/Button_Accept_Centered"];
+
     public override bool Act(Person person)
     {
-        if (person.TryTap("NationalitySelectionGUI/Button_Accept", "TShirtGUI/Button_Accept_Centered", "Container_NewCareer/Button_Accept_Centered"))
-            return true;
+        if (person.TryTap(confirmations)) return true;
         if (person.TryTap("InputName"))
         {
             person.Game.Game.Type("Tireless");

@@ -1,50 +1,54 @@
 namespace Game.Testing;
 
-/// <summary>In a transfer window he looks around at home or abroad, and mostly haggles and signs where he finds an offer.</summary>
+/// <summary>In a transfer window he haggles and signs with the best club that he is shown, if it is better than his own.</summary>
 sealed class ChangesClub : Habit
 {
     const string Page = "Container_Transfer/", Offer = "Container_NewContract/";
-    const float ShareOfMoves = 0.8f, ShareOfLooksAbroad = 0.6f;
+    const float ShareOfLooksAbroadFirst = 0.3f;
+    const int ClubsConsidered = 3;
 
     public override bool Act(Person person)
     {
         if (!person.Reaches(Page + "Button_Cancel")) return false;
-        if (person.AimsHigh ? TapStrongest(person) : TapByWhim(person)) Sign(person);
+        if (person.Whims.Fraction() < ShareOfLooksAbroadFirst || BestOffer(person) is null) LookAbroad(person);
+        if (BestOffer(person) is { } offer) Sign(person, offer);
         else person.Tap(Page + "Button_Cancel");
         return true;
     }
 
-    static bool TapByWhim(Person person)
+    static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
+
+    /// <summary>The league counts before the club's strength: a strong club may play in a poor league.</summary>
+    static (int League, int Strength) Standing(Equipo club) => (-club.GetLeague()?.Tier ?? int.MinValue, club.Fuerza);
+
+    static ButtonClub? BestOffer(Person person)
     {
-        if (person.Whims.Fraction() < ShareOfLooksAbroad) TapAny<ButtonNation>(person);
-        return person.Whims.Fraction() < ShareOfMoves && TapAny<ButtonClub>(person);
+        var own = Standing(Club(PlayerMNG.Instance.EquipoID));
+        return person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
+            .Where(row => Standing(Club(row.ID)).CompareTo(own) > 0).MaxBy(row => Standing(Club(row.ID)));
     }
 
-    /// <summary>Only in his own country: a strong club abroad may play in a poor league.</summary>
-    static bool TapStrongest(Person person)
+    /// <summary>He knows who wants him, and turns to the country of one of the best. Only a season's end shows other countries.</summary>
+    static void LookAbroad(Person person)
     {
-        static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
-        var own = Club(PlayerMNG.Instance.EquipoID);
-        var best = person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
-            .Where(row => Club(row.ID).NacionID == own.NacionID && Club(row.ID).Fuerza > own.Fuerza).MaxBy(row => Club(row.ID).Fuerza);
-        if (best is null) return false;
-        person.Tap(best.Get<Button>());
+        var wanting = ProgressionMNG.Instance.TeamsWages.Keys.Select(Club).OrderByDescending(Standing).Take(ClubsConsidered).ToList();
+        if (!person.Sees("Data_ChooseCountry") || wanting.Count == 0) return;
+        var club = person.Whims.Pick(wanting);
+        var steps = club.ContinenteID - Club(PlayerMNG.Instance.EquipoID).ContinenteID;
+        for (var turned = 0; turned < Math.Abs(steps); turned++)
+        {
+            person.Tap($"Container_Continent/Button_{(steps > 0 ? "Next" : "Prev")}");
+            person.Pause();
+        }
+        if (person.View.FirstOrDefault(widget => widget.GetOrNone<ButtonNation>()?.NationID == club.NacionID) is not Button flag) return;
+        person.Tap(flag);
         person.Pause(1);
-        return true;
     }
 
-    static bool TapAny<TRow>(Person person) where TRow : Component
-    {
-        List<Button> rows = [.. person.ButtonsInReach().Where(button => button.GetOrNone<TRow>() is not null)];
-        if (rows.Count == 0) return false;
-        person.Tap(person.Whims.Pick(rows));
-        person.Pause(1);
-        return true;
-    }
-
-    static void Sign(Person person)
+    static void Sign(Person person, ButtonClub offer)
     {
         var club = PlayerMNG.Instance.EquipoID;
+        person.Tap(offer.Get<Button>());
         person.Tap(Page + "Button_Accept");
         person.Tap(Offer + "Base_Negotiate/Button_Negotiate");
         Haggler.PlayWhenItBegins(person);

@@ -1,5 +1,6 @@
 namespace Game.Testing;
 
+/// <summary>He takes either side of a dilemma.</summary>
 sealed class ChoosesInDilemmas : Habit
 {
     public override int Rank => Interruption;

@@ -1,5 +1,6 @@
 namespace Game.Testing;
 
+/// <summary>He taps the celebration of a new level away.</summary>
 sealed class EnjoysLevelUp : Habit
 {
     public override int Rank => Interruption;

@@ -3,13 +3,18 @@ namespace Game.Testing;
 /// <summary>On a screen that he has no business with he goes on or back, and at last he tries whatever is there.</summary>
 sealed class FindsTheWayHome : Habit
 {
+    static readonly string[] waysOut =
+    [
+        "Button_Continue", "Button_Close", "Button_Back", "Button_Exit", "Container_Online/Button_Cancel",
+        "Container_MainNav/Container_Resp/Button_Home",
+    ];
+
     public override int Rank => -Interruption;
 
     public override bool Act(Person person)
     {
         if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
-        if (person.TryTap("Button_Continue", "Button_Close", "Button_Back", "Button_Exit", "Container_MainNav/Container_Resp/Button_Home"))
-            return true;
+        if (person.TryTap(waysOut) || (Life.IsSettingsMenuOpen(person) && person.TryTap("Button_Settings"))) return true;
         if (person.Whims.Whole(0, 2) == 0 && person.AnyButton() is { } button) person.TryTap(button);
         else if (!Taboos.Cover(Window.Size / 2)) person.TapAt();
         return true;

@@ -2,7 +2,7 @@ using Engine.Testing;
 
 namespace Game.Testing;
 
-/// <summary>He does only what the tutorial shows him: he draws what the hand draws, presses what it points at, and clicks words away.</summary>
+/// <summary>He does what the tutorial shows him: he draws what the hand draws, presses what it points at, and clicks words away.</summary>
 sealed class FollowsTheGuide : Habit
 {
     const int PointsOfSwipe = 20;
@@ -24,7 +24,8 @@ sealed class FollowsTheGuide : Habit
             Haggler.Play(person.Game.Game, greed: 0.8f);
             return true;
         }
-        if (person.View.OfType<Button>().Where(button => button.Parent!.GetOrNone<TutorialCopyTween>() is not null).Any(person.TryTap)) return true;
+        if (person.View.OfType<Button>().Where(button => button.Parent!.GetOrNone<TutorialCopyTween>() is not null).Any(person.TryTap))
+            return true;
         var isTold = GuidePanel.InstanceOrNone?.Guide.IsShown == true || person.Sees("TutoComicPage_01");
         if (isTold) person.TapAt();
         return isTold;

@@ -11,33 +11,31 @@ public sealed class BadService() : Trouble(meanSecondsBetween: 25)
     /// <summary>A game that has found its account again begins to load anew by then.</summary>
     const float SecondsToReload = 2;
 
-    Auditor? auditor;
     float spellLeft, secondsConnected, secondsSinceLoss = SecondsToGiveUp;
 
-    internal override void Follow(Person person, bool mayStrike)
+    internal override bool IsOver => spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && secondsConnected >= SecondsToReload;
+
+    internal override void Follow(Life life, bool mayStrike)
     {
-        var (faults, seconds) = (person.Game.Faults, person.Game.Game.FrameSeconds);
-        (auditor ??= new(person.Game)).Listen();
-        secondsSinceLoss = faults.LosesAnswers ? 0 : secondsSinceLoss + seconds;
+        var seconds = Clock.RealFrame;
+        secondsSinceLoss = life.Auditor.LosesAnswers ? 0 : secondsSinceLoss + seconds;
         secondsConnected = PlayfabManager.InstanceOrNone is { LoggedIn: true } && spellLeft <= 0 ? secondsConnected + seconds : 0;
         if ((spellLeft -= seconds) > 0) return;
-        (faults.Delay, faults.Error, faults.LosesAnswers) = (0, 0, false);
-        base.Follow(person, mayStrike);
+        (life.Game.Faults.Delay, life.Game.Faults.Error, life.Auditor.LosesAnswers) = (0, 0, false);
+        base.Follow(life, mayStrike);
     }
 
-    protected override void Strike(Person person)
+    protected override void Strike(Life life)
     {
-        var faults = person.Game.Faults;
-        spellLeft = person.Whims.Between(1, LongestSpellSeconds);
-        switch (person.Whims.Whole(0, 4))
+        var (faults, auditor, whims) = (life.Game.Faults, life.Auditor, life.Person.Whims);
+        spellLeft = whims.Between(1, LongestSpellSeconds);
+        switch (whims.Whole(0, 4))
         {
-            case 0: faults.Delay = person.Whims.Between(0.2f, LongestDelaySeconds); break;
+            case 0: faults.Delay = whims.Between(0.2f, LongestDelaySeconds); break;
             case 1: faults.IsAway = true; break;
             case 2: faults.Error = ServiceError.Broken; break;
-            default: faults.LosesAnswers = true; break;
+            default: auditor.LosesAnswers = true; break;
         }
-        Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, mute: {faults.LosesAnswers}");
+        Log.Write("FAULTS", $"for {spellLeft:0.0} s: delay {faults.Delay:0.0} s, error {faults.Error}, mute: {auditor.LosesAnswers}");
     }
-
-    internal override bool IsOver => spellLeft <= 0 && secondsSinceLoss >= SecondsToGiveUp && secondsConnected >= SecondsToReload;
 }

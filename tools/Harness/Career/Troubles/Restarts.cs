@@ -11,18 +11,18 @@ public sealed class Restarts(float meanSecondsBetween) : Trouble(meanSecondsBetw
     Possessions? earlier, owed;
     int framesLeft;
 
-    internal override void Follow(Person person, bool mayStrike)
+    internal override void Follow(Life life, bool mayStrike)
     {
         if (owed is not null && CareerTry.IsAtHome)
         {
             Possessions.OrNone()!.MustHold(owed);
             owed = null;
         }
-        if (framesLeft == 0) base.Follow(person, mayStrike);
-        else if (mayStrike && --framesLeft == 0) throw new Interruption(() => Kill(person));
+        if (framesLeft == 0) base.Follow(life, mayStrike);
+        else if (mayStrike && --framesLeft == 0) throw new Interruption(() => Kill(life.Person));
     }
 
-    protected override void Strike(Person person) => (earlier, framesLeft) = (Possessions.OrNone(), FramesOnTheWay);
+    protected override void Strike(Life life) => (earlier, framesLeft) = (Possessions.OrNone(), FramesOnTheWay);
 
     void Kill(Person person)
     {

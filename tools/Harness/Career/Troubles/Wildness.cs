@@ -11,14 +11,16 @@ public sealed class Wildness() : Trouble(meanSecondsBetween: 15)
     static readonly Vector2[] shapes = [new(540, 960), new(1280, 720), new(800, 800), new(360, 780), new(1720, 720)];
     static readonly Action<Person>[] deeds = [Tap, Tap, Tap, DoubleTap, DoubleTap, DoubleTap, Drag, Wheel, Escape, Reshape];
 
-    protected override void Strike(Person person) => throw new Interruption(() =>
+    protected override void Strike(Life life) => throw new Interruption(() => RunWild(life.Person));
+
+    static void RunWild(Person person)
     {
         for (var left = person.Whims.Whole(1, MostDeeds + 1); left > 0; left--)
         {
             person.Whims.Pick(deeds)(person);
             person.Pause(person.Whims.Between(0, LongestPauseSeconds));
         }
-    });
+    }
 
     static Vector2 Anywhere(Person person) => Window.Size * new Vector2(person.Whims.Fraction(), person.Whims.Fraction());
 
@@ -44,6 +46,7 @@ public sealed class Wildness() : Trouble(meanSecondsBetween: 15)
             Touches.Set(0, place, isDown);
             person.Game.Game.Frame(QuickFrameSeconds);
         }
+        person.LetGo();
     }
 
     static void Drag(Person person)

@@ -16,8 +16,4 @@ public sealed record CompetitionHistory
     public bool CompetitionWon { get; init; }
     public string CompetitionSpriteName { get; init; } = "";
     public Statistics CompetitionStats { get; init; } = new();
-
-    /// <summary>A league's division and code, a cup's code alone.</summary>
-    public string ShownName =>
-        CompetitionType == TipoCompeticion.Liga ? $"{Texts.Get($"K_{CompetitionPhaseInfoID}")} {CompetitionTLA}" : CompetitionTLA;
 }

@@ -44,6 +44,22 @@ public sealed partial class Temporada
         return false;
     }
 
+    void InitCompeticionesInternacionales()
+    {
+        Debugger.Log("COMPETITIONS", "Inicializando las competiciones internacionales de clubs.");
+        var cups = CompeticionesTemporada.Values.Where(competition => competition.IsContinentalClubCup).ToList();
+        if (AñoActual == 1)
+        {
+            foreach (var rule in cups.SelectMany(cup => cup.PromocionesParaComenzar).Where(ClubCupEntrants.HasFirstTeamsFromTables))
+                rule.Completada = true;
+            return;
+        }
+
+        ClubCupEntrants.PlayOutAbroad(cups);
+        Debugger.Log("COMPETITIONS", "Generando calendarios de las competiciones internacionales.");
+        foreach (var cup in cups.Where(PhaseEntrants.CheckPromocionesParaComenzar)) Begin(cup);
+    }
+
     void FiltrarEquipos()
     {
         foreach (var competition in CompeticionesTemporada.Values)
@@ -68,7 +84,7 @@ public sealed partial class Temporada
         {
             if (competition.IsLiga() || !competition.IsPlayed || competition.CompeticionComenzada) continue;
             if (competition.IsCompeticionSelecciones() && !IsDue(competition)) continue;
-            if (CheckPromocionesParaComenzar(competition)) Begin(competition);
+            if (PhaseEntrants.CheckPromocionesParaComenzar(competition)) Begin(competition);
         }
     }
 

@@ -6,8 +6,6 @@ public sealed partial class Temporada
     /// <summary>The season is over when the player reaches this week.</summary>
     const int WeekAfterLast = 65;
     const int MidSeasonWeek = 22, WeeksOfFullCalendar = 30;
-    /// <summary>When the world's final has been played, the world's groups make room for the next edition's teams.</summary>
-    const int WorldFinal = 60;
 
     public Signal OnNewSeasonStartCallback = new();
     public Signal OnSeasonFinishedCallback = new();
@@ -53,7 +51,7 @@ public sealed partial class Temporada
         if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek)
             OnMidSeasonCallback.Raise();
         if (!current.CompeticionFinalizada) return;
-        NoteOutcome(current);
+        new PlayersOutcome(this).Note(current);
         End(current);
     }
 
@@ -83,8 +81,7 @@ public sealed partial class Temporada
 
     void End(CompeticionBase finished)
     {
-        if (finished.ID == WorldFinal) CompeticionesTemporada.GetValueOrDefault(WorldGroups)?.EquiposCompeticion.Clear();
-        DoPromocionesAlFinalizar(finished);
+        new PhaseLeavers(this).DoPromocionesAlFinalizar(finished);
         CheckInicioCompeticiones();
     }
 
@@ -99,45 +96,5 @@ public sealed partial class Temporada
         IndiceSiguienteCompeticionJugador = 0;
         SemanaActualJugador++;
         if (competitions is not null) OnWeekFinishedCallback.Raise();
-    }
-
-    /// <summary>How a competition ended for the player: for the history and whoever listens.</summary>
-    void NoteOutcome(CompeticionBase finished)
-    {
-        var side = finished.PlayersTeam;
-        switch (finished)
-        {
-            case Liga league:
-                GenerateCompetitionHistory(league.ID, competitionWon: league.Clasificacion!.GetClasificationPosition(side) == 1);
-                OnLeagueFinishedCallback.Raise(league.ID);
-                break;
-            case FaseEliminatoria round when round.EquiposClasificados.Contains(side):
-                NoteProgress(round);
-                break;
-            case FaseEliminatoria round when round.EquiposEliminados.Contains(side):
-                NoteDefeat(round);
-                break;
-            case FaseGrupos phase when phase.GroupOfPlayer?.Clasificacion?.GetClasificationPosition(side) is { } place:
-                if (phase.PromocionesAlFinalizar.Exists(rule => rule.Posicion == place)) NoteProgress(phase);
-                else NoteDefeat(phase);
-                break;
-        }
-    }
-
-    void NoteProgress(CompeticionBase phase)
-    {
-        if (CompetitionGroups[phase.NameID].GetLastPhaseID() != phase.ID)
-        {
-            OnPhaseCompletedCallback.Raise(phase.ID);
-            return;
-        }
-        GenerateCompetitionHistory(phase.ID, competitionWon: true);
-        OnCompetitionWonCallback.Raise(phase.ID);
-    }
-
-    void NoteDefeat(CompeticionBase phase)
-    {
-        GenerateCompetitionHistory(phase.ID, competitionWon: false);
-        OnCompetitionLostCallback.Raise(phase.ID);
     }
 }

@@ -69,7 +69,7 @@ partial class Achievement
         public override int CurrentObjective => ShopMNG.Instance.GetLuxuryByType(m_luxuryType).Count;
     }
 
-    /// <summary>Nothing counts stars.</summary>
+    /// <summary>The game has no training stars, so its value stays 0.</summary>
     sealed class Achievement_Training_Stars : Achievement;
 
     sealed class Achievement_Social_Maxed : Achievement

@@ -23,7 +23,7 @@ public abstract partial class Achievement
     public int CurrentStep { get => m_playerProgress.m_currentStep; set => m_playerProgress.m_currentStep = value; }
     /// <summary>The step is reached, and its reward waits.</summary>
     public bool Completed { get => m_playerProgress.m_completed; set => m_playerProgress.m_completed = value; }
-    /// <summary>Only between the payment and the next step.</summary>
+    /// <summary>True only between the payment of a step and the advance to the next.</summary>
     public bool Collected { get => m_playerProgress.m_collected; set => m_playerProgress.m_collected = value; }
     public bool Finished { get => m_playerProgress.m_finished; set => m_playerProgress.m_finished = value; }
 

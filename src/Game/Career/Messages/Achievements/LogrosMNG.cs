@@ -96,7 +96,7 @@ public sealed class LogrosMNG : Component, ISingle
     public void OnMenuLoaded() => CheckAtHome(TransferValueAchievementsCheck, NewAchievementsCheck, SelectionAchievementsCheck);
     public void SubscriptionsOnMatchUnload() => CheckAtHome(MatchAchievementsCheck);
 
-    /// <summary>Once for each return, however often a menu is asked.</summary>
+    /// <summary>Has these checks run at each return to Home. A check that is already subscribed is not added again.</summary>
     static void CheckAtHome(params Action[] checks)
     {
         if (BackAtHome is not { } home) return;

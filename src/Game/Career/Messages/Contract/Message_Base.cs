@@ -10,15 +10,15 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
     public const int NotDue = -100, Forced = 999999;
     protected const string Ok = "K_Ok", Cancel = "K_Cancel";
 
-    /// <summary>It was accepted, and hears no second answer.</summary>
+    /// <summary>The message was accepted, and ignores a second answer.</summary>
     protected bool locked;
 
     public MSG_Types Type { get; private set; } = type;
     public MSG_Locations Location { get; private set; } = loc;
     public MSG_SOURCE Source { get; private set; } = source;
-    /// <summary>In the player's language.</summary>
+    /// <summary>The text that is shown, in the player's language and with its placeholders filled.</summary>
     public string messageText { get; protected set; } = text;
-    /// <summary>The last that was calculated, without the scheduler's term for repeats.</summary>
+    /// <summary>The priority that was last calculated, without the scheduler's term for repeats.</summary>
     public int priority { get; protected set; }
     public int Fixture { get; set; }
     public DateTime Date { get; set; }

@@ -6,6 +6,8 @@ namespace Game.Career.Messages;
 public sealed class Message_REWARD(MSG_Locations loc, string whoGivesGift = "") : Message_Extended(MSG_Types.REWARDPATRON, loc)
 {
     const int EnergyPieces = 4, FondAt = 65;
+    /// <summary>With so many pieces of energy the player gets no more.</summary>
+    const int RestedAt = 17, RestedForNationalTeamAt = 16;
     const float LockedSeconds = 2;
 
     public string whoGivesGift { get; private set; } = whoGivesGift;
@@ -14,7 +16,8 @@ public sealed class Message_REWARD(MSG_Locations loc, string whoGivesGift = "") 
     bool GivesEnergy => whoGivesGift is TEAM or FANS or NAT_TEAM or NAT_FANS;
 
     bool WouldBeWasted => GivesEnergy
-        && (DrinksManager.Instance.EnergyBuffActive || Player.getEnergyPieces() >= (whoGivesGift == NAT_TEAM ? 16 : 17));
+        && (DrinksManager.Instance.EnergyBuffActive
+            || Player.getEnergyPieces() >= (whoGivesGift == NAT_TEAM ? RestedForNationalTeamAt : RestedAt));
 
     public override int CalculatePriority()
     {
@@ -41,6 +44,7 @@ public sealed class Message_REWARD(MSG_Locations loc, string whoGivesGift = "") 
             .Replace("$replazable", Texts.Get(giver)).Replace("$type", gift);
     }
 
+    /// <summary>Once, twice or (rarely) three times a sum that grows with the level.</summary>
     static int SponsorsBonus() =>
         Dice.Whole(0, 11) switch { >= 9 => 3, >= 5 => 2, _ => 1 } * Math.Max(2, Player.Level) * ShopMNG.Instance.CoinsScale;
 

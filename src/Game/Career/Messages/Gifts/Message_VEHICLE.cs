@@ -12,7 +12,7 @@ public sealed class Message_VEHICLE(
     readonly List<string> posibleCausante = [];
 
     public string vehicle { get; private set; } = vehicle;
-    /// <summary>In one piece.</summary>
+    /// <summary>The vehicle has come back undamaged.</summary>
     public bool IsBack { get; private set; } = isBack;
 
     public override int CalculatePriority()

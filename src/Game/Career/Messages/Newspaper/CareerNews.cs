@@ -14,10 +14,6 @@ static class CareerNews
     static DataManager World => DataManager.Instance;
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
 
-    /// <summary>His country in a competition of nations, else his club.</summary>
-    internal static int TeamIn(CompeticionBase? competition) =>
-        competition?.IsCompeticionSelecciones() == true ? PlayerMNG.Instance.NacionID : PlayerMNG.Instance.EquipoID;
-
     public static MessageNewspaper? CheckNews_Tutorial() =>
         Tutorial.OnTutorialMatch ? new NewsFamily("K_CNEWS_Tuto").Write(NEWS_TUTORIALFIRSTNEWS) : null;
 
@@ -37,7 +33,7 @@ static class CareerNews
         if (!Progression.LastMatchCompetitionWon || !World.Competiciones.TryGetValue(Progression.LastMatchCompetitionEnd, out var won))
             return null;
         return new NewsFamily("K_CRESULTNEWS_COMPETITIONWINNERS").Write(NEWS_COMPETITION_WON)
-            .With("$winningteam", NameOf(TeamIn(won))).With("$competition", Texts.Get($"K_{won.NameID}"))
+            .With("$winningteam", NameOf(won.PlayersTeam)).With("$competition", won.CupName)
             with { Img = UtilsGUI.CalculateCompetitionSprite(won) };
     }
 

@@ -8,6 +8,8 @@ static class GossipNews
 {
     const string ScandalKey = "K_CNEWS_Girlfriend_Scandal", GamblingKey = "K_CNEWS_CasinoAddict";
     const int MostLuxuryOfAMiser = 4, MatchesUntilStyleCounts = 16;
+    /// <summary>Scandals happen while the relationship with her lies between these two.</summary>
+    const int ScandalsAbove = 10, ScandalsBelow = 50;
     /// <summary>Per cent of a relationship.</summary>
     const int JealousyCosts = -5, BigScandalCosts = -20, SmallScandalCosts = -5, GamblingCosts = -40;
     const float ShareLostToJealousy = 0.25f;
@@ -26,7 +28,7 @@ static class GossipNews
     public static MessageNewspaper? CheckQuore_BadRelationshipGirlfriend() =>
         Tell(!IsStar && Relations.getGirlfriend is > 0 and < CareerNews.SourBelow, NewsFamily.Partner, QUORE_GIRLBADRELATIONSHIP);
 
-    /// <summary>Of whoever the player is closest to. It does not follow a scandal, but may follow itself.</summary>
+    /// <summary>She is jealous of whoever he is closest to. The story never follows a scandal, but may follow itself.</summary>
     public static MessageNewspaper? CheckQuore_GirlFriendJelous()
     {
         const string key = "K_CNEWS_Girlfriend_Jelous";
@@ -53,14 +55,14 @@ static class GossipNews
 
     public static MessageNewspaper? CheckQuore_StyleLow() => Tell(
         !IsStar && Luxury.getSumaLujoComprados() <= MostLuxuryOfAMiser
-            && CompetitionManager.Instance.TemporadaActual.PartidosAcumulados >= MatchesUntilStyleCounts && Dice.Whole(0, 9) < 2,
+            && CompetitionManager.Instance.TemporadaActual.PartidosAcumulados >= MatchesUntilStyleCounts && HappensIn(2, of: 9),
         NewsFamily.StyleLow, QUORE_STYLELOW);
 
     public static MessageNewspaper? CheckQuore_GirlScandal() => Fresh(ScandalKey, () =>
     {
-        if (Relations.getGirlfriend is not (> 10 and < 50)) return null;
-        var isBig = Dice.Whole(0, 12) == 0;
-        if (!isBig && Dice.Whole(0, 2) == 0) return null;
+        if (Relations.getGirlfriend is not (> ScandalsAbove and < ScandalsBelow)) return null;
+        var isBig = HappensIn(1, of: 12);
+        if (!isBig && HappensIn(1, of: 2)) return null;
         return Hurting((isBig ? NewsFamily.ScandalHigh : NewsFamily.ScandalLow).Write(QUORE_GIRLSCANDAL),
             (Relations.getEntrenadorName, isBig ? BigScandalCosts : SmallScandalCosts));
     });
@@ -69,6 +71,8 @@ static class GossipNews
         ? Hurting(new NewsFamily(Relations.HasGirlfriend() ? "K_CNEWS_GirlGambling" : GamblingKey).Write(QUORE_GAMBLING),
             (Relations.getEntrenadorName, GamblingCosts), (Relations.getFansName, GamblingCosts))
         : null);
+
+    static bool HappensIn(int cases, int of) => Dice.Whole(0, of) < cases;
 
     static MessageNewspaper? Tell(bool holds, NewsFamily family, MSG_NewsTypes type) =>
         holds ? Fresh(family.Key, () => family.Write(type)) : null;

@@ -8,6 +8,7 @@ static class MatchNews
 {
     const string GoodPicture = "Item_GoodRel", NormalPicture = "Item_NormRel", BadPicture = "Item_BadRel";
     const float GoodRating = 7, FairRating = 5, DreadfulBelow = 3, ShareLostByFixing = 0.5f;
+    const float GoodNationalDebut = 8, QuietNationalDebutBelow = 6;
     const int OldestYoungStar = 16, WidestUsualMargin = 3;
 
     static float Rating => MatchINFO.PlayerScore;
@@ -29,7 +30,8 @@ static class MatchNews
     {
         var (season, world) = (CompetitionManager.Instance.TemporadaActual, DataManager.Instance);
         if (season.PartidosAcumulados == 1) return true;
-        return Progression.NewTeam && world.Equipos.TryGetValue(CareerNews.TeamIn(MatchINFO.CurrentCompetition), out var team)
+        var side = MatchINFO.CurrentCompetition?.PlayersTeam ?? PlayerMNG.Instance.EquipoID;
+        return Progression.NewTeam && world.Equipos.TryGetValue(side, out var team)
             && world.TeamsHistoryStats.GetValueOrDefault((season.AñoActual, team.Nombre))?.Matches == 1;
     }
 
@@ -44,7 +46,8 @@ static class MatchNews
     {
         if (!Progression.NewInNationalTeam) return null;
         Progression.NewInNationalTeam = false;
-        return (Rating switch { >= 8 => NewsFamily.DebutGood, < 6 => NewsFamily.DebutNormal, _ => null })?.Write(NEWS_DEBUTNATIONAL);
+        if (Rating >= GoodNationalDebut) return NewsFamily.DebutGood.Write(NEWS_DEBUTNATIONAL);
+        return Rating < QuietNationalDebutBelow ? NewsFamily.DebutNormal.Write(NEWS_DEBUTNATIONAL) : null;
     });
 
     /// <summary>Judges a fixed match, also where that makes no story.</summary>

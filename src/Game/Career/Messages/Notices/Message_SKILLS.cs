@@ -45,7 +45,7 @@ public sealed class Message_SKILLS(MSG_Locations loc) : Message_Extended(MSG_Typ
     public override void OnAccept()
     {
         m_popUpBarConfigurer?.DisableButtons();
-        if (coachUpset) Relations.IncrementarRelacionPorMensaje(RelacionesMNG.COACH, CoachsAnger);
+        if (coachUpset) Relations.IncrementarRelacion(RelacionesMNG.COACH, CoachsAnger, upload: true);
         base.OnAccept();
         LingerAndFinish(SecondsShown);
     }

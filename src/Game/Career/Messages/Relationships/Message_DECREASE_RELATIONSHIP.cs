@@ -1,6 +1,6 @@
 namespace Game.Career.Messages;
 
-/// <summary>Whatever it is about, it also pays for one open promise: shopping before the casino.</summary>
+/// <summary>A relationship loses ten points. Accepting also closes one open promise: that of shopping first, else the casino's.</summary>
 public sealed class Message_DECREASE_RELATIONSHIP(MSG_Locations loc, string ptext, string relationship)
     : RelationshipNotice(MSG_Types.RELATIONSHIP_DECREASE, loc, ptext, relationship, "K_RelationshipDecreaseTitle", points: -10)
 {

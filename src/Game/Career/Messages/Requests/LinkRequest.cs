@@ -47,7 +47,7 @@ public abstract class LinkRequest(MSG_Types type, MSG_Locations loc, int coinRew
         Scheduler.OnReturnedFromMessageCallback += GiveReward;
     }
 
-    /// <summary>Only its own popup: the player may have closed that before he left.</summary>
+    /// <summary>Closes this request's popup if it is still open, and never another one that has come since.</summary>
     public override void OnCancel() => m_popUpConfigurer.OrNone()?.DismisPopUp();
 
     protected string WithReward(string key) => Texts.Get(key).Replace("$value", $"{coinReward}");

@@ -40,6 +40,8 @@ public sealed class Message_QUESTION(
             SPONSORS => Invite(AnyText("K_Msg_pregunta_sponsor", SponsorsRequests)),
             _ => Invite(AnyText($"K_Msg_pregunta_{concept}", Requests)),
         };
+        var kind = concept switch { SPONSORS => $"{concept} video {(video ? "true" : "false")}", GIRLFRIEND => concept, _ => "default" };
+        Report($"Generate Question -> case {kind}: Texto de salida: {request}");
         Report($"text:{request} relationship1:{concept}");
         messageText = request.Replace("$percent", "1/4");
 

@@ -8,7 +8,7 @@ public sealed class Message_QUESTION_SHOPPING(MSG_Locations loc, string relation
 {
     const int Refusal = -10, FirstWeek = 5, LeastCoins = 2500, RichCoins = 20000;
 
-    /// <summary>The partner's is the last.</summary>
+    /// <summary>The partner's invitation stands last, so that it can be left out for a single player.</summary>
     static readonly (string Who, string TextKey, bool IsCasino)[] invitations =
     [
         (TEAM, "K_Msg_pregunta_equipoCasino", true), (COACH, "K_Msg_pregunta_compras2", false), (FANS, "K_Msg_pregunta_compras3", false),

@@ -1,6 +1,6 @@
 namespace Game.Career.Messages;
 
-/// <summary>Tells what the sponsors' look at the player has brought. Ranking it is that look, whichever message wins.</summary>
+/// <summary>Announces a sponsor won or lost. Ranking this message runs the sponsors' check, whichever message then wins.</summary>
 public sealed class Messages_SPONSOR_UNLOCK(MSG_Locations loc, string text = "", MSG_SOURCE source = MSG_SOURCE.AUTO)
     : SponsorChange(loc, text, source)
 {

@@ -69,7 +69,7 @@ public sealed class DrinksManager : Component, ISingle
         }
     }
 
-    /// <summary>The account has not sold it. Coins, gems and energy are read anew, but it does not keep all the points.</summary>
+    /// <summary>For a purchase that the account has refused. Reading the account again restores all else, but not these.</summary>
     public void TakeBackPoints(ComprableEnergy drink)
     {
         UnspentSkillPoints -= drink.SkillPoints;
@@ -143,7 +143,13 @@ public sealed class DrinksManager : Component, ISingle
     {
         countdown?.Stop();
         (EnergyBuffActive, EnergyBuffEnd, RemainingBuffDuration) = (false, DateTime.MinValue, 0);
-        Tell();
+        SaveAndTell();
+    }
+
+    /// <summary>Counts down to the end that is already set.</summary>
+    public void LoadData(int infiniteEnergySecondsRemaining)
+    {
+        if (infiniteEnergySecondsRemaining >= 1) Begin(EnergyBuffEnd);
     }
 
     public void SyncInfiniteEnergyWithPlayfab(int secondsToEnd)
@@ -163,7 +169,7 @@ public sealed class DrinksManager : Component, ISingle
         (EnergyBuffActive, EnergyBuffEnd) = (true, end);
         countdown?.Stop();
         countdown = Run(CountDown());
-        Tell();
+        SaveAndTell();
     }
 
     IEnumerator<Wait> CountDown()
@@ -179,7 +185,7 @@ public sealed class DrinksManager : Component, ISingle
 
     int SecondsLeft() => (int)Math.Max(0, (EnergyBuffEnd - Clock.Service).TotalSeconds);
 
-    void Tell()
+    void SaveAndTell()
     {
         LastTimeChecked = Clock.Service;
         SaveData();

@@ -4,6 +4,7 @@ namespace Game.Career.Player;
 public sealed class Contract
 {
     const int FirstSalary = 40, LeastSalary = 10;
+    /// <summary>Strengths of clubs: weaker ones pay as much as the first, and those above the second pay extra.</summary>
     const int WeakestPayer = 40, RichFrom = 73;
 
     public int BaseSalary { get; set; }
@@ -50,6 +51,7 @@ public sealed class Contract
     public int GetBaseAssistBonus() => GetBaseAssistBonus(Level);
     public bool IsCurrentSalaryMaxSalary() => CurrentSalary == MaxSalary;
 
+    /// <summary>Bonuses rise by a step with every second level.</summary>
     static int Steps(int level) => (int)MathF.Round(level * 0.5f) + 1;
     static int Balanced(int coins) => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * coins);
 

@@ -37,8 +37,9 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     public float GetNextPatrocinio() => held + 1;
     /// <summary>Coins for a match.</summary>
     public int getTotalBonus() => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * held);
-    /// <summary>With fewer fans the newest sponsor leaves; with more than the other value the next one can come.</summary>
+    /// <summary>With fewer fans than this the newest sponsor leaves.</summary>
     public float GetValorMinPatrocinio() => FansFor(held);
+    /// <summary>With more fans than this the next sponsor can come.</summary>
     public float GetValorMaxPatrocinio() => FansFor(held + 1);
 
     /// <summary>By number from 1: the key of the kind's name, and "1" for a sponsor that the player has, else "0".</summary>

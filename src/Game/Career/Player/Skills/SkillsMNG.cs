@@ -24,7 +24,7 @@ public sealed class SkillsMNG : Component, ISingle
 
     readonly List<TrainingType> untold = [];
     Routine? countdown;
-    /// <summary>Real time up to which the seconds were taken off. What lies beyond, such as a minimised window, is still owed.</summary>
+    /// <summary>The real time up to which trainings were counted down. After a minimised window the next step catches up.</summary>
     float countedUntil;
     int questions;
 
@@ -82,6 +82,9 @@ public sealed class SkillsMNG : Component, ISingle
     public int GetRequieredTrainerLevel(TrainingType type) =>
         GetState(type) == TrainingState.BlockTrainer ? TrainingPrices.NextTrainer(BestTrainer) : 0;
 
+    public int getEntrenamientosMax() => EntrenamientosMax;
+    public void setEntrenamientosMax(int trainings) => EntrenamientosMax = trainings;
+    public void IncrementEntrenamientosMax() => EntrenamientosMax++;
     public int GetRemainingTrainingAttempts() => EntrenamientosMax;
     public bool CheckEntrenar() => EntrenamientosMax > 0;
     public bool IsTraining() => Running.Any();
@@ -179,20 +182,20 @@ public sealed class SkillsMNG : Component, ISingle
     /// <summary>A training of the same skill runs on.</summary>
     public void IncreaseSkillByDrink(TrainingType type)
     {
-        // A point that has not reached the account is still there to be given.
+        // When the connection is lost the account has not heard of the point, so the player gets it back.
         Account.IncreaseSkillByDrink(type, TakeAnswer(), () => DrinksManager.Instance.UnspentSkillPoints += Account.LoggedIn ? 0 : 1);
         DrinksManager.Instance.UnspentSkillPoints--;
-        Raise(type);
+        GainPoint(type);
         TellOfAll();
     }
 
     public void TrainingCompleted(TrainingType type)
     {
         (Trainings[type].State, Trainings[type].RemainingSeconds) = (TrainingState.Available, 0);
-        Raise(type);
+        GainPoint(type);
     }
 
-    void Raise(TrainingType type)
+    void GainPoint(TrainingType type)
     {
         Trainings[type].Level = Math.Min(MAX_SKILL, GetLevel(type) + 1);
         UpdateTrainingStatus(notify: true);

@@ -57,14 +57,5 @@ static class TrainingDesk
     }, null);
 
     public static void TellOfEnd(TrainingType type) => ZVFadePopUpMNG.Instance.ShowFadeInFadeOutTrainingPopUp(
-        "", Texts.Get("K_Training_Completed").Replace("$skill", Texts.Get(NameKeyOf(type))), false);
-
-    static string NameKeyOf(TrainingType type) => type switch
-    {
-        TrainingType.Potencia => "K_Skill_Power",
-        TrainingType.Tecnica => "K_Skill_Technique",
-        TrainingType.TirosLibres => "K_Skill_FreeKicks",
-        TrainingType.Lucha => "K_Skill_Fight",
-        _ => "K_Skill_Speed",
-    };
+        "", Texts.Get("K_Training_Completed").Replace("$skill", Texts.Get(type.Skill.NameKey)), false);
 }

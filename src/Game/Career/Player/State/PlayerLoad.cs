@@ -7,20 +7,20 @@ sealed class PlayerLoad
 
     readonly Queue<Read> steps;
 
-    public PlayerLoad(PlayerMNG player)
+    public PlayerLoad(PlayerReader reader)
     {
         steps = new([
-            player.FetchUserData,
+            reader.UserData,
             (finished, failed) =>
             {
-                player.FetchDisplayName();
-                player.FetchCurrencyStatus(finished, failed);
+                reader.DisplayName();
+                reader.Currencies(finished, failed);
             },
-            player.FetchDailyCards,
-            (finished, failed) => player.FetchUserInventory(finished, notifyGui: false, failed),
-            player.FetchSkills,
-            (finished, failed) => player.FetchUserReadOnlyData(finished, syncRelations: true, failed),
-            player.FetchBoxes,
+            PlayerReader.DailyCards,
+            (finished, failed) => reader.Inventory(finished, notifyGui: false, failed),
+            PlayerReader.Skills,
+            (finished, failed) => reader.ReadOnlyData(finished, syncRelations: true, failed),
+            PlayerReader.Boxes,
         ]);
         Ask();
     }

@@ -3,15 +3,15 @@ namespace Game.Career.Player;
 /// <summary>Level and experience.</summary>
 partial class PlayerMNG
 {
-    const int HighestLevel = 20;
+    public const int HighestLevel = 20;
 
     bool levelJustChanged;
 
-    public int Level { get; private set; } = 1;
+    public int Level { get; internal set; } = 1;
     /// <summary>Gathered within the level.</summary>
-    public int CurExp { get; private set; }
+    public int CurExp { get; internal set; }
     /// <summary>What completes the level.</summary>
-    public int MaxExp { get; private set; } = ExperienceOf(1);
+    public int MaxExp { get; internal set; } = ExperienceOf(1);
 
     public int getLevel() => Level;
     public int getExperience() => CurExp;
@@ -24,7 +24,7 @@ partial class PlayerMNG
     public void ClearLevelJustChanged() => levelJustChanged = false;
 
     /// <summary>A level beyond the table needs as much as its last.</summary>
-    static int ExperienceOf(int level) => ZVValues.EXP_PER_LEVEL[Math.Min(level, ZVValues.EXP_PER_LEVEL.Length) - 1];
+    internal static int ExperienceOf(int level) => ZVValues.EXP_PER_LEVEL[Math.Min(level, ZVValues.EXP_PER_LEVEL.Length) - 1];
 
     /// <summary>The title data may come after the player's own.</summary>
     void OnConfigLoaded() => MaxExp = ExperienceOf(Level);
@@ -42,7 +42,7 @@ partial class PlayerMNG
 
     public void ExperienceDataUpdated() => OnExperienceUpdatedCallback.Raise();
 
-    /// <summary>A new level opens the door to the club's office again.</summary>
+    /// <summary>A new level lets him negotiate his contract again at once.</summary>
     public void LevelUpdated()
     {
         SetNegotiationRetriesRemaining();

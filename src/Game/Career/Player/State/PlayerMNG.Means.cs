@@ -4,18 +4,19 @@ namespace Game.Career.Player;
 partial class PlayerMNG
 {
     public const int MaxEnergyPieces = 20, MaxEnergy = 100;
-    /// <summary>The gate of a match. What a match costs is a setting of its own.</summary>
+    /// <summary>The least energy with which a match can be started. What it costs is a setting of its own.</summary>
     public const int PiecesForAMatch = 4;
 
     float energy = MaxEnergy;
-    bool hadFreeEnergy;
 
-    public int getCoins { get; private set; }
+    public int getCoins { get; internal set; }
     public int Gems { get; set; } = 50;
     public int getGems => Gems;
     /// <summary>The player has lacked coins for something.</summary>
     public bool bBuyCoins { get; set; }
-    public int CurEnergyPieces { get; private set; } = MaxEnergyPieces;
+    public int CurEnergyPieces { get; internal set; } = MaxEnergyPieces;
+
+    internal bool HadFreeEnergy { get; set; }
 
     public int getEnergyPieces() => CurEnergyPieces;
     public int getMaxEnergyPieces() => MaxEnergyPieces;
@@ -23,7 +24,7 @@ partial class PlayerMNG
     public int getEnergy() => (int)MathF.Floor(energy + 0.5f);
     public int getMaxEnergy() => MaxEnergy;
     public bool HasMaxEnergy() => CurEnergyPieces >= MaxEnergyPieces || DrinksManager.Instance.EnergyBuffActive;
-    public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !hadFreeEnergy;
+    public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !HadFreeEnergy;
 
     public void CoinsUpdated() => OnCoinsUpdatedCallback.Raise();
     public void GemsUpdated() => OnGemsUpdatedCallback.Raise();
@@ -91,7 +92,7 @@ partial class PlayerMNG
     /// <summary>Once in a career.</summary>
     public void TakeFreeRefill()
     {
-        hadFreeEnergy = true;
+        HadFreeEnergy = true;
         UpdateEnergyPieces(MaxEnergyPieces);
         PlayfabManager.Instance.GrantFreeEnergy(FetchEnergyStatus);
     }

@@ -16,10 +16,9 @@ public sealed partial class PlayerMNG : Component, ISingle
         PlayfabNationalSelectionConv = "ConvocadoSeleccion", PlayfabCompetitionID = "CompetitionID", PlayfabTShirtNumber = "TShirtNumber",
         PlayfabAppearance = "UserAppearance", PlayfabDeck = "CurrentDeck", PlayfabContract = "Contract", PlayfabELO = "ELO",
         PlayfabFreeEnergyGranted = "FreeEnergyGranted";
-    internal const int FirstAge = 16, FirstShirtNumber = 10;
-    const int NegotiationRetries = 3;
+    internal const int FirstAge = 16, FirstShirtNumber = 10, NegotiationRetries = 3;
 
-    int bestCompetitionValue;
+    internal int bestCompetitionValue;
 
     public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(),
         OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new(),
@@ -31,8 +30,8 @@ public sealed partial class PlayerMNG : Component, ISingle
     public bool ConvocadoSeleccion { get; set; }
     public int TShirtNumber { get; set; } = FirstShirtNumber;
     public int getprofileID { get; private set; }
-    public int getAge { get; private set; } = FirstAge;
-    public StatusPlayer getStatus { get; private set; }
+    public int getAge { get; internal set; } = FirstAge;
+    public StatusPlayer getStatus { get; internal set; }
     public int getStrength { get; private set; } = 100;
     public int Elo { get; set; } = DEFAULT_ELO;
     /// <summary>What the last match changed.</summary>
@@ -49,8 +48,8 @@ public sealed partial class PlayerMNG : Component, ISingle
     /// <summary>0 not called up, 1 on the bench, 2 in the team. These are not the numbers of PlayerMatchState.</summary>
     public int MatchSummonStatus { get; private set; }
     /// <summary>Fixtures until the club talks about a contract again, and how often the player may ask for more.</summary>
-    public int FixturesNegotiationRemaining { get; private set; }
-    public int NegotiationRetriesRemaining { get; private set; }
+    public int FixturesNegotiationRemaining { get; internal set; }
+    public int NegotiationRetriesRemaining { get; internal set; }
 
     public int BestCompetitionValue
     {
@@ -59,6 +58,17 @@ public sealed partial class PlayerMNG : Component, ISingle
         {
             bestCompetitionValue = value;
             if (value > 0) Upload(PlayfabBestCompetitionValue, value);
+        }
+    }
+
+    /// <summary>A count to which no rule is attached.</summary>
+    public int getCategoriasTotal
+    {
+        get;
+        set
+        {
+            field = value;
+            SaveData();
         }
     }
 
@@ -85,6 +95,7 @@ public sealed partial class PlayerMNG : Component, ISingle
             (profileID, name, teamID, nationID, convocadoSeleccion, tshirt, age);
 
     public string getName() => Nombre;
+    public bool getExistEquipo() => Settings.Has("EquipoSeleccionado");
     public void SetName(string name) => Nombre = name;
     public AgentStyleAndColor GetPlayerAgentStyle() => StylePreset;
     public int CheckStatusConvocado() => MatchSummonStatus = CallUp.Decide(this);
@@ -114,7 +125,7 @@ public sealed partial class PlayerMNG : Component, ISingle
         CareerAccount.OrNone?.SetUserAppearance(look, null);
     }
 
-    void TakeLook(string look)
+    internal void TakeLook(string look)
     {
         (KeptLook, StylePreset) = (look, AgentStyleAndColor.FromJSON(look));
         if (UserProfileDataNullable is { } profile) PlayerLook.Read(look, profile);

@@ -118,7 +118,7 @@ public sealed partial class Agent
         var record = new BallControlError(
             height, controlMode, team is null, BallController.InstanceOrNone is null, team is { EnemyGoalkeeper: null },
             CurrentActionPoint is not null, CurrentControlPoint is not null, SavedNextPoint is null);
-        KamunoCrashlytics.Log(error, "BallControlError", System.Text.Json.JsonSerializer.Serialize(record));
+        KamunoCrashlytics.LogKey(error, "BallControlError", System.Text.Json.JsonSerializer.Serialize(record));
     }
 
     /// <summary>The foot meets the ball. From now on it stays with him, and he runs on.</summary>

@@ -6,6 +6,8 @@ public sealed class ForceOnCollision : Component
     /// <summary>The share of the ball's velocity that pushes it, from a hit on the grass to one at the height of a head.</summary>
     const float LowPush = 0.1f, HighPush = 2, HeadMetres = 2;
     const float ToppleSeconds = 0.35f, LyingDegrees = 86;
+    /// <summary>It counts as down when it faces the sky or the grass within so many degrees.</summary>
+    const float DownWithinDegrees = 50, SecondsBeforeTiltCheck = 0.2f, SecondsSparedOfTimeOut = 0.3f;
 
     [Child(DianasPrefab.Firework)] readonly Particles particles = null!;
     [Child(DianasPrefab.Firework)] readonly KTweenScale tween = null!;
@@ -36,7 +38,23 @@ public sealed class ForceOnCollision : Component
         TrainingPlay.Instance.OnTarget();
     }
 
-    /// <summary>The physics turn only balls.</summary>
+    /// <summary>Counts the hit only once the target has fallen. No drill starts it: there the touch counts.</summary>
+    public IEnumerator<Wait> CheckTilt()
+    {
+        yield return Wait.RealSeconds(SecondsBeforeTiltCheck);
+        for (var left = SCPublicParams.Instance.TrainingTimeOut - SecondsSparedOfTimeOut; left > 0; left -= Clock.Frame)
+        {
+            if (MathF.Abs(figure.Forward.Y) >= MathF.Cos(float.DegreesToRadians(DownWithinDegrees)))
+            {
+                BallController.Instance.Ball.MovementMode = BallMovementMode.Goal;
+                TrainingPlay.Instance.OnTarget();
+                yield break;
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>The physics push the target but never rotate it, so it is tipped over here.</summary>
     IEnumerator<Wait> Topple()
     {
         yield return Wait.NextFrame;

@@ -126,7 +126,7 @@ public class TrainingPlay : Component, ISingle
         Run(Report());
     }
 
-    /// <summary>In the place of a report that is still waiting.</summary>
+    /// <summary>Replaces a report that is still waiting.</summary>
     void ReportAnew()
     {
         StopRoutines();

@@ -14,6 +14,9 @@ public static partial class MatchINFO
     public static string HomeTeamName { get; private set; } = "";
     public static string AwayTeamName { get; private set; } = "";
     public static bool IsPlayerLocal => Encuentro?.PlayerIsLocal() ?? false;
+    /// <summary>Also right in an online match, where the fixture is still the career's and the match's creator is at home.</summary>
+    public static bool IsPlayerAtHome =>
+        OnlineMatchINFO.OnlineMatchStarted ? OnlineMatchMNG.InstanceOrNone is { ImTheHost: true } : IsPlayerLocal;
     public static int RivalID => IsPlayerLocal ? AwayTeamID : HomeTeamID;
 
     public static string PlayerName { get; private set; } = "";
@@ -56,7 +59,7 @@ public static partial class MatchINFO
     public static float FansIncrement { get; private set; }
 
     /// <summary>The score as the player's side sees it.</summary>
-    public static Goals Goals => Goals.Of(Result, IsPlayerLocal);
+    public static Goals Goals => Goals.Of(Result, IsPlayerAtHome);
     /// <summary>How much ELO the player has gained since his career began.</summary>
     public static float EloGained => PlayerELO - ZVValues.INITIAL_ELO;
 

@@ -61,7 +61,7 @@ public sealed partial class MatchMNG
         competitions.TemporadaActual.CompetitionGroups[competition.NameID].Statistics.UpdateStatistics(
             goals, passes, assists, MatchINFO.PlayerScore, MatchINFO.StatusConvocado, MatchINFO.longestGoal, MatchINFO.longestPass);
         competitions.UpdatePlayerStats(
-            competition, Fallbacks.TeamOrPlaceholder(MatchINFO.PlayerTeamID), goals, passes, assists, MatchINFO.StatusConvocado,
+            competition, Fallbacks.TeamOrPlaceholder(competition.PlayersTeam), goals, passes, assists, MatchINFO.StatusConvocado,
             MatchINFO.PlayerScore, MatchINFO.ResultType, MatchINFO.longestGoal, MatchINFO.longestPass);
     }
 

@@ -5,6 +5,8 @@ public sealed class CarreraCaballosGUI : Component
 {
     const string Panel = "Panel_HorseRace/";
     const float SlidePerSecond = 4;
+    const float TableLeavesSeconds = 0.5f, SecondsUntilOrderLeaves = 0.3f, SecondsUntilResult = 0.9f;
+    const float ResetStepSeconds = 0.2f, SecondsUntilExit = 0.7f;
     const int PayoutForOneCoin = 20;
 
     [Child(".")] readonly CarreraCaballosManager oCarreraCaballosManager = null!;
@@ -121,7 +123,7 @@ public sealed class CarreraCaballosGUI : Component
     {
         oCasinoGUI.oPanelApuesta.Active = BotonSalir.Active = false;
         PanelCarreraCaballos.Leave();
-        yield return Wait.GameSeconds(0.5f);
+        yield return Wait.GameSeconds(TableLeavesSeconds);
         PanelClasificacion.Active = true;
     }
 
@@ -131,9 +133,9 @@ public sealed class CarreraCaballosGUI : Component
     {
         title.Key = "K_Casino_Result";
         OrganizarPosicionesMenu();
-        yield return Wait.GameSeconds(0.3f);
+        yield return Wait.GameSeconds(SecondsUntilOrderLeaves);
         PanelClasificacion.Leave();
-        yield return Wait.GameSeconds(0.9f);
+        yield return Wait.GameSeconds(SecondsUntilResult);
         PanelCarreraCaballos.Active = BotonContinuar.Active = true;
         foreach (var row in rows) CheckGanador(row.Slot, Race.GetCaballoPos(row.Number), row.Payout);
     }
@@ -168,16 +170,16 @@ public sealed class CarreraCaballosGUI : Component
     {
         Race.ResetearCaballos();
         PanelCarreraCaballos.Leave();
-        yield return Wait.GameSeconds(0.5f);
+        yield return Wait.GameSeconds(TableLeavesSeconds);
         ResetearTablas();
-        yield return Wait.GameSeconds(0.2f);
+        yield return Wait.GameSeconds(ResetStepSeconds);
         SetSpriteJugador();
-        yield return Wait.GameSeconds(0.2f);
+        yield return Wait.GameSeconds(ResetStepSeconds);
         Race.RecrearCaballos();
-        yield return Wait.GameSeconds(0.2f);
+        yield return Wait.GameSeconds(ResetStepSeconds);
         Race.Run(Race.LerpCamara());
         oCasinoGUI.oPanelApuesta.Active = PanelCarreraCaballos.Active = true;
-        yield return Wait.GameSeconds(0.7f);
+        yield return Wait.GameSeconds(SecondsUntilExit);
         BotonSalir.Active = true;
     }
 

@@ -41,6 +41,11 @@ public sealed class CarreraCaballosManager : Component, ISingle
     public int GetCaballoPos(int p_Caballo) =>
         RecordOf(p_Caballo) is not { } horse ? 1 : judge?.Places[p_Caballo - 1] is > 0 and var place ? place : horse.Posicion;
 
+    /// <summary>The leader's place along the world's x. 0 while two lead together, for then neither has the first rank.</summary>
+    public float SeguimientoCamara() => dCaballos.Where(horse => horse.Posicion == 1).Sum(horse => CaballoObject(horse.ID).Position.X);
+
+    public static void Shuffle<T>(IList<T> list) => Minigames.Shuffle.Shuffless(list);
+
     Caballo? RecordOf(int number) => number >= 1 && number <= dCaballos.Count ? dCaballos[number - 1] : null;
 
     public IEnumerator<Wait> LoadSceneCarrera()
@@ -63,8 +68,12 @@ public sealed class CarreraCaballosManager : Component, ISingle
     {
         horses = [.. Enumerable.Range(1, Caballo.InARace).Select(number => course.Find($"Caballo{number}"))];
         camera = course.Find("CamaraCarrera");
+        SetRenderSettings(course);
         ResetearCaballos();
     }
+
+    /// <summary>Sky, light and haze stand in the scene, and go when it is unloaded.</summary>
+    static void SetRenderSettings(SceneObject course) => course.Find("Air").Active = true;
 
     void ActivarColliderVolver() => oCarreraCaballosGUI.BotonSalir.TakesTouches = null;
 

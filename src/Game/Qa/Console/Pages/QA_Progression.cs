@@ -75,7 +75,7 @@ public sealed class QA_Progression : SROptionsBase
     [Category(OfLevel), DisplayName("Nivel-1")]
     public void LevelDown() => Player.UpdateExperience(-Player.getMaxExperience(), Source, test: true);
 
-    [Category("Playfab"), DisplayName("Borrar perfil")]
+    [Category("Account service"), DisplayName("Borrar perfil")]
     public void DeletePlayfab()
     {
         PlayfabManager.Instance.InitializeEverything();

@@ -23,10 +23,8 @@ public abstract class ClubRow : Component
     {
         ID = club.ID;
         label.Text = club.Nombre;
-        shirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(club.TipoEquipacion);
-        MaterialsMNG.Instance.SetTShirtSpriteManually(ID, shirt.Material ??= new("plain"));
-        var halves = club.CalculateTeamStars(transfer: true);
-        foreach (var (i, half) in stars.Children.Index()) half.Active = i < halves;
+        shirt.ShowShirtOf(club);
+        StarRow.Show(stars, ID, transfer: true);
         UnSelected();
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Game.Ui.Career;
 
+/// <summary>Sorts nations for the lists in which a player chooses one.</summary>
 public static class NationOrder
 {
     static readonly StringComparer alphabet = StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.IgnoreCase);

@@ -5,13 +5,16 @@ public sealed class CareerGUI : Component
 {
     const string Panel = "Panel_Career/", TutorialOverlay = "../TutorialGUI/Panel_Tutorial/TutoButtonRenewContract";
     const float OpeningSeconds = 0.66f;
-    const int TutorialTeamStrength = 1, MostAnnoyance = 2;
+    const int TutorialTeamStrength = 1;
+    /// <summary>The most points of the coach's relationship that it costs to ask at the wrong time.</summary>
+    const int MostAnnoyance = 2;
 
     public enum CareerTab { NONE, CONTRACT, PROFILE, SPONSORS }
     public enum ProfileData { TeamCareer, TeamSummary, Statistics }
 
-    static readonly (CareerTab Tab, string Name)[] tabs =
-        [(CareerTab.CONTRACT, "Contract"), (CareerTab.PROFILE, "Profile"), (CareerTab.SPONSORS, "Sponsors")];
+    /// <summary>The name of each tab in the layout.</summary>
+    static readonly Dictionary<CareerTab, string> tabs =
+        new() { [CareerTab.CONTRACT] = "Contract", [CareerTab.PROFILE] = "Profile", [CareerTab.SPONSORS] = "Sponsors" };
 
     [Child("Panel_Career")] readonly Widget panel = null!;
     [Child(Panel + "Button_Close")] readonly Button close = null!;
@@ -63,13 +66,11 @@ public sealed class CareerGUI : Component
     public void SetSelectedTab(CareerTab selected)
     {
         currentSelectedTab = selected;
-        foreach (var (tab, name) in tabs)
-        {
-            panel.Find($"Tab_{name}/Tab_On_{name}").Active = panel.Find($"Data_{name}").Active = tab == selected;
-            panel.Find($"Tab_{name}/Tab_Off_{name}").Active = tab != selected;
-        }
+        TabbedPages.Show(panel, tabs.Values, tabs.GetValueOrDefault(selected));
         UpdateTabData(selected);
     }
+
+    public void DelayedSetSelectedTab() => SetSelectedTab(currentSelectedTab);
 
     public void UpdateTabData(CareerTab tab)
     {
@@ -82,9 +83,10 @@ public sealed class CareerGUI : Component
 
     public void UpdateSponsors() => sponsors.Fill(PatrocinadoresMNG.Instance.getdPatrocinadores(), (tile, sponsor) =>
     {
-        var income = sponsor.Value[1] == "1" ? (int)MathF.Round(ShopMNG.Instance.CoinsScale * ZVValues.SALARY_BALANCE_MULTIPLIER) : 0;
+        var (nameKey, isUnlocked) = (sponsor.Value[0], sponsor.Value[1] == "1");
+        var income = isUnlocked ? (int)MathF.Round(ShopMNG.Instance.CoinsScale * ZVValues.SALARY_BALANCE_MULTIPLIER) : 0;
         tile.Get<SponsorPrefabConfigurer>()
-            .SetSponsorConfig(Texts.Get(sponsor.Value[0]), $"Item_Sponsor_{sponsor.Key:00}", income, plocked: income == 0);
+            .SetSponsorConfig(Texts.Get(nameKey), $"Item_Sponsor_{sponsor.Key:00}", income, plocked: income == 0);
     });
 
     public void OnRenewContract()

@@ -44,16 +44,20 @@ public sealed class CareerPages : Component
         if (teams.Active) FillProfileTeamCareer();
         else if (summary.Active) FillProfileTeamSummary();
         else FillProfileStats();
-        (previous.Enabled, next.Enabled) = (!teams.Active, !statistics.Active);
+        SetUpProfileButtons();
         scroll.Reset();
     }
+
+    void SetUpProfileButtons() => (previous.Enabled, next.Enabled) = (!teams.Active, !statistics.Active);
 
     void FillProfileTeamCareer()
     {
         Empty(teams, staysEmpty: World.TeamsHistoryStats.Count == 0);
+        // His country is kept under its English name.
+        var nation = World.Equipos[PlayerMNG.Instance.NacionID];
         foreach (var ((year, team), figures) in World.TeamsHistoryStats)
-            Write(teams.Add(ContainerRowYearPrefab), ("Year", year), ("Team", team), ("Matches", figures.Matches), ("Goals", figures.Goals),
-                ("Assists", figures.Assists), ("Starman", figures.Starman));
+            Write(teams.Add(ContainerRowYearPrefab), ("Year", year), ("Team", team == nation.Nombre ? nation.ShownName : team),
+                ("Matches", figures.Matches), ("Goals", figures.Goals), ("Assists", figures.Assists), ("Starman", figures.Starman));
     }
 
     void FillProfileTeamSummary()
@@ -69,9 +73,7 @@ public sealed class CareerPages : Component
     void AddCompetition(int year, CompetitionHistory entry)
     {
         var row = summary.Add(ContainerRowYearCompetitionPrefab);
-        var (phase, isLeague) = (Texts.Get($"K_{entry.CompetitionPhaseInfoID}"), entry.CompetitionType == TipoCompeticion.Liga);
-        Write(row, ("Year", year), ("Team", entry.TeamName), ("Competition", entry.ShownName),
-            ("Position", entry.CompetitionWon ? Texts.Get("K_Champion") : isLeague ? entry.CompetitionResult : phase));
+        Write(row, ("Year", year), ("Team", entry.ShownTeam), ("Competition", entry.ShownName), ("Position", entry.ShownResult));
         row.Find("Container_Award_Won").Active = entry.CompetitionWon;
         row.Find<Picture>("Container_Award_Won/Award").Source = row.Find<Picture>("Award_Off").Source = entry.CompetitionSpriteName;
     }
@@ -85,20 +87,15 @@ public sealed class CareerPages : Component
 
     void FillProfileStats()
     {
-        FillFigures("Matches", figures => figures.Matches);
-        FillFigures("Goals", figures => figures.Goals);
-        FillFigures("HatTricks", figures => figures.Hattricks);
-        FillFigures("Passes", figures => figures.Passes);
-        FillFigures("Assists", figures => figures.Assists);
-        FillFigures("Starman", figures => figures.Starman);
-        FillFigures("BestGoal", figures => PlayerFigures.Distance(figures.BestGoal));
-        FillFigures("BestPass", figures => PlayerFigures.Distance(figures.BestPass));
-        FillFigures("AverageScore", figures => PlayerFigures.Rating(figures.AverageScore));
+        FillColumn("Season_Num", World.CurrentSeasonStats);
+        FillColumn("Career_Num", World.ClubCareerStats);
+        FillColumn("International_Num", World.NationCareerStats);
     }
 
-    void FillFigures(string row, Func<Statistics, object> figure) => Write(statistics.Find($"Container_Row_{row}"),
-        ("Season_Num", figure(World.CurrentSeasonStats)), ("Career_Num", figure(World.ClubCareerStats)),
-        ("International_Num", figure(World.NationCareerStats)));
+    void FillColumn(string column, Statistics figures)
+    {
+        foreach (var (row, text) in PlayerFigures.RowsOf(figures)) Write(statistics.Find($"Container_Row_{row}"), (column, text));
+    }
 
     static void Empty(Widget grid, bool staysEmpty)
     {

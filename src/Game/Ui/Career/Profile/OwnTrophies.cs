@@ -15,16 +15,19 @@ public static class OwnTrophies
         select new TrophyShelf.Trophy(wins.First().Entry.CompetitionSpriteName, [.. wins.Select(won => WinOf(won.Season, won.Entry))]);
 
     static TrophyShelf.Win WinOf(int season, CompetitionHistory entry) =>
-        new(YearOf(season), entry.ShownName, Translated(entry.TeamName), Translated(entry.TeamNationTLA));
+        new(YearOf(season), entry.ShownName, entry.ShownTeam, entry.TeamNationTLA == "" ? "" : entry.ShownTeam);
 
     static IEnumerable<TrophyShelf.Trophy> Awards() =>
         from season in World.SeasonsHistory
         where season.Value.Count > 0
         from award in World.PlayerAwards.GetValueOrDefault(season.Key) ?? []
-        let team = award == PlayerAward.POTY_National ? World.Equipos[PlayerMNG.Instance.NacionID].ShownName : season.Value[^1].TeamName
+        let team = award == PlayerAward.POTY_National ? World.Equipos[PlayerMNG.Instance.NacionID].ShownName : ClubAtEndOf(season.Value)
         group new TrophyShelf.Win(YearOf(season.Key), TrophyShelf.NameOf(award), team) by award into wins
         select new TrophyShelf.Trophy(UtilsGUI.CalculateAwardSpriteName(wins.Key), [.. wins]);
 
+    /// <summary>The season may have ended with a tournament of his country, which is not his club.</summary>
+    static string ClubAtEndOf(List<CompetitionHistory> season) =>
+        (season.FindLast(entry => entry.TeamNationTLA == "") ?? season[^1]).ShownTeam;
+
     static int YearOf(int season) => CompetitionManager.Instance.BaseYear + season;
-    static string Translated(string name) => Texts.Has(name) ? Texts.Get(name) : name;
 }

@@ -5,7 +5,7 @@ namespace Game.Ui.Career;
 /// <summary>The second page of the player's own profile, on which he dyes his hair, and the switch between the two pages.</summary>
 public sealed class UserProfileAppearanceGUI : Component
 {
-    const string Page = "Panel_UserProfile/Data_Appearance/";
+    const string Page = "Panel_UserProfile/Data_Appearance/", InfoPage = "UserInfo", AppearancePage = "Appearance";
     const float HeadHeightMetres = 1.5f, CloseUpMetres = 0.95f;
 
     [Child("Panel_UserProfile")] readonly Widget panel = null!;
@@ -14,7 +14,7 @@ public sealed class UserProfileAppearanceGUI : Component
     [Child(Page + "Container_Tabs_Vurudu")] readonly Widget ContainerTabsVurudu = null!;
     [Child(Page + "Container_Player3D/Player3D_Position")] readonly Stage stage = null!;
 
-    /// <summary>The colours are those of his beard.</summary>
+    /// <summary>When set, the colour buttons dye his beard in place of his hair.</summary>
     public bool facialHairTab { get; set; }
 
     protected override void Started()
@@ -35,17 +35,10 @@ public sealed class UserProfileAppearanceGUI : Component
         TabInfo();
     }
 
-    public void TabAppearance() => ShowPage("Appearance", hidden: "UserInfo");
-    public void TabInfo() => ShowPage("UserInfo", hidden: "Appearance");
+    public void TabAppearance() => ShowPage(AppearancePage);
+    public void TabInfo() => ShowPage(InfoPage);
 
-    void ShowPage(string shown, string hidden)
-    {
-        foreach (var page in new[] { shown, hidden })
-        {
-            panel.Find($"Tab_{page}/Tab_On_{page}").Active = panel.Find($"Data_{page}").Active = page == shown;
-            panel.Find($"Tab_{page}/Tab_Off_{page}").Active = page != shown;
-        }
-    }
+    void ShowPage(string page) => TabbedPages.Show(panel, [InfoPage, AppearancePage], page);
 
     public void Toggle() => Switch(ContainerTabsVurudu.Active ? Outfits.Street : Outfits.Vurudu);
     public void SetStreet() => Switch(Outfits.Street);
@@ -58,7 +51,7 @@ public sealed class UserProfileAppearanceGUI : Component
         else stage.LookAtWholeBody();
     }
 
-    /// <summary>Only the mark moves.</summary>
+    /// <summary>Marks a colour. Street clothes cannot be dyed, so nothing else changes.</summary>
     public void ColorStreet(int index) => Mark(ContainerTabsStreet, index);
 
     public void ColorVurudu(int index)

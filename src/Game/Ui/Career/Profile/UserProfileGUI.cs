@@ -74,14 +74,19 @@ public sealed class UserProfileGUI : Component, ISingle
         if (ShowNotificationIcon) ShowNotificationIcon = notification.Active = false;
     }
 
-    /// <summary>A fresh one comes, in his street clothes.</summary>
+    /// <summary>The avatar on the new stage is a fresh copy, in his street clothes.</summary>
     void MoveAvatarTo(Stage holder)
+    {
+        RemovePlayerAvatar();
+        MarkOutfit(Outfits.Street);
+        Run(AddPlayerAvatarDelayed(holder));
+    }
+
+    void RemovePlayerAvatar()
     {
         StopRoutines();
         m_avatar?.Destroy();
         m_avatar = null;
-        MarkOutfit(Outfits.Street);
-        Run(AddPlayerAvatarDelayed(holder));
     }
 
     IEnumerator<Wait> AddPlayerAvatarDelayed(Stage holder)

@@ -39,16 +39,30 @@ public sealed class ContainerSocialGUI : Component
         luxuryButton.Tapped += OnLuxuryClicked;
         m_buttonCasino.Tapped += OnCasinoClick;
         heartBrokenButton.Tapped += OnBreakWithGirlfriendButton;
-        foreach (var key in RelationshipCards.Keys)
-        {
-            var video = cards.ButtonOf(key, VideoKey);
-            video.Tapped += () => OnSocialButtonClicked(() => OnPlayButton(key));
-            foreach (var label in video.All<Label>()) label.Text = $"+{RewardOf(key)}";
-            cards.ButtonOf(key, GameKey).Tapped += () => OnSocialButtonClicked(() => OnPairsButton(key));
-        }
+        Bind(COACH, OnCoachPlayButton, trainerRelationReward, game => game.OnEntrenadorClick());
+        Bind(TEAM, OnTeamPlayButton, teamRelationReward, game => game.OnEquipoClick());
+        Bind(FANS, OnFansPlayButton, fansRelationReward, game => game.OnFansClick());
+        Bind(NAT_COACH, OnInternationalCoachPlayButton, internationalCoachRelationReward, game => game.OnEntrenadorSeleccionClick());
+        Bind(NAT_TEAM, OnInternationalTeamPlayButton, internationalTeamRelationReward, game => game.OnEquipoSeleccionClick());
+        Bind(NAT_FANS, OnInternationalFansPlayButton, internationalFansRelationReward, game => game.OnFansSeleccionClick());
+        Bind(GIRLFRIEND, OnGirlfriendPlayButton, girlfriendRelationReward, game => game.OnGirlfriendClick());
+        Bind(SPONSORS, OnSponsorPlayButton, sponsorsRelationReward, game => game.OnSponsorClick());
         mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
         Relations.OnRelationshipsLoaded += ConfigureButtons;
         Relations.OnAnyRelationUpdated += ShowWhatIsPossible;
+    }
+
+    /// <summary>Gives a card's two keys their work. The memory game itself checks the energy and refuses a full relationship.</summary>
+    void Bind(string key, Action offerVideo, int reward, Action<FindThePairGameGUI> startGame)
+    {
+        var video = cards.ButtonOf(key, VideoKey);
+        video.Tapped += offerVideo;
+        foreach (var label in video.All<Label>()) label.Text = $"+{reward}";
+        cards.ButtonOf(key, GameKey).Tapped += () => OnSocialButtonClicked(() =>
+        {
+            if (RelationshipCards.IsAbsent(key)) TellOfAbsence(key);
+            else startGame(Menu_Production_LS.Instance.ScreenOf<FindThePairGameGUI>());
+        });
     }
 
     public void OnMainNavigationEnabled()
@@ -57,7 +71,7 @@ public sealed class ContainerSocialGUI : Component
         cards.DressTabs();
     }
 
-    /// <summary>It turns to the country before a match of his, and never back by itself.</summary>
+    /// <summary>Before a match of the national team the page turns to its cards, and stays there while he is called up.</summary>
     public void ConfigureButtons()
     {
         ShowWhatIsPossible();
@@ -89,6 +103,15 @@ public sealed class ContainerSocialGUI : Component
         if (Relations.CheckPlayRelacion()) pcallback();
         else Tell("K_SocialYouCantPlayMore");
     }
+
+    public void OnCoachPlayButton() => OfferVideo(COACH, CoachRelationReward);
+    public void OnTeamPlayButton() => OfferVideo(TEAM, TeamRelationReward);
+    public void OnFansPlayButton() => OfferVideo(FANS, FansRelationReward);
+    public void OnInternationalCoachPlayButton() => OfferVideo(NAT_COACH, InternationalCoachRelationReward);
+    public void OnInternationalTeamPlayButton() => OfferVideo(NAT_TEAM, InternationalTeamRelationReward);
+    public void OnInternationalFansPlayButton() => OfferVideo(NAT_FANS, InternationalFansRelationReward);
+    public void OnGirlfriendPlayButton() => OfferVideo(GIRLFRIEND, GirlfriendReward);
+    public void OnSponsorPlayButton() => OfferVideo(SPONSORS, SponsorRelationReward);
 
     public void OnBreakWithGirlfriendButton()
     {
@@ -125,7 +148,7 @@ public sealed class ContainerSocialGUI : Component
         OnSocialAttemptsUpdated();
     }
 
-    void OnPlayButton(string key)
+    void OfferVideo(string key, Action reward) => OnSocialButtonClicked(() =>
     {
         if (RelationshipCards.IsAbsent(key)) TellOfAbsence(key);
         else if (Relations.getValue(key) > FullAbove) Tell("K_PopUp_MaxRelationship");
@@ -133,48 +156,27 @@ public sealed class ContainerSocialGUI : Component
         {
             if (key == GIRLFRIEND)
                 MessagesMNG.Instance.LastJornadaGirlfriend = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
-            RewardedVideoStart(() => GiveReward(key));
+            RewardedVideoStart(reward);
         }
-    }
+    });
 
-    /// <summary>The game itself sees to energy and to a relationship that is full.</summary>
-    static void OnPairsButton(string key)
-    {
-        var game = Menu_Production_LS.Instance.ScreenOf<FindThePairGameGUI>();
-        Action start = key switch
-        {
-            _ when RelationshipCards.IsAbsent(key) => () => TellOfAbsence(key),
-            COACH => game.OnEntrenadorClick,
-            TEAM => game.OnEquipoClick,
-            FANS => game.OnFansClick,
-            NAT_COACH => game.OnEntrenadorSeleccionClick,
-            NAT_TEAM => game.OnEquipoSeleccionClick,
-            NAT_FANS => game.OnFansSeleccionClick,
-            GIRLFRIEND => game.OnGirlfriendClick,
-            _ => game.OnSponsorClick,
-        };
-        start();
-    }
+    void CoachRelationReward() => GiveReward(COACH, trainerRelationReward);
+    void TeamRelationReward() => GiveReward(TEAM, teamRelationReward);
+    void FansRelationReward() => GiveReward(FANS, fansRelationReward);
+    void InternationalCoachRelationReward() => GiveReward(NAT_COACH, internationalCoachRelationReward);
+    void InternationalTeamRelationReward() => GiveReward(NAT_TEAM, internationalTeamRelationReward);
+    void InternationalFansRelationReward() => GiveReward(NAT_FANS, internationalFansRelationReward);
+    void GirlfriendReward() => GiveReward(GIRLFRIEND, girlfriendRelationReward);
+    void SponsorRelationReward() => GiveReward(SPONSORS, sponsorsRelationReward);
 
-    void GiveReward(string key)
+    /// <summary>The relationship's change refreshes keys and pips, so the attempt is spent first.</summary>
+    static void GiveReward(string key, int points)
     {
         Debugger.Log(LogTag, $"{key} RewardVideo");
         Relations.DecreaseRelacionesMax();
-        Relations.IncrementarRelacion(key, RewardOf(key), upload: true);
+        Relations.IncrementarRelacion(key, points, upload: true);
         EndVideo();
     }
-
-    int RewardOf(string key) => key switch
-    {
-        COACH => trainerRelationReward,
-        TEAM => teamRelationReward,
-        FANS => fansRelationReward,
-        NAT_COACH => internationalCoachRelationReward,
-        NAT_TEAM => internationalTeamRelationReward,
-        NAT_FANS => internationalFansRelationReward,
-        GIRLFRIEND => girlfriendRelationReward,
-        _ => sponsorsRelationReward,
-    };
 
     static void StopMenuSound() => SoundMNG.Instance.playerMenu.Volume = 0;
 
@@ -202,5 +204,7 @@ public sealed class ContainerSocialGUI : Component
         Tell(text, $"{text}Title");
     }
 
-    static void Tell(string text, string title = "") => PopUps.ShowPopUpOk(text, title, "K_Ok", _ => PopUps.DismissPopUp(), doCache: true);
+    static void Tell(string text, string title = "") => PopUps.ShowPopUpOk(text, title, "K_Ok", OnPopUpButton, doCache: true);
+
+    static void OnPopUpButton(PopUpButtons bt) => PopUps.DismissPopUp();
 }

@@ -44,11 +44,10 @@ public sealed class NewContractGUI : Component
         (newTeamID, newWage, swMidSeason, m_firstNegotiation, negotiated) = (equipoID, wage, midseason, true, null);
         (oldBaseSalary, oldTerms) = (Progression.Contract.BaseSalary, Progression.Contract.CurrentTerms);
         containerNewContract.Active = true;
-        var competition = World.Competiciones[leagueID];
         labelName.Text = Label.Verbatim(Player.getName());
         club.Text = World.Equipos[equipoID].Nombre;
         shirt.ShowShirtOf(World.Equipos[equipoID]);
-        league.Text = $"{Texts.Get($"K_{competition.PhaseInfo}")} {competition.TLA}";
+        league.Text = World.Competiciones[leagueID].StageAndCode;
         earnings.Show(oldTerms, new(wage, goal, assist));
         coachUpdater.newContractFakeCoachValue = true;
         coachUpdater.FakeCoachValue = Progression.GetNegotiationConditions(equipoID)?.CoachRelationShip ?? FirstCoachValue;
@@ -87,7 +86,7 @@ public sealed class NewContractGUI : Component
     IEnumerator<Wait> DelayedStartNegotiation(Contract contract)
     {
         AnnoyCoach();
-        // All of them: the handshake must not open over a page that he has left.
+        // Back and Sign are locked too: the handshake must not open over a page that he has left.
         EnableButtons(false);
         yield return Wait.GameSeconds(NextTrySeconds);
         StartNegotiation(contract);
@@ -146,7 +145,7 @@ public sealed class NewContractGUI : Component
         Player.SetNegotiationRetriesRemaining();
         Renewal.ForgetMessages();
 
-        // With its ground, which would lie over the newspaper.
+        // The whole panel goes, because its ground would lie over the newspaper.
         containerNewContract.Active = Find("Panel_EndCompeSeason").Active = false;
         Menu_Production_LS.Instance.ShowNewspaperDirect();
         Progression.LastMatchMidSeason = Progression.IsEndSeason = false;

@@ -7,6 +7,7 @@ public sealed class TransferGUI : Component
         Clubs = Page + "/Container_Transfer/Data_ChooseClub";
     const string HeaderLeaguePrefab = "LeagueHeaderRow", ButtonClubPrefab = "TransferClubRow";
     const float ChosenNationScale = 1.25f;
+    const int NoNation = -1;
 
     [Child(Page)] readonly Widget containerTransfer = null!;
     [Child(Page + "/Button_Accept")] readonly Button BtAccept = null!;
@@ -58,7 +59,7 @@ public sealed class TransferGUI : Component
     {
         if (!World.Continentes.ContainsKey(Continent + step)) return;
         Continent += step;
-        FillNations(selected_nation: -1);
+        FillNations(selected_nation: NoNation);
     }
 
     /// <summary>Without the selected nation among them, the first is chosen.</summary>
@@ -69,7 +70,7 @@ public sealed class TransferGUI : Component
         var nations = offers.NationsOf(Continent);
         GridNations.Fill(nations, (row, nation) => row.Get<ButtonNation>().Init(this, nation.ID));
         var place = Math.Max(0, nations.FindIndex(nation => nation.ID == selected_nation));
-        SelectNation(nations.ElementAtOrDefault(place)?.ID ?? -1);
+        SelectNation(nations.ElementAtOrDefault(place)?.ID ?? NoNation);
         if (nations.Count > 0) ScrollNations.CenterOnItem(place, smooth: false);
     }
 
@@ -93,8 +94,7 @@ public sealed class TransferGUI : Component
 
     void FillTeams()
     {
-        BtAccept.Enabled = false;
-        GridClubs.Clear();
+        CleanTeams();
         var leagues = offers.FindAvailableTeams(Nation);
         foreach (var (league, clubs) in leagues)
         {
@@ -102,15 +102,29 @@ public sealed class TransferGUI : Component
             foreach (var club in clubs) GridClubs.Add<ButtonClub>(ButtonClubPrefab).Init(this, club, league.ID);
         }
         noClubs.Active = leagues.Count == 0;
-        ScrollClubs.Reset();
+        ResetClubsScrollView();
     }
+
+    void CleanTeams()
+    {
+        BtAccept.Enabled = false;
+        GridClubs.Clear();
+    }
+
+    public void ResetClubsScrollView() => ScrollClubs.Reset();
 
     public void ButtonClubClick(int ID, int wage, int leagueID, Widget t)
     {
         (Club, this.wage, this.leagueID) = (ID, wage, leagueID);
         BtAccept.Enabled = true;
+        GridTeamsOnCenter(t);
+    }
+
+    /// <summary>Marks one row. Which club would be signed does not change by that.</summary>
+    public void GridTeamsOnCenter(Widget centered)
+    {
         foreach (var row in GridClubs.All<ButtonClub>()) row.UnSelected();
-        t.Get<ButtonClub>().Selected();
+        centered.GetOrNone<ButtonClub>()?.Selected();
     }
 
     public void OnButtonAccept()

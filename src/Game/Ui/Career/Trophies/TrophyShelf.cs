@@ -7,7 +7,7 @@ public sealed class TrophyShelf : Component
 
     public sealed record Trophy(string Sprite, IReadOnlyList<Win> Wins);
 
-    /// <summary>Of a trophy that is not in the middle.</summary>
+    /// <summary>The size of a trophy that is not in the middle.</summary>
     const float SideScale = 280 / 300f;
 
     [Child("ScrollView_Award_Item")] readonly Scroll shelf = null!;
@@ -61,6 +61,15 @@ public sealed class TrophyShelf : Component
         previous.Enabled = index > 0;
         next.Enabled = index < m_trophiesList.Count - 1;
         foreach (var (place, item) in items.Rows.Index()) item.Scale = new(place == index ? 1 : SideScale);
-        details.Fill(m_trophiesList.ElementAtOrDefault(index)?.Wins ?? [], (row, win) => row.Get<UserAwardItemDataConfigurer>().Show(win));
+        FillTrophyDetails(m_trophiesList.ElementAtOrDefault(index)?.Wins ?? []);
     }
+
+    void FillTrophyDetails(IReadOnlyList<Win> wins) => details.Fill(wins, (row, win) =>
+    {
+        var labels = row.Get<UserAwardItemDataConfigurer>();
+        labels.SetYear(win.Year);
+        labels.SetCompetition(win.Competition);
+        labels.SetTeam(win.Team);
+        labels.SetNation(win.Nation);
+    });
 }

@@ -8,6 +8,8 @@ public sealed class UserAwardItemDataConfigurer : Component
     [Child("Label_Team")] readonly Label team = null!;
     [Child("Label_Country")] readonly Label country = null!;
 
-    public void Show(TrophyShelf.Win win) =>
-        (year.Text, competition.Text, team.Text, country.Text) = ($"{win.Year}", win.Competition, win.Team, win.Nation);
+    public void SetYear(int number) => year.Text = $"{number}";
+    public void SetCompetition(string competitionName) => competition.Text = competitionName;
+    public void SetTeam(string name) => team.Text = name;
+    public void SetNation(string name) => country.Text = name;
 }

@@ -18,18 +18,18 @@ public sealed class CompetitionsFixturesGUI : Component
     {
         scroll.Reset();
         if (competition.Calendario?.Encuentros.GetValueOrDefault(fixture) is not { } matches) return;
-        Begin(leagueRows, $"{Texts.Get("K_Fixture")} {fixture}");
+        Begin(leagueRows, CompetitionTexts.Matchday(fixture));
         AddMatches(leagueRows, matches, competition.PlayersTeam);
     }
 
     public void FillGroupFixtures(FaseGrupos competition, int fixture)
     {
-        Begin(groupBlocks, $"{Texts.Get("K_Fixture")} {fixture}");
+        Begin(groupBlocks, CompetitionTexts.Matchday(fixture));
         foreach (var (i, group) in competition.Grupos.Index())
         {
             if (group.Calendario?.Encuentros.GetValueOrDefault(fixture) is not { } matches) continue;
             var block = groupBlocks.Add(groupBlock);
-            block.Find<Label>("Base_Label_Season/Label_Season").Text = $"{Texts.Get("K_Group")} {i + 1}";
+            block.Find<Label>("Base_Label_Season/Label_Season").Text = CompetitionTexts.Group(i);
             AddMatches(block.Find("Grid"), matches, competition.PlayersTeam);
         }
     }

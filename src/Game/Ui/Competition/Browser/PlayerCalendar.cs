@@ -4,8 +4,9 @@ namespace Game.Ui.Competition;
 public sealed class PlayerCalendar : Component
 {
     public const string Won = "#C2E6B0FF", Lost = "#E7B0B0FF", Drawn = "#FDDEBBFF", Next = MatchRow.OwnTeam;
-    /// <summary>These are in view when the list is at its start. The season's name is the first of them.</summary>
-    const int RowsAtStart = 4, NoTeam = -1;
+    /// <summary>So many rows, the season's name among them, are in view when the list is at its start.</summary>
+    const int RowsAtStart = 4;
+    const int NoTeam = -1;
 
     public Template weekRow = null!, matchRow = null!;
 
@@ -46,7 +47,7 @@ public sealed class PlayerCalendar : Component
             FillMatch(row.Find("Grid").Add(matchRow), competition, match, isNext);
             if (isNext) m_currentCalendarMatch = row;
         }
-        row?.Find<Label>("Label_Fixture").Text = $"{Texts.Get("K_Week")} {week}";
+        row?.Find<Label>("Label_Fixture").Text = CompetitionTexts.Week(week);
     }
 
     static Calendario? CalendarOf(CompeticionBase competition) => competition switch

@@ -22,7 +22,7 @@ public sealed class SeasonList : EntryList
     {
         var running = AddBlock(Season.AñoActual);
         running.Find<Label>("Label_Club_User").Text = World.Equipos[Player.EquipoID].ShownName;
-        running.Find<Label>("Container_Calendar/Label_Calendar_Current").Text = $"{Texts.Get("K_Week")} {Season.SemanaActualJugador}";
+        running.Find<Label>("Container_Calendar/Label_Calendar_Current").Text = CompetitionTexts.Week(Season.SemanaActualJugador);
         running.Find<Button>("Container_Calendar/Button_Calendar").Tapped += browser.OnButtonCalendar;
 
         var table = running.Find<Widget>("Table");

@@ -14,6 +14,8 @@ public sealed class StagePages : Component
     [Child("Data_Fixtures/Button_Top_Prev")] readonly Button previousFixture = null!;
     [Child("Data_Fixtures/Button_Top_Next")] readonly Button nextFixture = null!;
     [Child("Data_Statistics")] readonly CompetitionStatisticsGUI statistics = null!;
+    [Child("Tab_Competitions")] readonly Button standingsTab = null!;
+    [Child("Tab_Fixtures")] readonly Button fixturesTab = null!;
     [Child("Tab_Statistics")] readonly Button statisticsTab = null!;
 
     CompeticionBase m_currentCompetition = null!;
@@ -24,7 +26,9 @@ public sealed class StagePages : Component
 
     protected override void Created()
     {
-        foreach (var tab in Enum.GetValues<Tab>()) Object.Find<Button>($"Tab_{tab}").Tapped += () => SetActiveTab(tab);
+        standingsTab.Tapped += OnButtonCompetitionsTab;
+        fixturesTab.Tapped += OnButtonFixturesTab;
+        statisticsTab.Tapped += OnButtonStatisticsTab;
         previousFixture.Tapped += OnButtonPrevFixture;
         nextFixture.Tapped += OnButtonNextFixture;
         previousGroup.Tapped += OnButtonPrevGroup;
@@ -51,14 +55,13 @@ public sealed class StagePages : Component
         if (takesPart) statistics.FillStatistics(stage);
     }
 
+    public void OnButtonCompetitionsTab() => SetActiveTab(Tab.Competitions);
+    public void OnButtonFixturesTab() => SetActiveTab(Tab.Fixtures);
+    public void OnButtonStatisticsTab() => SetActiveTab(Tab.Statistics);
+
     public void SetActiveTab(Tab tab)
     {
-        if (!Enum.IsDefined(tab)) return;
-        foreach (var page in Enum.GetValues<Tab>())
-        {
-            Object.Find($"Tab_{page}/Tab_On_{page}").Active = Object.Find($"Data_{page}").Active = page == tab;
-            Object.Find($"Tab_{page}/Tab_Off_{page}").Active = page != tab;
-        }
+        if (Enum.IsDefined(tab)) TabbedPages.Show(Object, Enum.GetNames<Tab>(), $"{tab}");
     }
 
     public void EnableStatisticsTab(bool enable)

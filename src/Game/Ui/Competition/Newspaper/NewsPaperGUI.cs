@@ -40,6 +40,9 @@ public sealed class NewsPaperGUI : Component
 
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
     static TutorialManager Tutorial => TutorialManager.Instance;
+    /// <summary>Only in the tutorial: the switch that skips its first match is still on when the paper later tells of a transfer.</summary>
+    static bool IsFirstEdition => Tutorial.PlayingTutorial
+        && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep < TutorialSteps.FirstMatch);
 
     public static string GetPostTitle() => CurrentTitleNewspaper;
     public static string GetPostContent() => CurrentContentNewspaper;
@@ -76,8 +79,7 @@ public sealed class NewsPaperGUI : Component
     {
         GrabReferences();
         EnableShareButton();
-        // The switch that skips the first match stays on long after the tutorial, when the paper tells of a transfer.
-        if (Tutorial.PlayingTutorial && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep < TutorialSteps.FirstMatch))
+        if (IsFirstEdition)
         {
             SetTutorialMessage();
             Scenes.Root.FindOrNone("/Menu_ROOT/UI Root/LoadCareerGUI/Panel_LoadCareer")?.Active = false;
@@ -113,7 +115,7 @@ public sealed class NewsPaperGUI : Component
     {
         paper.FindOrNone("Newspaper")?.DestroyNow();
         paper.Add(newspaperPrefab).Name = "Newspaper";
-        m_containersNews = [.. Enum.GetValues<NewspaperContainerCNEWS.ContainerCNEWSType>().Select(kind => new NewspaperContainerCNEWS(containerspaper, kind))];
+        m_containersNews = NewspaperContainerCNEWS.AllOf(containerspaper);
         containerspaper.Find($"{Sheet}/Container_Footer").Bind(footer);
     }
 
@@ -142,7 +144,8 @@ public sealed class NewsPaperGUI : Component
 
     void UpdateRanMatch(CompeticionBase? competition)
     {
-        if (competition is not null && !ProgressionMNG.Instance.IsEndSeason && !ProgressionMNG.Instance.NewTeam) ranMatch = OtherResult.Of(competition);
+        if (competition is null || ProgressionMNG.Instance.IsEndSeason || ProgressionMNG.Instance.NewTeam) return;
+        ranMatch = OtherResult.Of(competition);
     }
 
     void ShowStory(MessageNewspaper news)
@@ -158,22 +161,24 @@ public sealed class NewsPaperGUI : Component
 
     void SetMessageFooter(MSG_NewsTypes type)
     {
-        var teams = DataManager.Instance.Equipos;
         string[] parts = ranMatch is { } match
-            ? [teams[match.EquipoLocalID].ShownName, $"{match.GolesLocal} - {match.GolesVisitante}", teams[match.EquipoVisitanteID].ShownName]
+            ? [NameOf(match.EquipoLocalID), $"{match.GolesLocal} - {match.GolesVisitante}", NameOf(match.EquipoVisitanteID)]
             : [];
         var isOneLine = parts is [] || type is NEWS_DEBUT or NEWS_TRANSFERRED or NEWS_TUTORIALFIRSTNEWS or NEWS_TUTORIALWELCOME;
         footer.lbTop.Active = isOneLine;
         footer.lbTeamLocal.Active = footer.lbResult.Active = footer.lbTeamVisitor.Active = !isOneLine;
         if (isOneLine) footer.lbTop.Text = type == NEWS_TRANSFERRED ? Texts.Get("K_NewsTransferFooter") : string.Join("  ", parts);
         else (footer.lbTeamLocal.Text, footer.lbResult.Text, footer.lbTeamVisitor.Text) = (parts[0], parts[1], parts[2]);
+
+        static string NameOf(int team) => DataManager.Instance.Equipos[team].ShownName;
     }
 
     void SetCalendar()
     {
         var seasons = CompetitionManager.Instance;
         var (week, season) = (seasons.TemporadaOrNone?.SemanaActualJugador ?? 1, seasons.TemporadaOrNone?.AñoActual ?? 1);
-        containerspaper.Find<Label>($"{Sheet}/Container_Header/Label_Date").Text = $"{Texts.Get("K_Week")} {week} - {seasons.BaseYear + season}";
+        var date = containerspaper.Find<Label>($"{Sheet}/Container_Header/Label_Date");
+        date.Text = $"{CompetitionTexts.Week(week)} - {seasons.BaseYear + season}";
     }
 
     public void EnableShareButton()
@@ -183,9 +188,14 @@ public sealed class NewsPaperGUI : Component
         m_facebookButton.Active = FacebookMNG.IsAvailable;
     }
 
-    public void DisableShareButton() => m_facebookButton.Active = false;
+    /// <summary>A share may end when the paper has long gone.</summary>
+    public void DisableShareButton() => m_facebookButton.OrNone()?.Active = false;
 
     public void OnButtonShareFB(Action onShareFinished) => FacebookMNG.ShareFBNewspaper(onShareFinished);
+
+    public void CallSponsors() => PatrocinadoresMNG.Instance.CheckSponsors();
+
+    public static bool compareIDs(int a, int b) => a == b;
 
     public void OnButtonNewspaperContinue()
     {
@@ -203,7 +213,7 @@ public sealed class NewsPaperGUI : Component
     void GoHome()
     {
         Hub.ShowMainNavPanel();
-        if (ChallengeMNG.InstanceOrNone is { Active: true } challenges) challenges.ChallengeInfoState.InitializeChallengeCallback.Raise();
+        if (ChallengeMNG.InstanceOrNone is { Active: true } events) events.ChallengeInfoState.InitializeChallengeCallback.Raise();
         CompetitionManager.Instance.InitCurrentTemporadaGUI();
         if (messageAffectsRelations) RelacionesMNG.Instance.UpdateRelationsByMatchFixing(msg!.relationships);
         messageAffectsRelations = false;

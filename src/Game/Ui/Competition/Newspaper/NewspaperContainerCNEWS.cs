@@ -22,6 +22,10 @@ public sealed class NewspaperContainerCNEWS
         SetActive(false);
     }
 
+    /// <summary>One of each kind, all hidden.</summary>
+    public static List<NewspaperContainerCNEWS> AllOf(SceneObject root) =>
+        [.. Enum.GetValues<ContainerCNEWSType>().Select(kind => new NewspaperContainerCNEWS(root, kind))];
+
     public void SetActive(bool active) => containerNewspaper.Active = active;
 
     public bool IsContainerMessageType(MSG_NewsTypes type)
@@ -58,10 +62,12 @@ public sealed class NewspaperContainerCNEWS
             case ContainerCNEWSType.Girlfriend: ShowGirlfriend(hasLeft: news.Type == QUORE_GIRLFRIEND_BREAK); break;
             case ContainerCNEWSType.Club: ShowShirt(); break;
             case ContainerCNEWSType.Tuto: ShowFlag(); break;
-            case ContainerCNEWSType.Luxury: Picture("Item").Source = NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "") ?? ""; break;
-            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: Picture("Item").Source = news.Img ?? ""; break;
+            case ContainerCNEWSType.Luxury: ShowItem(NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "")); break;
+            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: ShowItem(news.Img); break;
         }
     }
+
+    void ShowItem(string? picture) => Picture("Item").Source = picture ?? "";
 
     void ShowMatch(MSG_NewsTypes type)
     {
@@ -69,7 +75,9 @@ public sealed class NewspaperContainerCNEWS
         containerNewspaper.Find("Container_Starman").Active = type == NEWS_STARMAN;
         containerNewspaper.Find<Label>("Container_Result/Label_Result").Text = $"{MatchINFO.GetHomeScore()}-{MatchINFO.GetAwayScore()}";
         HeaderMatchGUI.ShowFixtureShirts(Picture("Container_Result/Sprite_Tshirt_Left"), Picture("Container_Result/Sprite_Tshirt_Right"));
-        var shown = type is NEWS_STARMAN or NEWS_DEBUTNATIONAL ? NewspaperStatusPlayer.Good : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType);
+        var shown = type is NEWS_STARMAN or NEWS_DEBUTNATIONAL
+            ? NewspaperStatusPlayer.Good
+            : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType);
         foreach (var status in Enum.GetValues<NewspaperStatusPlayer>()) Picture($"Newspaper_Player_{status}").Active = status == shown;
     }
 
@@ -80,13 +88,13 @@ public sealed class NewspaperContainerCNEWS
 
     void ShowGirlfriend(bool hasLeft)
     {
-        var background = Dice.Whole(0, Backgrounds);
+        var background = Dice.ForShow.Whole(0, Backgrounds);
         var who = hasLeft ? RelacionesMNG.Instance.getPreviousGirlfriendIndex : RelacionesMNG.Instance.getCurrentGirlfriendIndex;
         for (var i = 0; i < Girlfriends; i++) Picture($"Container_Girlfriend_0{i + 1}").Active = i == who;
         for (var i = 0; i < Backgrounds; i++) Picture($"Base_0{i + 1}").Active = i == background;
     }
 
-    /// <summary>Of the side that he plays for next, in the colours of his club.</summary>
+    /// <summary>The shirt has the pattern of the side that he plays for next, and the colours of his club.</summary>
     void ShowShirt()
     {
         var player = PlayerMNG.Instance;

@@ -4,6 +4,7 @@ namespace Game.Ui.Competition;
 public sealed class EarningsPage : Component
 {
     const string Total = "Data_Earnings/Base_Row_Total_Coins", Energy = "Data_Energy/Base_Row_Total_Energy";
+    const string WithAgentColor = "#2E3342FF", NoAgentColor = "#E7B0B0FF";
     const float SecondsToCountRow = 0.4f, SecondsToCount = 0.5f, EnergyScale = 0.6f;
     const int minCoinEffect = 8, maxCoinEffect = 15, highCoinValue = 50, PiecesInHeart = 4;
 
@@ -48,16 +49,22 @@ public sealed class EarningsPage : Component
             Label_TotalCoins.Play(accTotal, accTotal += amount.Coins, SecondsToCount, "0", "", "");
             yield return Run(SetEarningSingle(amount));
         }
-        Label_EloTotal.Play(Player.Elo - Player.EloDelta, Player.Elo, SecondsToCount, "0", "", "");
-        yield return Run(UtilsGUI.WaitForSecondsOrTap(SecondsToCount, () => Label_EloTotal.ShowAtOnce(Player.Elo, "0")));
+        yield return Run(SetEarningElo());
         PostMatchGUI.earningsAnimationFinished = true;
+    }
+
+    IEnumerator<Wait> SetEarningElo()
+    {
+        Label_EloTotal.Play(Player.Elo - Player.EloDelta, Player.Elo, SecondsToCount, "0", "", "");
+        return UtilsGUI.WaitForSecondsOrTap(SecondsToCount, () => Label_EloTotal.ShowAtOnce(Player.Elo, "0"));
     }
 
     IEnumerator<Wait> SetEarningSingle(Amount amount)
     {
         amount.Label.Play(0, amount.Coins, SecondsToCountRow, "0", "", "");
         amount.Label.Object.Find("Icon_Coin").Active = true;
-        if (amount.Coins > 0) FX.CoinsSmall(amount.Label.Object.Position, totalCoins.Position, amount.Coins >= highCoinValue ? maxCoinEffect : minCoinEffect);
+        var flying = amount.Coins >= highCoinValue ? maxCoinEffect : minCoinEffect;
+        if (amount.Coins > 0) FX.CoinsSmall(amount.Label.Object.Position, totalCoins.Position, flying);
         return UtilsGUI.WaitForSecondsOrTap(SecondsToCount, () => amount.Label.ShowAtOnce(amount.Coins, "0"));
     }
 
@@ -84,7 +91,7 @@ public sealed class EarningsPage : Component
         Player.SetEnergyPiecesWithoutSave(TotalEnergyPostMatch);
     }
 
-    /// <summary>To the heart that the next piece goes into.</summary>
+    /// <summary>Lets bolts fly to the heart that the next piece goes into.</summary>
     public void FlyEnergy(Vector3 from, int bolts)
     {
         var all = hearts.Children.Where(heart => heart.Name.Contains("Life_0")).ToList();
@@ -108,7 +115,7 @@ public sealed class EarningsPage : Component
         Label_EloEarn.Tint = ChangeColors.OfText(Player.EloDelta);
         var agent = InventoryManager.Instance.EquippedAgent;
         foreach (var label in Object.All<Label>().Where(label => label.Name == "Label_Agent"))
-            label.Tint = Colors.GetColor(agent is null ? "#E7B0B0FF" : "#2E3342FF");
+            label.Tint = Colors.GetColor(agent is null ? NoAgentColor : WithAgentColor);
     }
 
     void Caption(string row, string key, int number) => Object.Find<Label>($"{row}/Label_Caption").Text = $"{Texts.Get(key)} ({number})";

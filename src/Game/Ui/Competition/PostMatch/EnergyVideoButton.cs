@@ -18,10 +18,13 @@ public sealed class EnergyVideoButton : Component
         Object.Active = !TutorialManager.Instance.PlayingTutorial && !PlayerMNG.Instance.HasMaxEnergy();
         reward.Text = $"+{ZVValues.REWARDED_VIDEO_ENERGY}";
         rewardedVideoButton.Tapped.Set(RewardedVideoButtonClick);
-        Switch(isOn: true);
+        EnableRewardedVideoButton();
         var matches = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
         Debugger.Log(Tag, $"PostMatchGUI RewardedVideoInit, partidos acc: {matches}, paridad: {matches % 2}, mostrar: {matches % 2 == 1}");
     }
+
+    public void EnableRewardedVideoButton() => Switch(isOn: true);
+    public void DisableRewardedVideoButton() => Switch(isOn: false);
 
     void Switch(bool isOn)
     {
@@ -43,7 +46,7 @@ public sealed class EnergyVideoButton : Component
     {
         Debugger.Log(Tag, "PostMatchGUI RewardVideo");
         LoadingScreen.HideVideoLS();
-        Switch(isOn: false);
+        DisableRewardedVideoButton();
         off.Reposition();
         page.FlyEnergy(origin.Position, Bolts);
         var player = PlayerMNG.Instance;

@@ -3,6 +3,8 @@ namespace Game.Ui.Competition;
 /// <summary>The level circle after a match: it takes the match's experience once, and celebrates a new level.</summary>
 public sealed class ExperienceRow : Component
 {
+    const float Percent = 100;
+
     public Template pLevelUp = null!;
 
     [Child(".")] readonly LevelCircleProgressBarUpdater levelUpdater = null!;
@@ -10,6 +12,7 @@ public sealed class ExperienceRow : Component
     [Child("Container_Target/Label_Num_Target")] readonly Label change = null!;
     [Child("Container_Target/Radial_Fill_Target")] readonly Meter target = null!;
 
+    /// <summary>What the page goes on with once a new level has been celebrated.</summary>
     Action whenCelebrated = () => { };
     bool isCelebrated;
 
@@ -51,7 +54,7 @@ public sealed class ExperienceRow : Component
     }
 
     float SecondsFor(int experience) =>
-        Math.Min((float)experience / Player.getMaxExperience() * 100 * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
+        Math.Min((float)experience / Player.getMaxExperience() * Percent * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
 
     void ShowChange(int gain)
     {
@@ -59,7 +62,7 @@ public sealed class ExperienceRow : Component
         change.Text = $"{gain:+0;-0;0} {Texts.Get("K_Exp")}";
         change.Tint = ChangeColors.OfText(gain);
         if (gain == 0) return;
-        target.Show((KMath.Remap(Math.Max(0, gain), 0, Player.getMaxExperience(), 0, 100) + Player.getExperiencePercent()) / 100);
+        target.Show(Math.Max(0f, gain) / Player.getMaxExperience() + Player.getExperiencePercent() / Percent);
         target.Tint = ChangeColors.OfBar(gain).First;
     }
 
@@ -83,6 +86,8 @@ public sealed class ExperienceRow : Component
         levelUpdater.ResetValue();
         target.Show(0);
         levelUpdater.DoLerp(Player.getExperience(), Player.getMaxExperience(), Player.getLevel());
-        CallAfter(SecondsFor(Player.getExperience()), whenCelebrated);
+        CallAfter(SecondsFor(Player.getExperience()), DelayedSocialUpdaters);
     }
+
+    void DelayedSocialUpdaters() => whenCelebrated();
 }

@@ -53,7 +53,7 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
         yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, "0.0", SecondsOnRating));
         ShowStarman();
-        yield return Run(UtilsGUI.WaitForSecondsOrTap(experience.Apply() + SecondsAfterBar, experience.ShowAtOnce));
+        yield return Run(WaitForSecondsOrTapUpdaters(experience.Apply(), experience.ShowAtOnce));
         if (!experience.HasRisen) StartSocialUpdaters();
     }
 
@@ -62,6 +62,10 @@ public sealed class PerformancePage : Component
         label.Play(0, value, SecondsToCount, format, "", "");
         return UtilsGUI.WaitForSecondsOrTap(seconds, () => label.ShowAtOnce(value, format));
     }
+
+    /// <summary>Waits while a bar runs and a moment longer. A tap completes the bar and ends the wait.</summary>
+    static IEnumerator<Wait> WaitForSecondsOrTapUpdaters(float secondsOfBar, Action complete) =>
+        UtilsGUI.WaitForSecondsOrTap(secondsOfBar + SecondsAfterBar, complete);
 
     void ShowStarman()
     {
@@ -84,7 +88,7 @@ public sealed class PerformancePage : Component
         foreach (var row in relationships)
         {
             var seconds = row.Apply(isHeard: true);
-            yield return Run(isExplained ? UtilsGUI.WaitForTap() : UtilsGUI.WaitForSecondsOrTap(seconds + SecondsAfterBar, row.Updater.SetValue));
+            yield return Run(isExplained ? UtilsGUI.WaitForTap() : WaitForSecondsOrTapUpdaters(seconds, row.Updater.SetValue));
         }
         PostMatchGUI.wantToContinue = true;
     }

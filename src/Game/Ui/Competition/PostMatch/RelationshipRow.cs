@@ -41,7 +41,7 @@ sealed class RelationshipRow
             : new(page.Find($"Progress_Social_{who}"), clubKey, change, clubValue);
     }
 
-    /// <summary>Answers how many seconds the bar will run. A loss answers less than none, and so shortens the pause after it.</summary>
+    /// <summary>Answers how many seconds the bar will run. For a loss that is negative, which shortens the pause after it.</summary>
     public float Apply(bool isHeard)
     {
         if (isApplied) return 0;
@@ -55,6 +55,7 @@ sealed class RelationshipRow
 
     void ShowChange()
     {
+        // A relationship that is full already is not shown to gain.
         var told = change > 0 && clubValue >= Most ? 0 : change;
         label.Text = told == 0 ? "" : $"{told:+0.##;-0.##}%";
         label.Tint = ChangeColors.OfText(told);

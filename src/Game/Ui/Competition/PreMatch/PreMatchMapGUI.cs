@@ -5,7 +5,8 @@ public sealed class PreMatchMapGUI : Component
 {
     const string Page = "Panel_PreMatch/Container_Pre_Map", Controls = Page + "/Container_Activate";
     const float SecondsUntilMatch = 2, MostLongitude = 180, MostLatitude = 80, MapWidth = 4084, MapHeight = 3086;
-    const int MuchStronger = 15, IdleAnimations = 4;
+    /// <summary>In points of the mean skill: a rival who leads by this much gets a warning.</summary>
+    const int MuchStronger = 15;
 
     /// <summary>The pictures of the five moods, the worst first.</summary>
     public List<string> emojiList = [];
@@ -86,16 +87,24 @@ public sealed class PreMatchMapGUI : Component
     public void SetAvatars()
     {
         if (MatchINFO.Encuentro is not { } fixture) return;
+        SetCustomPlayers(fixture);
+        SetPlayerBoots();
+        SetEnemyBoots();
+    }
+
+    void SetCustomPlayers(Encuentro fixture)
+    {
         DeleteCustomPlayers();
         m_playerLeftPos.Active = m_playerRightPos.Active = true;
         var rival = Fallbacks.TeamOrPlaceholder(fixture.GetOtherTeam());
         var (own, other) = m_playerIsLocal ? (m_playerLeftPos, m_playerRightPos) : (m_playerRightPos, m_playerLeftPos);
-        var idle = Dice.ForShow.Whole(0, IdleAnimations);
+        var idle = Dice.ForShow.Whole(0, Avatar3DMNG.IdleVariants);
         m_player1 = Avatar3DMNG.Instance.PlaceVuruduAvatarPrematch(own, rival, isOpponent: false, idle);
-        m_player2 = Avatar3DMNG.Instance.PlaceVuruduAvatarPrematch(other, rival, isOpponent: true, (idle + 1) % IdleAnimations);
-        Avatar3DMNG.SetBoots(m_player1, MaterialsMNG.Instance.GetPlayerBoots());
-        Avatar3DMNG.SetBoots(m_player2, MaterialConfigurer.Instance.GetRandomBootsMaterial());
+        m_player2 = Avatar3DMNG.Instance.PlaceVuruduAvatarPrematch(other, rival, isOpponent: true, (idle + 1) % Avatar3DMNG.IdleVariants);
     }
+
+    void SetPlayerBoots() => Avatar3DMNG.SetBoots(m_player1!, MaterialsMNG.Instance.GetPlayerBoots());
+    void SetEnemyBoots() => Avatar3DMNG.SetBoots(m_player2!, MaterialConfigurer.Instance.GetRandomBootsMaterial());
 
     public void DeleteCustomPlayers()
     {
@@ -107,8 +116,12 @@ public sealed class PreMatchMapGUI : Component
     public void ReferenciasEstoyConvocado()
     {
         var status = PlayerMNG.Instance.CheckStatusConvocado();
-        foreach (var button in new[] { BasePlay, m_continueButton }) ChangeBaseColorReferences(button, status == 2, status == 1, status == 0);
+        ColorByCallUp(BasePlay, status);
+        ColorByCallUp(m_continueButton, status);
     }
+
+    public static void ColorByCallUp(SceneObject button, int status) =>
+        ChangeBaseColorReferences(button, status == CallUp.Starter, status == CallUp.Substitute, status == CallUp.Out);
 
     public static void ChangeBaseColorReferences(SceneObject button, bool activeGreen, bool activeOrange, bool activeRed)
     {
@@ -119,9 +132,12 @@ public sealed class PreMatchMapGUI : Component
 
     public void OnButtonTeamInfo() => m_panelInfoTeams.Show();
 
-    /// <summary>For the fixture on this page, which in a challenge is not the season's next.</summary>
-    public void OnChangeEquipacionClick() =>
-        MaterialsMNG.Instance.ChangeEquipacion(MaterialsMNG.Instance.GetCasesChangeEquipacion(), IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
+    /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next.</summary>
+    public void OnChangeEquipacionClick()
+    {
+        var kits = MaterialsMNG.Instance;
+        kits.ChangeEquipacion(kits.GetCasesChangeEquipacion(), IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
+    }
 
     public void OnButtonPlay()
     {
@@ -165,6 +181,6 @@ public sealed class PreMatchMapGUI : Component
     {
         if (!m_containerActivate.IsShown) return;
         SetDataMatch();
-        if (m_player1.Exists()) Avatar3DMNG.SetBoots(m_player1, MaterialsMNG.Instance.GetPlayerBoots());
+        if (m_player1.Exists()) SetPlayerBoots();
     }
 }

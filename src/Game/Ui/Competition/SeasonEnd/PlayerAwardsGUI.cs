@@ -69,7 +69,7 @@ public sealed class PlayerAwardsGUI : Component
     static (string CaptionKey, string Name) GivenIn(PlayerAward award) => award switch
     {
         POTY_National => ("K_NationalTeam", World.Equipos[PlayerMNG.Instance.NacionID].ShownName),
-        POTY_Young or POTY_League => ("K_10", OwnLeague is { } league ? $"{league.StageName} {league.TLA}" : ""),
+        POTY_Young or POTY_League => ("K_10", OwnLeague?.StageAndCode ?? ""),
         _ => ("K_Club", World.Equipos[PlayerMNG.Instance.EquipoID].ShownName),
     };
 

@@ -3,9 +3,13 @@ namespace Game.Ui.Competition;
 /// <summary>The standings of one stage: a league's table, a group's table or the ties of a knock-out round. It only shows.</summary>
 public sealed class CompetitionsDataGUI : Component
 {
+    /// <summary>A list of no more lines than this leaves room for the competition's trophy.</summary>
+    const int MostLinesOverTrophy = 4;
+
     public Template teamRow = null!, matchRow = null!, twoLegsRow = null!;
 
     [Child("Label_Top_01")] readonly Label title = null!;
+    [Child("Label_Round")] readonly Label roundName = null!;
     [Child("Container_Group_Header")] readonly Widget groupHeader = null!;
     [Child("Container_Group_Header/Label_Top_02")] readonly Label groupTitle = null!;
     [Child("Header")] readonly Widget columnNames = null!;
@@ -14,6 +18,7 @@ public sealed class CompetitionsDataGUI : Component
     [Child("ScrollView/Data_Format_Group/Grid")] readonly Widget groupRows = null!;
     [Child("ScrollView/Data_Format_Qualifying/Grid")] readonly Widget singleTies = null!;
     [Child("ScrollView/Data_Format_FirstSecond/Grid")] readonly Widget twoLeggedTies = null!;
+    [Child("Container_Trophy")] readonly Widget trophy = null!;
 
     /// <summary>Shows a stage as it concerns the player: of a group phase his own group, or the first when he is in none.</summary>
     public void ShowStage(CompeticionBase competition, bool needsPreviousFixture)
@@ -22,13 +27,22 @@ public sealed class CompetitionsDataGUI : Component
         if (competition is Liga league) FillLeagueData(league, needsPreviousFixture);
         else if (competition is FaseGrupos groups) FillGroupPhaseData(groups, Math.Max(0, groups.BuscarGrupoDeEquipo(groups.PlayersTeam)));
         else FillQualifying((FaseEliminatoria)competition);
+        ShowTrophyUnderShortList(competition);
+    }
+
+    void ShowTrophyUnderShortList(CompeticionBase competition)
+    {
+        var rows = RowsOf(competition);
+        trophy.Active = rows.Children.Count * (rows == twoLeggedTies ? 2 : 1) <= MostLinesOverTrophy;
+        trophy.Find<Picture>("Item_Cup").Source = UtilsGUI.CalculateCompetitionSprite(competition);
     }
 
     /// <summary>Switches on the one list that the stage needs.</summary>
     public void ShowFormatOf(CompeticionBase competition)
     {
         groupHeader.Active = competition.IsFaseGrupos();
-        columnNames.Active = !competition.IsFaseEliminatoria();
+        roundName.Active = competition.IsFaseEliminatoria();
+        columnNames.Active = !roundName.Active;
         var needed = RowsOf(competition);
         foreach (var rows in new[] { leagueRows, groupRows, singleTies, twoLeggedTies }) rows.Outer!.Active = rows == needed;
     }
@@ -37,22 +51,22 @@ public sealed class CompetitionsDataGUI : Component
     {
         // A finished league stays on its last matchday, which is then the one that was played.
         var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada;
-        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual - (goesBack ? 1 : 0)}";
+        title.Text = CompetitionTexts.Matchday(competition.JornadaActual - (goesBack ? 1 : 0));
         FillTable(leagueRows, competition.Clasificacion, competition.GetPromotionColor, team => $"{team.ID}",
             isOwn: team => team == PlayerMNG.Instance.EquipoID);
     }
 
     public void FillGroupPhaseData(FaseGrupos competition, int groupID)
     {
-        title.Text = $"{Texts.Get("K_Fixture")} {competition.JornadaActual}";
-        groupTitle.Text = $"{Texts.Get("K_Group")} {groupID + 1}";
+        title.Text = CompetitionTexts.Matchday(competition.JornadaActual);
+        groupTitle.Text = CompetitionTexts.Group(groupID);
         FillTable(groupRows, competition.Grupos[groupID].Clasificacion, competition.GetPromotionColor, team => team.TLA,
             isOwn: team => team == PlayerMNG.Instance.EquipoID || team == PlayerMNG.Instance.NacionID);
     }
 
     public void FillQualifying(FaseEliminatoria competition)
     {
-        title.Text = competition.TLA;
+        (title.Text, roundName.Text) = (competition.TLA, competition.StageName);
         var rows = RowsOf(competition);
         OpenAt(rows, own: MatchRow.FillTies(rows, competition, matchRow, twoLegsRow));
     }
@@ -64,7 +78,8 @@ public sealed class CompetitionsDataGUI : Component
         _ => competition.FormatoPartidos == FormatoPartidos.PartidoUnico ? singleTies : twoLeggedTies,
     };
 
-    void FillTable(Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
+    void FillTable(
+        Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
     {
         UtilsGUI.DestroyLoadedPrefabs(rows);
         Widget? own = null;
@@ -79,7 +94,7 @@ public sealed class CompetitionsDataGUI : Component
         OpenAt(rows, own);
     }
 
-    /// <summary>At its start, unless the player's row would then be out of sight.</summary>
+    /// <summary>Scrolls the list to the player's row, or to its start when he has none.</summary>
     void OpenAt(Widget rows, Widget? own)
     {
         rows.Reposition();

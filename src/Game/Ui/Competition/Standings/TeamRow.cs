@@ -4,6 +4,7 @@ namespace Game.Ui.Competition;
 static class TeamRow
 {
     const string OwnPlace = "#6F85FFFF", EveryOther = "#FFFFFFFF", Climbed = "#11AB18FF", Dropped = "#AB1111FF";
+    const string FirstBand = "#3756FFFF", SecondBand = "#FBC63BFF", ThirdBand = Dropped;
 
     public static void Fill(Widget row, EquipoBase team, DatosClasificacion figures, int position, PromotionColor band, bool isOwn)
     {
@@ -21,7 +22,8 @@ static class TeamRow
         ShowMove(row, figures.DiferenciaPosicion);
         ShowBand(row.Find<Widget>("Base_Square_Fill_03"), band);
         if (isOwn) row.Find<Widget>("Base_Square_Fill_01").Ground = Colors.GetColor(OwnPlace);
-        if (isOwn || position % 2 == 0) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isOwn ? MatchRow.OwnTeam : EveryOther);
+        if (isOwn || position % 2 == 0)
+            row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(isOwn ? MatchRow.OwnTeam : EveryOther);
 
         void Write(string label, int number) => row.Find<Label>(label).Text = $"{number}";
     }
@@ -41,9 +43,9 @@ static class TeamRow
         mark.Active = band != PromotionColor.None;
         mark.Ground = Colors.GetColor(band switch
         {
-            PromotionColor.FirstGroup => "#3756FFFF",
-            PromotionColor.SecondGroup => "#FBC63BFF",
-            _ => "#AB1111FF",
+            PromotionColor.FirstGroup => FirstBand,
+            PromotionColor.SecondGroup => SecondBand,
+            _ => ThirdBand,
         });
     }
 }

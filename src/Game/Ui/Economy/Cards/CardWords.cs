@@ -7,7 +7,8 @@ public static class CardWords
 {
     const string TacticPrefix = "Tactic_";
 
-    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Speed, Fight];
+    /// <summary>In the order of the Training page and of the profiles.</summary>
+    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
     [NamesPictures]

@@ -73,6 +73,7 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
         var refills = ShopEnergyConfigurer.AddAll(table.Add("Container_Energy_Shop_Table"), this);
         var video = m_onMatch ? null : ShopEnergyVideoConfigurer.AddTo(table);
         if (m_playfabConnected) return;
+        // The day without limits, which is the last tile, stays on sale.
         foreach (var tile in refills.SkipLast(1)) tile.DisableButton();
         video?.DisableButton();
     }
@@ -100,6 +101,7 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
         else RetryGUI.Instance.OnRetryClick();
     }
 
+    public override void SetCoinsTabSelected() => ShopPopUpGUI.OpenOnCoins();
     public override void OnNoInternetConnection() => InitPanel(false);
     public override void OnNoPlayfabConnection() => InitPanel(false);
     public void OnPlayfabConnectionRetry() => InitPanel(false);

@@ -10,8 +10,6 @@ public sealed class EnergyRecoveryOverTimeGUI : Component
     [Child("Panel_MainNav/Container_HUD")] readonly Widget hud = null!;
 
     bool isMenuShown;
-    /// <summary>What each label says, so that it is written once a second.</summary>
-    int recoverySeconds = -1, buffSeconds = -1;
 
     static PlayerMNG Player => PlayerMNG.Instance;
     static DrinksManager Drinks => DrinksManager.Instance;
@@ -34,21 +32,7 @@ public sealed class EnergyRecoveryOverTimeGUI : Component
         var mayShow = hud.Active && !TutorialManager.Instance.PlayingTutorial && Recovery.DataLoaded && Player.PlayerStatsLoaded;
         energyBuffTimer.Active = mayShow && Drinks.EnergyBuffActive;
         energyRecoverTimer.Active = mayShow && !Player.HasMaxEnergy();
-        if (energyBuffTimer.Active) UpdateBuffTime();
-        if (energyRecoverTimer.Active) UpdateRecoveryTime();
-    }
-
-    void UpdateRecoveryTime()
-    {
-        if (recoverySeconds == Recovery.RemainingSeconds) return;
-        recoverySeconds = Recovery.RemainingSeconds;
-        energyRecoverTimeLabel.Text = TimeSpan.FromSeconds(Math.Max(0, recoverySeconds)).ToStringFormat();
-    }
-
-    void UpdateBuffTime()
-    {
-        if (buffSeconds == Drinks.RemainingBuffDuration) return;
-        buffSeconds = Drinks.RemainingBuffDuration;
-        energyBuffTimeLabel.Text = TimeSpan.FromSeconds(buffSeconds).ToClockFormat();
+        if (energyBuffTimer.Active) energyBuffTimeLabel.TickAsClock(TimeSpan.FromSeconds(Drinks.RemainingBuffDuration));
+        if (energyRecoverTimer.Active) energyRecoverTimeLabel.TickInUnits(TimeSpan.FromSeconds(Math.Max(0, Recovery.RemainingSeconds)));
     }
 }

@@ -34,38 +34,35 @@ sealed class FittingRoom(Stage stage, Widget podium)
         else stage.LookAtWholeBody();
     }
 
-    public void TryOn(AppearanceShopItem item)
-    {
-        Action<SceneObject, string>? change = item.Type switch
-        {
-            HAIRSTYLE => Avatars.ChangeHair,
-            FACIAL => Avatars.ChangeFacialHair,
-            TATTOO => Avatars.ChangeTattoo,
-            SHIRT => Avatars.ChangeShirt,
-            TROUSERS => Avatars.ChangePants,
-            SHOES => Avatars.ChangeShoes,
-            ACCESORIES => Avatars.ChangeHat,
-            _ => null,
-        };
-        change?.Invoke(Avatar, item.ItemName);
-    }
+    /// <summary>Only the footballer on the stage wears it.</summary>
+    public void TryOn(AppearanceShopItem item) => GetChangerFromType(item.Type)?.Invoke(Avatar, item.ItemName);
 
     /// <summary>It becomes part of his look, which the account keeps.</summary>
-    public static void Wear(AppearanceElement type, string itemName)
+    public static void Wear(AppearanceElement type, string itemName) => GetUserChangerFromType(type)(itemName);
+
+    static Action<SceneObject, string>? GetChangerFromType(AppearanceElement type) => type switch
     {
-        Action<string> change = type switch
-        {
-            HAIRSTYLE => Avatars.ChangeUserHair,
-            FACIAL => Avatars.ChangeUserFacialHair,
-            TATTOO => Avatars.ChangeUserTattoo,
-            SHIRT => Avatars.ChangeUserShirt,
-            TROUSERS => Avatars.ChangeUserPants,
-            SHOES => Avatars.ChangeUserShoes,
-            ACCESORIES => Avatars.ChangeUserHat,
-            _ => WearNumber,
-        };
-        change(itemName);
-    }
+        HAIRSTYLE => Avatars.ChangeHair,
+        FACIAL => Avatars.ChangeFacialHair,
+        TATTOO => Avatars.ChangeTattoo,
+        SHIRT => Avatars.ChangeShirt,
+        TROUSERS => Avatars.ChangePants,
+        SHOES => Avatars.ChangeShoes,
+        ACCESORIES => Avatars.ChangeHat,
+        _ => null,
+    };
+
+    static Action<string> GetUserChangerFromType(AppearanceElement type) => type switch
+    {
+        HAIRSTYLE => Avatars.ChangeUserHair,
+        FACIAL => Avatars.ChangeUserFacialHair,
+        TATTOO => Avatars.ChangeUserTattoo,
+        SHIRT => Avatars.ChangeUserShirt,
+        TROUSERS => Avatars.ChangeUserPants,
+        SHOES => Avatars.ChangeUserShoes,
+        ACCESORIES => Avatars.ChangeUserHat,
+        _ => WearNumber,
+    };
 
     static void WearNumber(string number)
     {

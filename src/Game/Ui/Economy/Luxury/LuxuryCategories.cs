@@ -24,7 +24,8 @@ public sealed class LuxuryCategories : Component
 
     void EnableToggle(Widget table, int childIndex)
     {
-        foreach (var button in table.Children) button.Get<LuxuryCategoryToggle>().Light(button.Index == childIndex);
+        foreach (var button in table.Children) button.Get<LuxuryCategoryToggle>().Disable();
+        table.Children[childIndex].Get<LuxuryCategoryToggle>().Enable();
         ActualIndex = childIndex;
     }
 }

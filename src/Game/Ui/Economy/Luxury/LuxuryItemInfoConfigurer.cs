@@ -18,6 +18,8 @@ public sealed class LuxuryItemInfoConfigurer : Component
     [Child("../Container_Clothes_Info/Label_Clothes")] readonly Label itemNameAppearance = null!;
     [Child("../Container_Clothes_Info/Item")] readonly Picture appearancePicture = null!;
 
+    AppearanceShopItem AppearanceItem = null!;
+
     public void SetConfig(ComprableItemLuxury item, ShopBaseGUI shop)
     {
         (luxuryInfoContainer.Active, appearanceNameContainer.Active) = (true, false);
@@ -39,7 +41,7 @@ public sealed class LuxuryItemInfoConfigurer : Component
     public void SetConfig(AppearanceShopItem item)
     {
         (luxuryInfoContainer.Active, appearanceNameContainer.Active) = (false, true);
-        appearancePicture.Source = item.SpriteName;
+        (AppearanceItem, appearancePicture.Source) = (item, item.SpriteName);
         itemNameAppearance.Text = Texts.Get(item.Localization) + (item.Type == AppearanceElement.NUMBER ? $" {item.ItemName}" : "");
         var key = new LuxuryKey(Object, item.NeedGems);
         switch (item.State)
@@ -49,6 +51,8 @@ public sealed class LuxuryItemInfoConfigurer : Component
             case ItemState.EQUIPPED: key.ShowWord(Purple, "K_Equipped"); break;
             default: key.ShowWord(Grey, "K_Locked"); break;
         }
-        key.Button.Tapped.Set(() => LuxuryPanelGUI.Instance.OnClickBuyEquip(item));
+        key.Button.Tapped.Set(OnAppearanceBuyEquip);
     }
+
+    public void OnAppearanceBuyEquip() => LuxuryPanelGUI.Instance.OnClickBuyEquip(AppearanceItem);
 }

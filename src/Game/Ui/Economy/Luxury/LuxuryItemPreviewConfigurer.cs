@@ -16,28 +16,34 @@ public sealed class LuxuryItemPreviewConfigurer : Component
     [Child("Number")] readonly Widget number = null!;
     [Child("Number/Label_Number")] readonly Label numberLabel = null!;
 
-    public bool IsSelected { get => selected.Active; set => selected.Active = value; }
+    ComprableItemLuxury LuxuryItem = null!;
+    AppearanceShopItem AppearanceItem = null!;
+
+    public void Select() => selected.Active = true;
+    public void Unselect() => selected.Active = false;
+    public void OnLuxuryClick() => LuxuryPanelGUI.Instance.OnItemSelected(LuxuryItem);
+    public void OnAppearanceClick() => LuxuryPanelGUI.Instance.OnItemSelected(AppearanceItem);
 
     public void SetConfig(ComprableItemLuxury item)
     {
-        (Object.Name, itemImage.Source) = (item.Name, item.SpriteName!);
+        (LuxuryItem, Object.Name, itemImage.Source) = (item, item.Name, item.SpriteName!);
         repair.Active = NeedsRepair(item);
         unlock.Active = !repair.Active && item.DurRest < item.DurMax;
         unlock.ShowPrice(item.Price, item.NeedGems);
         unlockLevel.Active = equiped.Active = number.Active = false;
-        button.Tapped.Set(() => LuxuryPanelGUI.Instance.OnItemSelected(item));
+        button.Tapped.Set(OnLuxuryClick);
     }
 
     public void SetConfig(AppearanceShopItem item)
     {
-        (Object.Name, itemImage.Source) = (item.ItemName, item.SpriteName);
+        (AppearanceItem, Object.Name, itemImage.Source) = (item, item.ItemName, item.SpriteName);
         repair.Active = false;
         unlockLevel.Active = item.State == ItemState.LOCKED;
-        unlockLevelLabel.Text = $"{Texts.Get("K_Level")} {item.UnlockLevel}";
+        unlockLevelLabel.Text = CardWords.LevelText(item.UnlockLevel);
         unlock.Active = !unlockLevel.Active && !item.BoughtOrEquipped();
         unlock.ShowPrice(item.Price, item.NeedGems);
         equiped.Active = item.State == ItemState.EQUIPPED;
         (number.Active, numberLabel.Text) = (item.Type == AppearanceElement.NUMBER, item.ItemName);
-        button.Tapped.Set(() => LuxuryPanelGUI.Instance.OnItemSelected(item));
+        button.Tapped.Set(OnAppearanceClick);
     }
 }

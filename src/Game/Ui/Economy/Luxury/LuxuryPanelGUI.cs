@@ -41,6 +41,17 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         [.. ShopMNG.Instance.GetLuxury().Values.Where(item => item.Category == type)];
 
     public static List<AppearanceShopItem> GetShopItemsFromType(AppearanceElement type) => ShopMNG.Instance.Looks.ItemsOf(type);
+    public static AppearanceShopItem? GetShopItem(string item, AppearanceElement type) =>
+        GetShopItemsFromType(type).Find(look => look.ItemName == item);
+
+    public static AppearanceShopItem? GetAppearanceItem(string itemName) =>
+        clothesStrip.Select(type => GetShopItem(itemName, type)).FirstOrDefault(look => look is not null);
+
+    public static ComprableItemLuxury? GetLuxuryItem(string itemName) => ShopMNG.Instance.GetLuxury().GetValueOrDefault(itemName);
+
+    public static ComprableItemLuxury? GetLuxuryItem(string itemName, int category) =>
+        GetLuxuryItemsFromType((LuxuryType)category).Find(item => item.Name == itemName);
+
     public static bool OwnedLuxury(ComprableItemLuxury item) => LujoMNG.Instance.GetOwnedLuxury().Any(owned => owned.Name == item.Name);
     public static bool NeedsRepair(ComprableItemLuxury item) => item.DurRest < item.DurMax && OwnedLuxury(item);
 
@@ -87,6 +98,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         selected = null;
         Refresh();
         shelf.Reset();
+        shelf.Get<FadeTween>().Restart();
     }
 
     /// <summary>Shows what is true now. Until he has chosen, the first luxury item is selected, or the look that he wears.</summary>
@@ -129,7 +141,13 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     void Mark(string name)
     {
         selected = name;
-        foreach (var tile in Tiles) tile.IsSelected = tile.Object.Name == name;
+        UnselectAll();
+        Tiles.FirstOrDefault(tile => tile.Object.Name == name)?.Select();
+    }
+
+    public void UnselectAll()
+    {
+        foreach (var tile in Tiles) tile.Unselect();
     }
 
     /// <summary>A number costs nothing, and is his as soon as he taps it.</summary>

@@ -20,6 +20,7 @@ public sealed class ItemOfferGUIZV : ItemOfferGUI
             var id => ($"Spr_{id}", $"K_{id}_Name"),
         };
         ground.Source = $"Burst_{(card is null ? "Mint" : card.CardRarity)} cover";
-        ItemValue.Text = card is null ? $"{itemData.Amount:0}" : $"x{itemData.Amount:0}";
+        if (card is null) ItemValue.Number = itemData.Amount;
+        else ItemValue.Text = $"x{itemData.Amount:0}";
     }
 }

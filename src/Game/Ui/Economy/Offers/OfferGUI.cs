@@ -12,6 +12,7 @@ public abstract class OfferGUI : Component
     public Dictionary<string, ItemOfferGUI> ItemOfferGUICollection { get; } = [];
 
     public abstract void UpdateUI();
+    public abstract void OnInfoButton();
     public abstract void OnBuyButton();
     public abstract void UpdateRemainingTime(TimeSpan remainingTime);
     public abstract void EndOffer();

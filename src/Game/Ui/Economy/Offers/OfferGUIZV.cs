@@ -33,7 +33,7 @@ public sealed class OfferGUIZV : OfferGUI
         ((Widget)Object).Saturation = m_OfferHasEnded ? 0 : 1;
     }
 
-    public override void UpdateRemainingTime(TimeSpan remainingTime) => TimeLeftValue.Text = remainingTime.ToClockFormat();
+    public override void UpdateRemainingTime(TimeSpan remainingTime) => TimeLeftValue.TickAsClock(remainingTime);
 
     public override void EndOffer()
     {
@@ -41,6 +41,9 @@ public sealed class OfferGUIZV : OfferGUI
         m_OfferHasEnded = true;
         UpdateUI();
     }
+
+    /// <summary>The tile shows all that there is to know, and has no key for this.</summary>
+    public override void OnInfoButton() => Debugger.Log("SHOP", "Mostrando panel modal información oferta");
 
     public override void OnBuyButton()
     {

@@ -25,6 +25,6 @@ public sealed class NewCardsCountdown : Component
         }
         shownSeconds = seconds;
         (newCardsTimerContainer.Active, newCardsReadyContainer.Active) = (seconds > 0, seconds <= 0);
-        time.Text = TimeSpan.FromSeconds(seconds).ToStringFormat().Trim();
+        time.TickInUnits(TimeSpan.FromSeconds(seconds));
     }
 }

@@ -10,6 +10,7 @@ public abstract class ShopBaseGUI : Component, IOnBuyListener
     public abstract void UpdateLuxuryTab();
     public abstract void UpdateCoinTab();
     public abstract void OnDrinkOwnedDrink(string pitem);
+    public abstract void SetCoinsTabSelected();
     public abstract void OnNoInternetConnection();
     public abstract void OnNoPlayfabConnection();
 

@@ -34,6 +34,8 @@ public class ShopGUI : ShopBaseGUI
         Shop.OnForceFullRefresh += ForceFullRefresh;
         Shop.m_OnProductsLoaded += ForceFullRefresh;
         Texts.LanguageChanged += ForceFullRefresh;
+        // An upgrade from a card's tile can bring a level, and the boxes of the old one are then no longer sold.
+        PlayerMNG.Instance.OnLevelUpdatedCallback += ForceFullRefresh;
         OffersManager.Instance.OnOffersLoaded += ShowOffers;
     }
 
@@ -62,7 +64,7 @@ public class ShopGUI : ShopBaseGUI
     public void SetDrinksTabSelected() => Select(ENERGY);
     public void SetResourcesTabSelected() => Select(RESOURCES);
     public void SetLuxuryTabSelected() => Select(LUXURY);
-    public void SetCoinsTabSelected() => Select(COINS);
+    public override void SetCoinsTabSelected() => Select(COINS);
     public void UpdateSelectedTab() => Select(currentShopTabSelected == NONE ? RESOURCES : currentShopTabSelected);
 
     void Select(ShopTab tab)
@@ -141,6 +143,10 @@ public class ShopGUI : ShopBaseGUI
     public override void UpdateCoinTab() => RefreshOrSelect(COINS);
     public override void OnDrinkOwnedDrink(string pitem) { }
 
+    /// <summary>The layouts of the panels that the tiles of cards and boxes open.</summary>
+    public static string GetPanelBuyCards() => "Panel_CardBuy";
+    public static string GetPanelBuyBox() => "Panel_BoxBuy";
+
     /// <summary>Lets the panel that a tile has opened lie in front of this shop.</summary>
     public virtual T InFront<T>(T panel) where T : Component => panel;
 
@@ -160,8 +166,8 @@ public class ShopGUI : ShopBaseGUI
         m_packsCentered = false;
     }
 
-    /// <summary>The shelf takes the drags up and down while its page is the chosen one. Those sideways turn the page.</summary>
-    public void InterceptCameraUIEvents(bool pintercept) => shopScrollView.IsLocked = !pintercept;
+    /// <summary>Drags are locked to one direction while the shop is the chosen page.</summary>
+    public void InterceptCameraUIEvents(bool pintercept) => Page.GetOrNone<CustomInputEventsController>()?.IsEnabled = pintercept;
 
     public override void OnNoInternetConnection() => UpdateSelectedTab();
     public override void OnNoPlayfabConnection() => UpdateSelectedTab();

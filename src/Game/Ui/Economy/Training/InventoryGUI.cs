@@ -11,7 +11,7 @@ public sealed class InventoryGUI : Component, ISingle
     const string Page = "Panel_MainNav/ScrollView/Table/Container_Training/ScrollView", Table = Page + "/Table/";
     const string PreMatchDeck =
         "/Menu_ROOT/UI Root/PreMatchGUI/Panel_PreMatch/Container_Pre_Map/Container_Activate/Container_Prematch/Container_Match_Deck";
-    const float SpringToSkills = 4, SpringToCards = 6;
+    const float SpringToSkills = 4, SpringToCards = 6, SpringSeconds = 1;
     /// <summary>A new level waits for the flying experience, and this long at most.</summary>
     const float MostSecondsBeforeLevelUp = 8;
 
@@ -42,11 +42,17 @@ public sealed class InventoryGUI : Component, ISingle
     {
         ownStrength = m_inventoryScrollView.Strength;
         m_buttonSort.Tapped += OnClickSort;
-        foreach (var type in Skills.Trainings.Keys)
-            blocks[type] = new(skillBlocks.Find($"Container_Skill_{type.Skill}"), type, () => OpenTrainingPopUp(type));
+        AddBlock(Potencia, OnTrainPowerButtonClicked, ShowPowerInfo);
+        AddBlock(Tecnica, OnTrainTechniqueButtonClicked, ShowTechniqueInfo);
+        AddBlock(TirosLibres, OnTrainFreeKicksButtonClicked, ShowFreekickInfo);
+        AddBlock(Lucha, OnTrainFightButtonClicked, ShowFightInfo);
+        AddBlock(Velocidad, OnTrainSpeedButtonClicked, ShowSpeedInfo);
         mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
         Subscribe();
     }
+
+    void AddBlock(TrainingType type, Action train, Action info) =>
+        blocks[type] = new(skillBlocks.Find($"Container_Skill_{type.Skill}"), type, train, info);
 
     public void Subscribe()
     {
@@ -168,7 +174,7 @@ public sealed class InventoryGUI : Component, ISingle
         move();
         m_inventoryScrollView.Strength = strength;
         CancelCalls(RestoreStrength);
-        CallAfter(1, RestoreStrength);
+        CallAfter(SpringSeconds, RestoreStrength);
     }
 
     void RestoreStrength() => m_inventoryScrollView.Strength = ownStrength;

@@ -19,11 +19,11 @@ sealed class SkillBlock
 
     readonly TrainingType type;
 
-    public SkillBlock(SceneObject block, TrainingType type, Action openPopUp)
+    public SkillBlock(SceneObject block, TrainingType type, Action openPopUp, Action showInfo)
     {
         block.Bind(this);
         info.Training = this.type = type;
-        infoKey.Tapped += ToggleInfo;
+        infoKey.Tapped += showInfo;
         train.Tapped += openPopUp;
         finish.Tapped += openPopUp;
     }
@@ -38,7 +38,7 @@ sealed class SkillBlock
 
     public void ShowTime(int remainingSeconds)
     {
-        time.Text = TimeSpan.FromSeconds(remainingSeconds).ToStringFormat();
+        time.TickInUnits(TimeSpan.FromSeconds(remainingSeconds));
         gems.Number = SkillsMNG.Instance.GetGemsToUnlock(type);
     }
 

@@ -34,9 +34,10 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
     protected override void Created()
     {
         continueButton.Tapped += OnContinueClicked;
-        foreach (var (type, row) in rows)
+        Action[] handlers = [OnAddPowerClicked, OnAddTechniqueClicked, OnAddFreekicksClicked, OnAddFightClicked, OnAddSpeedClicked];
+        foreach (var ((type, row), add) in rows.Zip(handlers))
         {
-            Find<Button>($"{Panel}{row}/Button_Add").Tapped += () => OnAddClicked(type);
+            AddKeyOf(row).Tapped += add;
             TrainedSkills.Follow(Find(Panel + row), type);
         }
         Skills.OnHabilitiesUpdatedCallback += ShowKeys;
@@ -48,9 +49,17 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
         ShowKeys();
     }
 
-    public void SetCurrentDrink(ComprableEnergy drink) => drinkPicture.Source = drink.SpriteName ?? drinkPicture.Source;
+    public void SetCurrentDrink(Comprable drink) => drinkPicture.Source = drink.SpriteName ?? drinkPicture.Source;
 
-    public void OnAddClicked(TrainingType type)
+    public void OnAddPowerClicked() => Add(Potencia);
+    public void OnAddTechniqueClicked() => Add(Tecnica);
+    public void OnAddFreekicksClicked() => Add(TirosLibres);
+    public void OnAddFightClicked() => Add(Lucha);
+    public void OnAddSpeedClicked() => Add(Velocidad);
+
+    Button AddKeyOf(string row) => Find<Button>($"{Panel}{row}/Button_Add");
+
+    void Add(TrainingType type)
     {
         if (!CanRaise(type)) return;
         skillAmount--;
@@ -72,7 +81,7 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
         pointsLeft.Parent!.Active = skillAmount > 0;
         foreach (var (type, row) in rows)
         {
-            var key = Find<Button>($"{Panel}{row}/Button_Add");
+            var key = AddKeyOf(row);
             key.Enabled = CanRaise(type);
             (key.Find("Button_On").Active, key.Find("Button_Off").Active) = (key.Enabled, !key.Enabled);
         }

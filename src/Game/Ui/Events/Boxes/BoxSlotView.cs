@@ -43,7 +43,7 @@ public sealed class BoxSlotView : Component
 
     public void ShowCountdown(int seconds, int gems)
     {
-        timeLeft.Text = TimeSpan.FromSeconds(seconds).ToStringFormat();
+        timeLeft.TickInUnits(TimeSpan.FromSeconds(seconds));
         price.Number = gems;
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Ui.Events;
 /// <summary>The free box and the goals box on the home page.</summary>
 public sealed class RewardsGUI : Component, ISingle
 {
-    const float TimeOutSeconds = 3, BeforeCountSeconds = 1, CountSeconds = 0.5f;
+    const float BeforeCountSeconds = 1, CountSeconds = 0.5f;
     const int CoinsPerIcon = 3, MostCoinIcons = 50;
 
     [Child("Button_FreeBox")] readonly TimedBoxView freeBox = null!;
@@ -14,6 +14,8 @@ public sealed class RewardsGUI : Component, ISingle
     /// <summary>One at a time, so that two quick taps give one box.</summary>
     Routine? attempt;
     Routine? countUp;
+    /// <summary>What the goals box says, so that its text is not made anew every second.</summary>
+    (int Scored, int Needed, bool IsDue)? goalsShown;
 
     static RewardsMNG Rewards => RewardsMNG.Instance;
 
@@ -48,7 +50,9 @@ public sealed class RewardsGUI : Component, ISingle
         if (!Object.ActiveInHierarchy || countUp is { IsRunning: true }) return;
         var before = Math.Max(0, Rewards.GoalCounter - Rewards.lastMatchGoals);
         Rewards.lastMatchGoals = 0;
-        goalsBox.Progress.label.Text = Rewards.IsGoalsBoxDue ? "" : $"{before}/{Rewards.GoalsToOpen}";
+        var goals = (Scored: before, Needed: Rewards.GoalsToOpen, IsDue: Rewards.IsGoalsBoxDue);
+        if (goalsShown != goals) goalsBox.Progress.label.Text = goals.IsDue ? "" : $"{goals.Scored}/{goals.Needed}";
+        goalsShown = goals;
         if (before < Rewards.GoalCounter && !Rewards.IsGoalsBoxDue) countUp = Run(CountUp(before));
     }
 
@@ -77,8 +81,7 @@ public sealed class RewardsGUI : Component, ISingle
     /// <param name="claim">Asks for the box only when it has really started the timer again.</param>
     IEnumerator<Wait> TryOpen(IEnumerator<Wait> claim)
     {
-        Rewards.Run(Rewards.getInternetTime());
-        yield return Run(Rewards.waitForInternetTimeOut(TimeOutSeconds));
+        yield return Run(Rewards.FetchTimeOrGiveUp());
         if (Rewards.CheckingInternet) yield break;
         yield return Rewards.Run(claim);
         Refresh();
@@ -92,6 +95,18 @@ public sealed class RewardsGUI : Component, ISingle
     {
         Rewards.InstantReward = true;
         Rewards.Run(Rewards.GetSlow(OpenGoalsBox));
+    }
+
+    /// <summary>Meant to be called again and again: asks for the time until it has come, and then ends those calls.</summary>
+    public void CheckInternetRecover()
+    {
+        if (Rewards.CheckingInternet) Rewards.Run(Rewards.getInternetTime());
+        else CancelCalls(CheckInternetRecover);
+    }
+
+    public void OnPopUpButton(PopUpButtons bt)
+    {
+        if (bt is PopUpButtons.BT_OK or PopUpButtons.BT_CLOSE) ZVPopUpMNG.Instance.DismissPopUp();
     }
 
     /// <summary>In the place of earlier notes, so that they do not pile up.</summary>

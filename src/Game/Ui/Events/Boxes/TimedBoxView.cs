@@ -26,7 +26,7 @@ public sealed class TimedBoxView : Component
 
     public void Show(Phase phase, TimeSpan left)
     {
-        if (phase == Phase.Waiting) time.Text = left.ToStringFormat();
+        if (phase == Phase.Waiting) time.TickInUnits(left);
         if (phase == shown) return;
         shown = phase;
         open.Active = rays.Active = phase == Phase.Ready;

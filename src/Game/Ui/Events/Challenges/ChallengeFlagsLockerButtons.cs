@@ -19,7 +19,7 @@ public static class ChallengeFlagsLockerButtons
         IsChallengeButtonsLocked = false;
     }
 
-    /// <summary>Of several times, the first to run out lifts it.</summary>
+    /// <summary>When it is taken again while held, the first of the times to run out lifts it.</summary>
     public static void LockChallengeButton(float timeLock = TIME_TO_UNLOCK_BUTTONS)
     {
         IsChallengeButtonsLocked = true;
@@ -50,6 +50,13 @@ public static class ChallengeFlagsLockerButtons
     {
         ShowCurrentLockLog();
         return held.Contains(typeLock);
+    }
+
+    /// <summary>Whether any of the three is held.</summary>
+    public static bool IsLockedInterface()
+    {
+        ShowCurrentLockLog();
+        return held.Count > 0;
     }
 
     public static void ShowCurrentLockLog() => Log(held.Count == 0

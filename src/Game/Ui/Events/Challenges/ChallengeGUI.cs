@@ -60,15 +60,17 @@ public sealed class ChallengeGUI : Component
         if (Challenges.Active && !IsSelected && opening is not { IsRunning: true }) opening = Challenges.Run(Open());
     }
 
-    /// <summary>A lock only puts it off: the page comes in any case, and must not stay dead.</summary>
+    /// <summary>It waits for the locks instead of giving up, because the page slides in anyway and would stay without a list.</summary>
     IEnumerator<Wait> Open()
     {
         do yield return Wait.NextFrame;
         while (IsChallengeButtonsLocked || IsLockedInterface(TYPE_LOCK.BLOCK_UNTIL_INTERNET_CHECK));
         if (IsDestroyed || !IsSelected || IsInChallengeMatch) yield break;
         LockChallengeButton();
-        Challenges.CheckInternetConnectionBeforeCallback(() => State.Reflesh(OpenChallengeEventGUI));
+        Challenges.CheckInternetConnectionBeforeCallback(OpenChallengeGUIEventCallback);
     }
+
+    void OpenChallengeGUIEventCallback() => Challenges.ReloadBehindOverlay(OpenChallengeEventGUI);
 
     void OpenChallengeEventGUI()
     {

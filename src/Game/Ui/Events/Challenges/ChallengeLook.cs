@@ -5,7 +5,6 @@ namespace Game.Ui.Events;
 /// <summary>What the list's rows and the popups show alike.</summary>
 static class ChallengeLook
 {
-    const float SecondsBetweenCountdowns = 30;
     const string PackPicture = "PackPago02", PlainGround = "Burst_Rare", PlainPicture = "Item_Cup_02";
 
     public static string Money(ChallengeData data) => data.IsPaidWithSoftCoins ? "Icon_Coin" : "Icon_Gem";
@@ -17,8 +16,11 @@ static class ChallengeLook
     {
         var (own, downloaded) = (icon.Find<Picture>("Icon_Picture"), icon.Find<Picture>("Icon_Downloaded"));
         own.Source = data.Picture == "" ? PlainPicture : data.Picture;
-        downloaded.Active = data.ImageDownloaded is not null;
-        if (downloaded.Active) (own.Active, downloaded.Texture) = (false, data.ImageDownloaded);
+        if (data.IsDownloadedImage())
+            ChallengeMNG.Instance.Run(data.GrabDownloadImage(texture =>
+            {
+                if (icon.Exists()) (own.Active, downloaded.Active, downloaded.Texture) = (false, true, texture);
+            }));
         icon.Find<Picture>("Icon_Event").Source = data.GetNameIconEvent();
         icon.Find("Icon_Halloween").Active = data.HolidayType == HolidayEType.HALLOWEEN;
         icon.Find("Icon_Christmas").Active = data.HolidayType == HolidayEType.CHRISTMAS;
@@ -40,39 +42,13 @@ static class ChallengeLook
     }
 
     /// <summary>For as long as the label is there.</summary>
-    public static void CountDown(Label label, DateTime date) => ChallengeMNG.Instance.Run(UpdateTime(label, date));
-
-    static IEnumerator<Wait> UpdateTime(Label label, DateTime date)
-    {
-        while (label.Exists())
-        {
-            label.Text = DateToStringCountdown(date);
-            yield return Wait.GameSeconds(SecondsBetweenCountdowns);
-        }
-    }
+    public static void CountDown(Label label, DateTime date) => label.GetOrAdd<DateCountdown>().CountTo(date);
 
     /// <summary>Fills an "EventPrize" with what winning every stage brings.</summary>
     public static void ShowFinalReward(SceneObject prize, ChallengeData data) =>
         (prize.Find<Picture>("Item").Source, prize.Find<Label>("Label_Item").Text) = data.AreALotOfRewards()
             ? (PackPicture, Texts.Get("K_Challenge_Pack").Replace("$value", $"{data.CountFinalRewardsJson()}"))
-            : Of(data.FinalRewardType, ChallengeRewards.GetNameRewards(data));
-
-    public static (string Picture, string Text) Of(RewardType type, string code) => type switch
-    {
-        RewardType.ENERGY => ("Energy_24", GetTimeInfiniteEnergy(code)),
-        RewardType.GEMS => ("Item_Gem_02", $"{code} {Texts.Get("K_Gems")}"),
-        RewardType.LUXURY =>
-            (NameToSpritesAndLocatizationDB.getSpriteName(code)!, NameToSpritesAndLocatizationDB.getItemLocalization(code)!),
-        RewardType.TATTOO when ChallengeRewards.GetComprableApperanceRewardAppearance(code) is { } look =>
-            (look.SpriteName, Texts.Get(look.Localization)),
-        _ => (CardOf(code).SpriteName!, Texts.Get($"K_{code}_Name")),
-    };
-
-    public static string GetTimeInfiniteEnergy(string minutes)
-    {
-        var (hours, rest) = Math.DivRem(int.Parse(minutes, System.Globalization.CultureInfo.InvariantCulture), 60);
-        return $"{hours:00}:{rest:00}:00";
-    }
+            : ChallengePackItemInfoPopup.For(data.FinalRewardType, ChallengeRewards.GetNameRewards(data)).Look;
 
     public static CardBase CardOf(string code) => CardsManager.Instance.CardsDictionary[code];
 

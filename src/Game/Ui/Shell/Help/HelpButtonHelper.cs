@@ -9,7 +9,7 @@ public sealed class HelpButtonHelper : HelpText
 
     public void OnHelpClicked() => Explain(m_btn ?? Object);
 
-    /// <summary>It asks for attention.</summary>
+    /// <summary>Plays the animation with which the mark appears.</summary>
     public void ResetTween()
     {
         if (FindOrNone<TweenPlayer>("Button_Help_Allover") is not { } m_playTween) return;

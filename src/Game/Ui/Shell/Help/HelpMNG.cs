@@ -18,7 +18,7 @@ public sealed class HelpMNG : Component, ISingle
 
     protected override void Started() => ZVGameManager.Instance.OnMenuUnloadCallback += OnMenuUnload;
 
-    /// <summary>The first list of a place stays for as long as its menu.</summary>
+    /// <summary>The first list that is given for a place holds until its menu is unloaded.</summary>
     public void SetWidgetsForGUILocation(GUILocation location, IReadOnlyList<SceneObject> objects)
     {
         if (m_GUILocationWidgets.GetValueOrDefault(location) is not [{ IsDestroyed: false }, ..]) m_GUILocationWidgets[location] = objects;

@@ -3,10 +3,9 @@ namespace Game.Ui.Shell;
 /// <summary>The play button's colour and arrow say whether the coach picks the player.</summary>
 public sealed class CallUpButton : Component
 {
-    public const int Starts = 2, OnBench = 1;
-    const int LeastCoachToStart = 40, LeastCoachForBench = 10, LeastEnergyPieces = 4;
+    const int LeastCoachToStart = 40, LeastCoachForBench = 10;
 
-    /// <summary>Each has a text of its name.</summary>
+    /// <summary>Why he is picked or not. Each has a text whose key is made of its name.</summary>
     public enum Reasons { TopForm, PoorForm, CoachNotSatisfied, LowEnergy }
 
     public Reasons Reason { get; private set; }
@@ -14,19 +13,19 @@ public sealed class CallUpButton : Component
     public void Show(int status)
     {
         var coach = RelacionesMNG.Instance.getEntrenadorValue;
-        var isTired = PlayerMNG.Instance.getEnergyPieces() < LeastEnergyPieces;
+        var isTired = PlayerMNG.Instance.getEnergyPieces() < PlayerMNG.PiecesForAMatch;
         Reason = status switch
         {
-            Starts => Reasons.TopForm,
-            OnBench when PlayerMNG.Instance.GetForzarSustituto => Reasons.PoorForm,
-            OnBench => coach >= LeastCoachToStart && isTired ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
+            CallUp.Starter => Reasons.TopForm,
+            CallUp.Substitute when PlayerMNG.Instance.GetForzarSustituto => Reasons.PoorForm,
+            CallUp.Substitute => coach >= LeastCoachToStart && isTired ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
             _ when coach < LeastCoachForBench => Reasons.CoachNotSatisfied,
             _ => isTired ? Reasons.LowEnergy : Reason,
         };
-        var isOut = status is not (Starts or OnBench);
+        var isOut = status == CallUp.Out;
         var isGrey = isOut && isTired && coach >= LeastCoachForBench;
-        Find("Base_Green").Active = Arrow("UpState").Active = status == Starts;
-        Find("Base_Orange").Active = Arrow("MiddleState").Active = status == OnBench;
+        Find("Base_Green").Active = Arrow("UpState").Active = status == CallUp.Starter;
+        Find("Base_Orange").Active = Arrow("MiddleState").Active = status == CallUp.Substitute;
         Find("Base_Red").Active = isOut && !isGrey;
         Find("Base_Grey").Active = isGrey;
         Arrow("DownState").Active = isOut;

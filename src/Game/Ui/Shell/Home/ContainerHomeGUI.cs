@@ -101,7 +101,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
         var preMatch = Hub.PreMatchClasificationGUI;
         PreMatchMapGUI.ChangeBaseColorReferences(
             preMatch.Find("Panel_PreMatch/Container_Pre_Clasification/Button_Continue"),
-            status == CallUpButton.Starts, status == CallUpButton.OnBench, status is not (CallUpButton.Starts or CallUpButton.OnBench));
+            status == CallUp.Starter, status == CallUp.Substitute, status == CallUp.Out);
         preMatch.ReferenciasEstoyConvocado();
     }
 
@@ -112,7 +112,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
 
     public void OnPlayOnline()
     {
-        if (!OnlineMatchMNGv2.OnLineMatchInProgress) OnlineMatchMNGv2.Instance.StartMatch();
+        if (!OnlineMatchMNGv2.OnLineMatchInProgress) mainNavigationGUI.StartOnlineMatch();
     }
 
     void CenterOnShop(bool centerOnCoins)

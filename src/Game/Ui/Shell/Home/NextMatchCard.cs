@@ -11,13 +11,6 @@ public sealed class NextMatchCard : Component
 
     public bool PlayerIsLocal { get; private set; }
 
-    /// <summary>Each child of the row is half a star. Any part of one counts.</summary>
-    public static void ShowStars(SceneObject row, int teamID)
-    {
-        var stars = DataManager.Instance.Equipos.GetValueOrDefault(teamID)?.CalculateTeamStars(false) ?? 0;
-        foreach (var (place, star) in row.Children.Index()) star.Active = place < stars;
-    }
-
     public void Show(Encuentro fixture, CompeticionBase competition)
     {
         var kits = MaterialsMNG.Instance;
@@ -25,7 +18,7 @@ public sealed class NextMatchCard : Component
         kits.SetupTShirtsSprites(fixture);
         ShowTeam("Left", fixture.EquipoLocalID, kits.matTShirtSpriteHome, PlayerIsLocal);
         ShowTeam("Right", fixture.EquipoVisitanteID, kits.matTShirtSpriteAway, !PlayerIsLocal);
-        competitionLabel.Text = $"{Texts.Get($"K_{competition.NameID}")} {competition.TLA}";
+        competitionLabel.Text = competition.NameAndCode;
         ShowStage(competition);
         if (competition is FaseGrupos groups
             && Math.Min(groups.BuscarGrupoDeEquipo(fixture.EquipoLocalID), groups.BuscarGrupoDeEquipo(fixture.EquipoVisitanteID)) < 0)
@@ -36,8 +29,7 @@ public sealed class NextMatchCard : Component
     {
         finalLabel.Active = !competition.IsLiga() && competition.PhaseInfo == FinalPhase;
         stageLabel.Active = !finalLabel.Active;
-        stageLabel.Text =
-            competition.IsLiga() ? $"{Texts.Get("K_Fixture")} {competition.JornadaActual}" : Texts.Get($"K_{competition.PhaseInfo}");
+        stageLabel.Text = competition.IsLiga() ? CompetitionTexts.Matchday(competition.JornadaActual) : competition.StageName;
     }
 
     void ShowTeam(string side, int teamID, Material colors, bool isPlayers)
@@ -45,9 +37,10 @@ public sealed class NextMatchCard : Component
         var team = DataManager.Instance.Equipos[teamID];
         var shirt = Find<Picture>($"Team_{side}/Sprite_Tshirt_{side}");
         (shirt.Source, shirt.Material) = (MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion), colors);
-        var name = Find<Label>($"Team_{side}/Label_Team");
-        name.Text = team.ShownName;
-        name.Tint = Colors.GetColor(isPlayers ? Colors.ColorUserTeam : Colors.ColorRivalTeam);
-        ShowStars(Find($"Team_{side}/Star_Team"), teamID);
+        var (own, rival) = (Find<Label>($"Team_{side}/Label_Team"), Find<Label>($"Team_{side}/Label_Rival"));
+        own.Text = rival.Text = team.ShownName;
+        (own.Active, own.Tint) = (isPlayers, Colors.GetColor(Colors.ColorUserTeam));
+        (rival.Active, rival.Tint) = (!isPlayers, Colors.GetColor(Colors.ColorRivalTeam));
+        StarRow.Show(Find($"Team_{side}/Star_Team"), teamID);
     }
 }

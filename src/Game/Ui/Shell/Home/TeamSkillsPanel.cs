@@ -22,8 +22,8 @@ public sealed class TeamSkillsPanel : Component
         var rival = playerIsLocal ? m_containerSkillsRight : m_containerSkillsLeft;
         var skills = SkillsMNG.Instance;
         ColorizeCircleProgressBars(own, rival);
-        NextMatchCard.ShowStars(m_containerSkillsLeft.Find("Stars/Star_Team"), MatchINFO.HomeTeamID);
-        NextMatchCard.ShowStars(m_containerSkillsRight.Find("Stars/Star_Team"), MatchINFO.AwayTeamID);
+        StarRow.Show(m_containerSkillsLeft.Find("Stars/Star_Team"), MatchINFO.HomeTeamID);
+        StarRow.Show(m_containerSkillsRight.Find("Stars/Star_Team"), MatchINFO.AwayTeamID);
         if (MatchINFO.RivalSkills is not { } theirs) return;
         FillTeamsSkill(CardSkills.Power, skills.GetPower(), theirs.Power);
         FillTeamsSkill(CardSkills.Technique, skills.GetTechnique(), theirs.Technique);

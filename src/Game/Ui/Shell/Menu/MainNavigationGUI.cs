@@ -83,7 +83,7 @@ public sealed class MainNavigationGUI : Component
         if (ptab == HOME) CheckForNegotiationTutorial();
     }
 
-    /// <summary>Without the ride.</summary>
+    /// <summary>Shows the page at once, without sliding there.</summary>
     public void JumpToTab(MainNavContainer ptab)
     {
         mainNavigationScrollView.CenterOnItem(PlaceOf(ptab), smooth: false);
@@ -104,6 +104,8 @@ public sealed class MainNavigationGUI : Component
         if (TutorialManager.Instance is { PlayingTutorial: true, CurrentStep: TutorialSteps.Negotiation } tutorial
             && !tutorial.AlreadyNegotiating) tutorial.HandleNegotiationTutorial();
     }
+
+    public void ConfigureGUISubcontrollers() => shopGUI.InterceptCameraUIEvents(currentSelectedContainer == SHOP);
 
     public void ShowMainTable(bool pshow) => mainNavigationScrollView.Alpha = pshow ? 1 : 0;
     public void ActiveHUD(bool show) => containerHUD.Active = show;
@@ -129,6 +131,8 @@ public sealed class MainNavigationGUI : Component
         CompetitionsGUI.OnButtonCalendar();
     }
 
+    public void StartOnlineMatch() => OnlineMatchMNGv2.Instance.StartMatch();
+    public void CancelOnlineMatch() => OnlineMatchMNGv2.Instance.CancelMatch();
     public void OnClickEnergyBar() => EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
     public void OnButtonUserProfile() => UserProfileGUI.ShowUserProfileGUI();
 
@@ -156,14 +160,14 @@ public sealed class MainNavigationGUI : Component
             shopGUI.UpdateSelectedTab();
             shopGUI.UpdateGiftCodeBtn();
         }
-        // Before the page counts as selected: the events do not open when they already are.
+        // This must come before the page counts as selected, or the events screen takes itself for open already.
         if (page == EVENTS) Hub.ScreenOf<ChallengeGUI>().OpenChallengeGUI();
         else ChallengeMNG.Instance.CloseChallengeGUI();
-        Debugger.Log("TMP", $"Centered on {$"{page}".ToLowerInvariant()}");
+        Debugger.Log("TMP", "Centered on " + page.ToString().ToLowerInvariant());
         ZVGameManager.Instance.CurrentCenteredNavContainer = currentSelectedContainer = page;
         HelpMNG.Instance.SetCurrentLocation(HelpLocation);
         if (page == HOME) CheckForNegotiationTutorial();
-        shopGUI.InterceptCameraUIEvents(page == SHOP);
+        ConfigureGUISubcontrollers();
     }
 
     void OnDragStarted()

@@ -56,7 +56,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         MainNavigationGUI.DisableMainNavigation();
     }
 
-    /// <summary>The pages' components go on running.</summary>
+    /// <summary>Unlike deactivating, this keeps the pages' components running.</summary>
     public void HideMainNavPanel()
     {
         navigation.Active = false;

@@ -27,7 +27,7 @@ public abstract class PopUp : Component
     /// <summary>The parent of all popups. It is off while none is shown.</summary>
     public SceneObject rootPopup => field ??= Object.Add("PopUpRoot");
 
-    /// <summary>Answers false when the popup was refused and destroyed.</summary>
+    /// <summary>Returns false when the popup was refused and destroyed.</summary>
     /// <param name="plock">All that is offered after it is refused, until the next dismissal.</param>
     public bool ShowPopUp(SceneObject pgameobject, bool plock = false)
     {
@@ -79,7 +79,7 @@ public abstract class PopUp : Component
     public void DelayedDismissPopUp(IOnDelayedDismissListener plistener) => DelayedDismissPopUp(delayedDismissDelay, plistener);
     public void DelayedDismissPopUp(float pdelay, IOnDelayedDismissListener plistener) => Run(DismissAfter(pdelay, plistener));
 
-    /// <summary>Those that wait are never shown.</summary>
+    /// <summary>Removes the popup that is shown, and destroys all that wait.</summary>
     public void DismissAndClear()
     {
         while (priorityQueue.Count > 0) priorityQueue.Dequeue().POPUP_OBJECT.Destroy();

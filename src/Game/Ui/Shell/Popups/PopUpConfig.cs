@@ -36,6 +36,6 @@ public class PopUpConfig(string? text = null, string? title = null, string? okTe
 
     public override string ToString() =>
         $"leftButtonText:{mOkButtonText} - rightButtonText:{mCancelButtonText} - centerButtonText:{mOkExtraButtonText}"
-        + $" - mShowCornerButton:{mShowCloseButton} - mPrefabName:{mPrefabName} - mSpriteName:{mSpriteName}"
-        + $" - mText: {mText} - mTitle:{mTitle}";
+        + $" - mShowCornerButton:{mShowCloseButton} - mAtlasName: - mPrefabName:{mPrefabName} - mSpriteName:{mSpriteName}"
+        + $" - mLeftSpriteName: - mRightSpriteName: - mText: {mText} - mTitle:{mTitle} - mType:0";
 }

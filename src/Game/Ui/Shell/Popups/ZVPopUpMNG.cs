@@ -4,8 +4,8 @@ using TypedAnswer = System.Action<Game.Ui.Shell.PopUpButtons, string>;
 namespace Game.Ui.Shell;
 
 /// <summary>
-/// The game's questions and notices, one method for each kind. Each text may be given as its key. What is answered is the popup's
-/// configurer, good until the popup is dismissed.
+/// The game's questions and notices, one method for each kind. Each text may be given as its key. Some return the popup's
+/// configurer, which is valid until the popup is dismissed.
 /// </summary>
 public sealed class ZVPopUpMNG : PopUp, ISingle
 {

@@ -35,7 +35,7 @@ public static class PlayerSettings
 
     public static bool HasAnySound => Music || Effects;
 
-    /// <summary>Not all who read a switch take a missing one for on.</summary>
+    /// <summary>Some readers take a missing switch for off, so all are stored as on at the first start.</summary>
     public static void StoreDefaults()
     {
         string[] keys =

@@ -18,7 +18,7 @@ public sealed class ProfileReset : Component
         PopUps.DismissPopUp();
         if (button != PopUpButtons.BT_OK) return;
         PopUps.DismissAndClear();
-        Window.Closing += DeleteWhatCameBack;
+        Window.Closing += FinishReset;
         DeleteLocalData(isUnderWay: true);
         PlayfabManager.Instance.InitializeEverything();
         CallAfter(RestartSeconds, Restart);
@@ -33,12 +33,12 @@ public sealed class ProfileReset : Component
         ZVGameManager.Instance.LaunchReloadGlobalPersistant(ZVGameManager.MainMenuScene);
     }
 
-    /// <summary>However the game ends: after a kill its next start does it.</summary>
+    /// <summary>Deletes what the old career saved during the wait. After a kill, the next start calls this.</summary>
     [OnRestart]
-    internal static void DeleteWhatCameBack()
+    internal static void FinishReset()
     {
         if (!Settings.Has(UnderWay)) return;
-        Window.Closing -= DeleteWhatCameBack;
+        Window.Closing -= FinishReset;
         DeleteLocalData(isUnderWay: false);
     }
 

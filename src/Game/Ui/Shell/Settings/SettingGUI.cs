@@ -69,6 +69,7 @@ public sealed class SettingGUI : Component
         CallAfter(OpeningSeconds, ShowSettings);
     }
 
+    public void OnClickSettingFromMenu() => ShowSettings();
     public void ShowSettings() => oPanelSetting.Object.Active = true;
 
     void ToggleDropDown()

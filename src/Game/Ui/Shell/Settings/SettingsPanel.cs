@@ -21,6 +21,7 @@ public sealed class SettingsPanel : Component
     [Child(Data + "Language/Container_Language_Selected/Flag")] readonly Picture Flag_Lang = null!;
     [Child(Data + "Language/Container_Language_Selected/Label_Language")] readonly Label Input_Lang = null!;
     [Child(Data + "Button_Support")] readonly Button support = null!;
+    [Child(Data + "Button_ConnectFacebook")] readonly SceneObject socialNetwork = null!;
 
     GenericPopupConfigurer? question;
     int idioma;
@@ -30,15 +31,15 @@ public sealed class SettingsPanel : Component
     protected override void Created()
     {
         close.Tapped += OnClickExit;
-        oSwitchSonido.Changed += isOn => PlayerSettings.Music = isOn;
-        oSwitchEfectos.Changed += isOn => PlayerSettings.Effects = isOn;
-        oSwitchNotificaciones.Changed += isOn => PlayerSettings.Notifications = isOn;
+        oSwitchSonido.Changed += _ => SwitchSonido();
+        oSwitchEfectos.Changed += _ => SwitchEfectos();
+        oSwitchNotificaciones.Changed += _ => SwitchNotificaciones();
         SliderCalidad.Steps = QualityChoice.Best + 1;
-        SliderCalidad.DragFinished += place => QualityChoice.Position = (int)MathF.Round(place * QualityChoice.Best);
-        BtPrevUd.Tapped += () => ChooseUnit(metres: true);
-        BtNextUd.Tapped += () => ChooseUnit(metres: false);
-        BtPrevLang.Tapped += () => ChooseLanguage(idioma - 1);
-        BtNextLang.Tapped += () => ChooseLanguage(idioma + 1);
+        SliderCalidad.DragFinished += OnQualitySlider;
+        BtPrevUd.Tapped += PrevUdMedidaClick;
+        BtNextUd.Tapped += NextUdMedidaClick;
+        BtPrevLang.Tapped += PrevLanguageClick;
+        BtNextLang.Tapped += NextLanguageClick;
         support.Tapped += SendProfileData.Instance.ShowSupportPopup;
     }
 
@@ -51,11 +52,26 @@ public sealed class SettingsPanel : Component
         oSwitchNotificaciones.Selected = PlayerSettings.Notifications;
         SliderCalidad.Value = QualityChoice.Position / (float)QualityChoice.Best;
         support.Active = SendProfileData.CanSend;
+        socialNetwork.Active = FacebookMNG.IsAvailable;
         ShowUnit();
         var stored = LanguageChoice.PlaceOf(Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, ""));
         ShowLanguage(stored >= 0 ? stored : LanguageChoice.PlaceOf(Texts.Language));
         Menu_Production_LS.Instance.AvatarLuxuryShop?.Active = false;
     }
+
+    public static string SuperOnOFF(bool isOn) => isOn ? "ON" : "OFF";
+
+    public void SwitchSonido() => oSwitchSonido.Selected = PlayerSettings.Music = !PlayerSettings.Music;
+    public void SwitchEfectos() => oSwitchEfectos.Selected = PlayerSettings.Effects = !PlayerSettings.Effects;
+    public void SwitchNotificaciones() => oSwitchNotificaciones.Selected = PlayerSettings.Notifications = !PlayerSettings.Notifications;
+    public void SwitchCalidad() => PlayerSettings.BestQuality = !PlayerSettings.BestQuality;
+    public void SetCalidadBaja() => PlayerSettings.BestQuality = false;
+    public void OnQualitySlider(float place) => QualityChoice.Position = (int)MathF.Round(place * QualityChoice.Best);
+    public void SwitchMedida() => ChooseUnit(metres: !PlayerSettings.Metres);
+    public void PrevUdMedidaClick() => ChooseUnit(metres: true);
+    public void NextUdMedidaClick() => ChooseUnit(metres: false);
+    public void PrevLanguageClick() => ChooseLanguage(Math.Max(idioma - 1, 0));
+    public void NextLanguageClick() => ChooseLanguage(Math.Min(idioma + 1, LanguageChoice.All.Count - 1));
 
     public void OnClickExit()
     {

@@ -7,6 +7,8 @@ public abstract class BaseUpdater : Component
     protected abstract void SuscribeOnLoad();
     protected abstract void SuscribeOnEnabled();
     protected abstract void UnsuscribeOnDisabled();
+    protected abstract void UpdateValue();
+    protected abstract void UpdateTweenValue();
 
     protected override void Started()
     {

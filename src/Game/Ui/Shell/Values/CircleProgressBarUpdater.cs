@@ -7,6 +7,7 @@ public abstract class CircleProgressBarUpdater(string key, UpdaterCategory categ
     protected LabelLerper labelProgressLerper { get; private set; } = null!;
 
     protected virtual string Suffix => "%";
+    protected override bool IsMoving => circleProgressBarLerper.IsPlaying;
 
     public override void SetReferences()
     {

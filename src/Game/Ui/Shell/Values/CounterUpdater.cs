@@ -8,6 +8,7 @@ public abstract class CounterUpdater(string key, UpdaterCategory category) : ZVU
     LabelLerper? labelLerper;
 
     protected bool HasLabel => labelLerper is not null;
+    protected override bool IsMoving => labelLerper is { IsPlaying: true };
 
     public override void SetReferences() => labelLerper ??= First<LabelLerper>() ?? Object.All<Label>().First().Add<LabelLerper>();
     public override void StopUpdaterCoroutines() => labelLerper?.Halt();

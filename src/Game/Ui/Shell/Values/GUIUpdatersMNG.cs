@@ -31,29 +31,51 @@ public sealed class GUIUpdatersMNG : Component, ISingle
         ZVGameManager.Instance.OnMenuLoadCallback += OnMenuLoaded;
         ZVGameManager.Instance.OnMenuUnloadCallback += OnMenuUnloaded;
         var (player, relations, skills) = (PlayerMNG.Instance, RelacionesMNG.Instance, SkillsMNG.Instance);
-        Follow(player.OnEnergyDataUpdatedCallback, Energy);
-        Follow(player.OnCoinsUpdatedCallback, Coins);
-        Follow(player.OnGemsUpdatedCallback, Gems);
-        Follow(player.OnExperienceUpdatedCallback, Level, Power, LevelCircle);
-        Follow(InventoryManager.Instance.OnEquipmentChangedCallback,
-            TrainingPower, TrainingTechnique, TrainingFreeKicks, TrainingSpeed, TrainingFight);
-        Follow(relations.OnCoachRelationUpdatedCallback, Coach);
-        Follow(relations.OnFansRelationUpdatedCallback, Fans);
-        Follow(relations.OnGirlfriendRelationUpdatedCallback, Girlfriend);
-        Follow(relations.OnSponsorsRelationUpdatedCallback, Sponsors);
-        Follow(relations.OnTeamRelationUpdatedCallback, Team);
-        Follow(relations.OnAnyRelationUpdated, Social);
-        Follow(relations.OnSelectionCoachRelationUpdatedCallback, SelectionCoach);
-        Follow(relations.OnSelectionFansRelationUpdatedCallback, SelectionFans);
-        Follow(relations.OnSelectionTeamRelationUpdatedCallback, SelectionTeam);
-        Follow(skills.OnHabilitiesUpdatedCallback, Training, Power);
-        Follow(skills.OnFreekicksUpdatedCallback, TrainingFreeKicks);
-        Follow(skills.OnPowerUpdatedCallback, TrainingPower);
-        Follow(skills.OnTechniqueUpdatedCallback, TrainingTechnique);
-        Follow(skills.OnSpeedUpdatedCallback, TrainingSpeed);
-        Follow(skills.OnFightUpdatedCallback, TrainingFight);
-        Follow(LujoMNG.Instance.OnLuxuryItemBoughtCallback, Luxury);
+        player.OnEnergyDataUpdatedCallback += UpdateEnergyData;
+        player.OnCoinsUpdatedCallback += UpdateCoinsData;
+        player.OnGemsUpdatedCallback += UpdateGemsData;
+        player.OnExperienceUpdatedCallback += UpdateLevelData;
+        InventoryManager.Instance.OnEquipmentChangedCallback += UpdateAllTrainingLevelsData;
+        relations.OnCoachRelationUpdatedCallback += UpdateSocialCoachData;
+        relations.OnFansRelationUpdatedCallback += UpdateSocialFansData;
+        relations.OnGirlfriendRelationUpdatedCallback += UpdateSocialGirlfriendData;
+        relations.OnSponsorsRelationUpdatedCallback += UpdateSocialSponsorData;
+        relations.OnTeamRelationUpdatedCallback += UpdateSocialTeamData;
+        relations.OnAnyRelationUpdated += UpdateSocialData;
+        relations.OnSelectionCoachRelationUpdatedCallback += UpdateSocialSelectionCoachData;
+        relations.OnSelectionFansRelationUpdatedCallback += UpdateSocialSelectionFansData;
+        relations.OnSelectionTeamRelationUpdatedCallback += UpdateSocialSelectionTeamData;
+        skills.OnHabilitiesUpdatedCallback += UpdateTrainingData;
+        skills.OnFreekicksUpdatedCallback += UpdateTrainingFreekicksData;
+        skills.OnPowerUpdatedCallback += UpdateTrainingPowerData;
+        skills.OnTechniqueUpdatedCallback += UpdateTrainingTechniqueData;
+        skills.OnSpeedUpdatedCallback += UpdateTrainingSpeedData;
+        skills.OnFightUpdatedCallback += UpdateTrainingFightData;
+        LujoMNG.Instance.OnLuxuryUpdatedCallback += UpdateLuxuryData;
     }
+
+    public void UpdateEnergyData() => Refresh(Energy);
+    public void UpdateCoinsData() => Refresh(Coins);
+    public void UpdateGemsData() => Refresh(Gems);
+    public void UpdateLevelData() => Refresh(Level, Power, LevelCircle);
+    public void UpdateAllTrainingLevelsData() => Refresh(TrainingPower, TrainingTechnique, TrainingFreeKicks, TrainingSpeed, TrainingFight);
+    public void UpdateSocialCoachData() => Refresh(Coach);
+    public void UpdateSocialFansData() => Refresh(Fans);
+    public void UpdateSocialGirlfriendData() => Refresh(Girlfriend);
+    public void UpdateSocialSponsorData() => Refresh(Sponsors);
+    public void UpdateSocialTeamData() => Refresh(Team);
+    public void UpdateSocialData() => Refresh(Social);
+    public void UpdateSocialSelectionCoachData() => Refresh(SelectionCoach);
+    public void UpdateSocialSelectionFansData() => Refresh(SelectionFans);
+    public void UpdateSocialSelectionTeamData() => Refresh(SelectionTeam);
+    public void UpdateTrainingData() => Refresh(Training, Power);
+    public void UpdateTrainingFreekicksData() => Refresh(TrainingFreeKicks);
+    public void UpdateTrainingPowerData() => Refresh(TrainingPower);
+    public void UpdateTrainingTechniqueData() => Refresh(TrainingTechnique);
+    public void UpdateTrainingSpeedData() => Refresh(TrainingSpeed);
+    public void UpdateTrainingFightData() => Refresh(TrainingFight);
+    public void UpdateLuxuryData() => Refresh(Luxury);
+    public void UpdateEquipmentData() => Refresh(Equipment, Power);
 
     public void Suscribe(ZVUpdater pupdater)
     {
@@ -83,7 +105,6 @@ public sealed class GUIUpdatersMNG : Component, ISingle
     public void RestoreAllValues() => updatersList.ForEach(updater => updater.RestoreValue());
     public void SetGUIData() => updatersList.ForEach(updater => updater.SetValue());
     public void UpdateGUIData() => UpdateSpecificList(updatersList);
-    public void UpdateEquipmentData() => Refresh([Equipment, Power]);
 
     /// <summary>What is shown moves. What is hidden is set at once, except on the home screens, where it moves when it is seen.</summary>
     public static void UpdateSpecificList(IEnumerable<ZVUpdater> updaters)
@@ -98,9 +119,7 @@ public sealed class GUIUpdatersMNG : Component, ISingle
     public void SaveFloatValue(string pkey, float pvalue) => floatStoredValues[pkey] = pvalue;
     public float GetFloatSavedValue(string pkey) => floatStoredValues.GetValueOrDefault(pkey, ZVUpdater.Unseen);
 
-    void Follow(Signal change, params UpdaterCategory[] categories) => change += () => Refresh(categories);
-
-    void Refresh(UpdaterCategory[] categories)
+    void Refresh(params ReadOnlySpan<UpdaterCategory> categories)
     {
         foreach (var category in categories) UpdateSpecificList(updatersList.Where(updater => updater.Category == category));
     }

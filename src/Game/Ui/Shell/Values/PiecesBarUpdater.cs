@@ -4,10 +4,12 @@ namespace Game.Ui.Shell;
 public abstract class PiecesBarUpdater(string key, UpdaterCategory category) : ZVUpdater(key, category)
 {
     const float LossDelaySeconds = 1;
-    const int Four = UIPiecesBar.PiecesInContainer;
+    const int PerContainer = UIPiecesBar.PiecesInContainer;
 
     UIPiecesBar piecesBar = null!;
     PiecesBarLerper piecesBarLerper = null!;
+
+    protected override bool IsMoving => piecesBarLerper.IsPlaying;
 
     public override void SetReferences()
     {
@@ -19,8 +21,8 @@ public abstract class PiecesBarUpdater(string key, UpdaterCategory category) : Z
 
     public void DestroyPieces(int fromIndex, int toIndex)
     {
-        var (first, last) = (toIndex / Four, (fromIndex - 1) / Four);
-        var isWhole = first == last && fromIndex - toIndex == Four;
+        var (first, last) = (toIndex / PerContainer, (fromIndex - 1) / PerContainer);
+        var isWhole = first == last && fromIndex - toIndex == PerContainer;
         for (var container = last; container >= first; container--) piecesBar.PlayContainerAnim(container, isWhole);
     }
 

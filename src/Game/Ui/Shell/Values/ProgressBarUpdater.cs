@@ -18,6 +18,7 @@ public abstract class ProgressBarUpdater(string key, UpdaterCategory category) :
     /// <summary>Without a child of this name, the first bar counts.</summary>
     protected virtual string BarName => "Progress_Bar";
     protected virtual bool IsWarning => value is >= 1 and < WarningBelow;
+    protected override bool IsMoving => progressBarLerper.IsPlaying;
 
     public ProgressBarLerper GetCurrentProgressBarLerper() => progressBarLerper;
 

@@ -23,6 +23,8 @@ public abstract class ZVUpdater(string key, UpdaterCategory category) : Componen
 
     public bool IsShown => Object.ActiveInHierarchy && !IsDestroyed;
 
+    /// <summary>One of its animations is running.</summary>
+    protected abstract bool IsMoving { get; }
     protected static GUIUpdatersMNG Manager => GUIUpdatersMNG.Instance;
     protected static float baseDuration => Manager.BaseDuration;
 
@@ -42,16 +44,17 @@ public abstract class ZVUpdater(string key, UpdaterCategory category) : Componen
         Keep(now);
     }
 
-    /// <summary>Moves to the present value.</summary>
+    /// <summary>Moves to the value. If it is already on its way there it goes on, for the account confirms each change.</summary>
     public virtual void UpdateValue()
     {
         var now = GetFloatValue();
-        if (value == Unseen || !IsShown || now == value) SetValue();
-        else
+        if (value == Unseen || !IsShown) SetValue();
+        else if (now != value)
         {
             Move(now);
             Keep(now);
         }
+        else if (!IsMoving) SetValue();
     }
 
     public virtual void SetSavedValue()

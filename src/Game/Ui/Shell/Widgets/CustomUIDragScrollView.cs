@@ -9,12 +9,7 @@ public sealed class CustomUIDragScrollView : Component
     /// <summary>The finger that is down has been given its direction.</summary>
     public bool forced { get; set; }
 
-    protected override void Created()
-    {
-        var pointer = Get<Widget>().Pointer;
-        pointer.DragStarted += drag => ForceOnPress(Math.Abs(drag.Place.X - drag.Start.X) >= Math.Abs(drag.Place.Y - drag.Start.Y));
-        pointer.Pressed += _ => forced = false;
-    }
+    protected override void Created() => Get<Widget>().Pointer.Released += _ => forced = false;
 
     protected override void Disabled() => forced = false;
 

@@ -48,7 +48,7 @@ public sealed class UIDragRotateObject : Component
         Rotate(delta);
     }
 
-    /// <summary>Answers what the momentum has lost in this frame, which is how far it has moved.</summary>
+    /// <summary>Slows the momentum down for one frame. Returns what it has lost, which is how far it has turned.</summary>
     Vector3 Dampen()
     {
         var lost = mMomentum * (1 - MathF.Pow(1 - LossInMillisecond, Clock.RealFrame * MillisecondsInSecond));

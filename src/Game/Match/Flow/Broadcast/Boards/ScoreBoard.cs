@@ -24,9 +24,6 @@ public sealed class ScoreBoard : Component
     public bool ShowVS { get; set; }
     public Entry State { get; private set; }
 
-    static bool IsPlayerAtHome =>
-        OnlineMatchINFO.OnlineMatchStarted ? OnlineMatchMNGv2.InstanceOrNone is { ImTheHost: true } : MatchINFO.IsPlayerLocal;
-
     protected override void Created()
     {
         FillData();
@@ -66,7 +63,7 @@ public sealed class ScoreBoard : Component
             ShowShirts(MatchINFO.HomeTeamID, MatchINFO.AwayTeamID);
             ShowNames(MatchINFO.HomeTeamName, MatchINFO.AwayTeamName);
         }
-        ownLeft.Active = IsPlayerAtHome;
+        ownLeft.Active = MatchINFO.IsPlayerAtHome;
         ownRight.Active = !ownLeft.Active;
     }
 

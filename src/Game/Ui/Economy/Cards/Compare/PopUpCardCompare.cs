@@ -44,7 +44,8 @@ public sealed class PopUpCardCompare : Component
         cardCompareIns.SetDetailsConfig(m_compared, updateListener: false);
         cardEquippedIns.SetDetailsConfig(m_equipped, updateListener: false);
         ConfigureButtons(m_compared, m_equipped);
-        ConfigureSkills(m_compared, m_equipped);
+        if (m_compared.CardType == CardTypes.Agent) ConfigureAgents(m_compared, m_equipped);
+        else ConfigureSkills(m_compared, m_equipped);
     }
 
     public void ConfigureButtons(CardBase comparedCard, CardBase equippedCard)
@@ -82,11 +83,18 @@ public sealed class PopUpCardCompare : Component
         Find($"Light_{host.Name}").Active = isChosen;
     }
 
-    /// <summary>For agents too: they list their own skills, and strengthen no tactic.</summary>
-    public void ConfigureSkills(CardBase comparedCard, CardBase equippedCard)
+    /// <summary>Agents strengthen no tactic, so they have only the rows of their bonuses.</summary>
+    public void ConfigureAgents(CardBase comparedCard, CardBase equippedCard) => AddSkillRows(comparedCard, equippedCard);
+
+    void AddSkillRows(CardBase comparedCard, CardBase equippedCard)
     {
         foreach (var skill in comparedCard.ListedSkills)
             grid.Add<CompareSkillRow>("Row_CompareSkill").Init(skill, comparedCard, equippedCard);
+    }
+
+    public void ConfigureSkills(CardBase comparedCard, CardBase equippedCard)
+    {
+        AddSkillRows(comparedCard, equippedCard);
         var tactics = Math.Max(comparedCard.BoostedTactics.Count(), equippedCard.BoostedTactics.Count());
         for (var id = 0; id < tactics; id++) grid.Add<CompareTacticRow>("Row_CompareTactic").Init(id, comparedCard, equippedCard);
     }

@@ -9,6 +9,8 @@ static class UpgradeKey
         (on.Active, off.Active) = (card.ReadyForNextLevel, !card.ReadyForNextLevel);
         var look = card.ReadyForNextLevel ? on : off;
         look.Find("Icon_Coin").Active = !card.IsAtMaxLevel();
-        look.Find<Label>("Label_Price").Text = card.IsAtMaxLevel() ? Texts.Get("K_MaxLevel") : $"{card.CoinsNeededForNextLevel}";
+        var price = look.Find<Label>("Label_Price");
+        if (card.IsAtMaxLevel()) price.Key = "K_MaxLevel";
+        else price.Number = card.CoinsNeededForNextLevel;
     }
 }

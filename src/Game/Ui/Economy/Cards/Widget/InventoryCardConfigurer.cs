@@ -61,13 +61,21 @@ public sealed class InventoryCardConfigurer : Component
         Item.Tapped.Clear();
     }
 
-    /// <param name="level">Of the profile's owner, who may be somebody else.</param>
+    /// <summary>In a profile, with the level that its owner has.</summary>
     public void SetProfileConfig(CardBase p_itemData, int level)
     {
         FillBaseInfo(p_itemData);
         CopiesBar.SetCardReference(p_itemData, updateListener: true);
         Face.ShowLevel(p_itemData, level);
         Item.TakesTouches = false;
+    }
+
+    /// <summary>In the profile of another player, whose copies nobody here knows.</summary>
+    public void SetStrangersConfig(CardBase card, int level)
+    {
+        SetProfileConfig(card, level);
+        CopiesBar.RemoveUpdateListener();
+        CopiesBar.Get<Widget>().Alpha = 0;
     }
 
     /// <summary>Not found yet. For the locked template.</summary>

@@ -28,6 +28,8 @@ public sealed class ShopCardBoxConfigurer : Component
             face.SetConfig(cardRef, null);
             UpdatePrice();
             Buy.Tapped.Set(ShowCardPurchasePanel);
+            // A purchase that the account refuses takes its raised price back with it.
+            InventoryManager.Instance.OnCardObtainedCallback += UpdatePrice;
         }
         else
         {
@@ -41,7 +43,7 @@ public sealed class ShopCardBoxConfigurer : Component
     {
         m_boxData = boxRef;
         Show("Box", boxRef.DisplayName, associatedShopRef);
-        m_activeContainer.Find<Label>("Label_Level").Text = $"{Texts.Get("K_Level")} {boxRef.Level}";
+        m_activeContainer.Find<Label>("Label_Level").Text = CardWords.LevelText(boxRef.Level);
         m_activeContainer.Find<Picture>("Item/Sprite_Box").Source = boxRef.SpriteName!;
         m_activeContainer.Find<Picture>("Ground").Source = $"Burst_{GroundOf(boxRef.BoxType)} cover";
         m_activeContainer.Find<Label>(PriceLabel).Number = boxRef.Price;

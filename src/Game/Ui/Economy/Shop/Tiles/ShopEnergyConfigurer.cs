@@ -31,6 +31,7 @@ public sealed class ShopEnergyConfigurer : Component
         buttonOff.ShowPrice(item.Price, item.NeedGems);
         buttonOff.Tapped.Set(OnDisabledBuyClick);
         associatedShop.Sell(Object, buttonOn, item.Name, ShopResourceData.ItemTab.ENERGY);
+        associatedShop.ShowTweenIfNeeded(item.Name, Get<ShopResourceData>());
     }
 
     public void DisableButton()

@@ -27,7 +27,7 @@ public sealed class ShopOfferConfigurer : Component
         item.Active = box is not null;
         if (box is null) return;
         item.Find<Picture>("Item/Sprite_Box").Source = box.SpriteName!;
-        item.Find<Label>("Label_Level").Text = $"{Texts.Get("K_Level")} {box.Level}";
+        item.Find<Label>("Label_Level").Text = CardWords.LevelText(box.Level);
         item.Find<Label>("Label_Name").Text = box.DisplayName;
     }
 

@@ -22,7 +22,7 @@ static class TileParts
     {
         while (left() is var time && time > TimeSpan.Zero)
         {
-            label.Text = time.ToClockFormat();
+            label.TickAsClock(time);
             yield return Wait.RealSeconds(1);
         }
         ended();

@@ -31,9 +31,9 @@ public sealed class RewardItems : Component
     public void ShowCard(CardBase before, int copies)
     {
         cardHost.Clear();
-        var face = cardHost.Add<InventoryCardConfigurer>(CardsManager.Instance.GetCardPrefab(before, disabled: false));
+        var face = InventoryCardConfigurer.Make(cardHost, before);
         card.Find<Label>(Amount).Text = $"x{copies}";
-        cardName.Key = $"K_{before.ID}_Name";
+        cardName.Key = before.TitleKey;
         foreach (var rarity in Enum.GetValues<CardRarity>())
             card.Find($"{Data}/Label_{rarity}").Active = card.Find($"Container_Base/Base_{rarity}").Active = rarity == before.CardRarity;
         card.Find($"{Front}/Confetti").Active = before.CardRarity >= CardRarity.Epic;

@@ -30,6 +30,11 @@ public sealed class ChallengePopupInfo : Component
         if (!IsDestroyed) Object.Destroy();
     }
 
+    public void ClosePopUp()
+    {
+        if (!IsDestroyed && !IsLockedInterface(TYPE_LOCK.BLOCK_UNTIL_INTERNET_CHECK)) Object.Destroy();
+    }
+
     void Show(ChallengeData data, Action? onChallengeBuy)
     {
         ChallengeData = data;

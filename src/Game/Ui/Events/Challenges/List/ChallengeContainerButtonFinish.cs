@@ -24,11 +24,18 @@ sealed class ChallengeContainerButtonFinish(SceneObject entry, Sparks particlesF
 
     void LaunchFinishedTweenButtons()
     {
-        var collect = MainButton;
         if (progress.NumVictoriesPlayer >= data.TotalStages) particlesFinished.Play();
-        collect.Find<Label>("Label_Collect").Key = ChallengeRewards.GetRewardCode(data, progress) == "" ? "K_Challenge_Close" : "K_Collect";
+        var hasWonNothing = ChallengeRewards.GetRewardCode(data, progress) == "";
+        MainButton.Find<Label>("Label_Collect").Key = hasWonNothing ? "K_Challenge_Close" : "K_Collect";
         m_lbNextReward.Text = "–";
-        (m_btPlayGame.Active, collect.Active, collect.Enabled) = (false, true, false);
-        ChallengeMNG.Instance.CallAfter(SecondsUntilCollect, () => collect.OrNone()?.Enabled = true);
+        DisableButtons();
+        ChallengeMNG.Instance.Run(ChallengeMNG.WaitForSeconds(SecondsUntilCollect, EnableButtons));
+    }
+
+    void DisableButtons() => (m_btPlayGame.Active, MainButton.Active, MainButton.Enabled) = (false, true, false);
+
+    void EnableButtons()
+    {
+        if (row.Exists()) MainButton.Enabled = true;
     }
 }

@@ -14,6 +14,7 @@ abstract class ChallengeContainerHighlightButton
     [Child(Info + "Container_Losses")] protected readonly ListView m_containerLosses = null!;
     [Child(Info + "Particles_Win_01")] protected readonly Sparks particlesWin = null!;
     [Child("Container_Bar/Progress_Bar")] protected readonly Bar m_progressBar = null!;
+    [Child("Container_Bar/Progress_Bar/Grid")] protected readonly ListView m_grid = null!;
 
     protected readonly ChallengeData data = State.CurrentChallenge!;
     protected readonly ChallengePlayerData progress = State.CurrentChallengePlayerData!;
@@ -48,11 +49,9 @@ abstract class ChallengeContainerHighlightButton
         m_lbNextReward.Text = $"+{before.NextCoinReward}";
         m_lbYourCurrentReward.Text = $"{before.CurrentCoinReward}";
         m_lbNumVictories.Number = before.NumVictoriesPlayer;
-        ShowLosses(progress.NumLosesPlayer - (before.IsPendingToTween && !IsNewWin ? 1 : 0));
+        SettingLosesAndLaunchTweens(progress.NumLosesPlayer - (before.IsPendingToTween && !IsNewWin ? 1 : 0));
         m_progressBar.Find<Label>("Label_Num").Text = $"{progress.NumVictoriesPlayer}/{data.TotalStages}";
-        m_progressBar.Find<ListView>("Grid").Fill(Enumerable.Range(0, data.TotalStages), (cell, stage) =>
-            cell.Find("Bar_Separator").Active = stage > 0);
-        m_progressBar.Show(before.Progress);
+        ChallengeMNG.SetProgressBar(m_progressBar, m_grid, data.TotalStages, before.Progress, onlySetGrid: false);
     }
 
     void ShowSide(SceneObject icon)
@@ -66,8 +65,8 @@ abstract class ChallengeContainerHighlightButton
         ChallengeLook.ShowIcon(icon, data);
     }
 
-    /// <summary>One place for each defeat that the event allows.</summary>
-    void ShowLosses(int losses) =>
+    /// <summary>Shows a place for each defeat that the event allows, and marks so many of them. A new mark slams in by itself.</summary>
+    void SettingLosesAndLaunchTweens(int losses) =>
         m_containerLosses.Fill(Enumerable.Range(0, data.MaxNumLose), (place, number) => place.Find("Icon_Error").Active = number < losses);
 
     public void AddEvents(Action<ChallengeData> onClickEvent, Action<ChallengeData> onClickEventToShowInfo)
@@ -112,7 +111,7 @@ abstract class ChallengeContainerHighlightButton
 
     IEnumerator<Wait> ShowNewLoss()
     {
-        ShowLosses(progress.NumLosesPlayer);
+        SettingLosesAndLaunchTweens(progress.NumLosesPlayer);
         yield return Wait.GameSeconds(MarkSeconds);
         if (row.Exists()) OnProgressShown();
     }

@@ -19,6 +19,8 @@ public sealed class ChallengeGUIPopup : Component
     static ChallengeMNG Challenges => ChallengeMNG.Instance;
     static ChallengeInfoState State => Challenges.ChallengeInfoState;
     static bool IsWaiting => IsChallengeButtonsLocked || IsLockedInterface(TYPE_LOCK.BLOCK_UNTIL_INTERNET_CHECK);
+    static bool TakesTaps =>
+        !IsWaiting && EnableGUI && !IsLockedInterface(TYPE_LOCK.GIVING_REWARDS) && IsChallengeState(ChallengeState.MatchChallengeMenu);
 
     protected override void Created() => Texts.LanguageChanged += Reflesh;
 
@@ -41,8 +43,7 @@ public sealed class ChallengeGUIPopup : Component
 
     public void OpenInfoEventPopUp(ChallengeData challengeToShow)
     {
-        if (IsWaiting || !EnableGUI || IsLockedInterface(TYPE_LOCK.GIVING_REWARDS)) return;
-        if (!IsChallengeState(ChallengeState.MatchChallengeMenu)) return;
+        if (!TakesTaps) return;
         LockChallengeButton();
         Challenges.CheckInternetConnectionBeforeCallback(() => Act(challengeToShow));
     }
@@ -69,13 +70,24 @@ public sealed class ChallengeGUIPopup : Component
 
     public void UpdateTweensForUpdateProgress() => m_ContainerEventGUIList?.UpdateTweensForUpdateProgress();
 
+    public void ScrollToStart() => scrollView.Reset();
+
+    /// <summary>For a close button: it does nothing while the list is busy. The Events page has none, for the pager leaves it.</summary>
+    public void ClosePopUp()
+    {
+        if (TakesTaps) Close(isOpen: IsLockedInterface(TYPE_LOCK.GUI_OPEN));
+    }
+
     /// <summary>The pager moves to another page.</summary>
-    public void ClosePopUpWithoutCheckFlags()
+    public void ClosePopUpWithoutCheckFlags() => Close(isOpen: true);
+
+    void Close(bool isOpen)
     {
         LockChallengeButton();
+        m_ContainerEventGUIList?.StopParticlesAndEffects();
+        if (!isOpen) return;
         UnlockInterfaceButtons(TYPE_LOCK.GUI_OPEN);
         State.CurrentChallengeState = ChallengeState.NoneButInitialized;
         if (CompetitionManager.Instance.TemporadaActual.NextFixtureOrNone is { } next) MaterialsMNG.Instance.SetupTShirtsSprites(next);
-        m_ContainerEventGUIList?.StopParticlesAndEffects();
     }
 }

@@ -20,6 +20,7 @@ public sealed class GenericHelpPopupConfigurer : Component
     Action? m_OnCloseAction;
 
     ContentAlign Side => config.ContentAlignFromPivot;
+    bool IsUpright => Side is ContentAlign.Top or ContentAlign.Bot;
 
     public void SetConfig(PopupHelpConfig config, Action? onClose)
     {
@@ -74,18 +75,21 @@ public sealed class GenericHelpPopupConfigurer : Component
     /// <summary>From the middle of the pointer to that of the bubble.</summary>
     Vector2 CalculateContentAlign()
     {
-        var (bubble, pointer) = (SizeOf(ContentBaseWidget), SizeOf(PivotSprite));
-        var beyond = (bubble + pointer) / 2;
-        var aside = (pointer - bubble) / 2 * config.ContentAlignPercentajeFromPivot;
+        var (width, height) = (CalculateContentWidthOffset(), CalculateContentHeightOffset());
+        var aside = config.ContentAlignPercentajeFromPivot;
         return Side switch
         {
-            ContentAlign.Top => new(aside.X, beyond.Y),
-            ContentAlign.Right => new(beyond.X, aside.Y),
-            ContentAlign.Bot => new(aside.X, -beyond.Y),
-            ContentAlign.Left => new(-beyond.X, aside.Y),
+            ContentAlign.Top => new(-width * aside, height),
+            ContentAlign.Right => new(width, height * aside),
+            ContentAlign.Bot => new(-width * aside, -height),
+            ContentAlign.Left => new(-width, height * aside),
             _ => Vector2.Zero,
         };
     }
+
+    /// <summary>Along the pointer the bubble lies beyond it. Across, it can be pushed until their edges meet.</summary>
+    float CalculateContentHeightOffset() => (PivotSprite.Height + (IsUpright ? ContentBaseWidget.Height : -ContentBaseWidget.Height)) / 2;
+    float CalculateContentWidthOffset() => (ContentBaseWidget.Width + (IsUpright ? -PivotSprite.Width : PivotSprite.Width)) / 2;
 
     Vector3 InsideWindow(Vector3 middle)
     {

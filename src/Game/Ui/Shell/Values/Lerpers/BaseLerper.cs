@@ -6,9 +6,6 @@ public abstract class BaseLerper : Lerper
     protected const float Percent = 100;
     const float ShortestSeconds = 0.001f;
 
-    Routine? animation;
-
-    public bool IsPlaying => animation is { IsRunning: true };
     public float From { get; set; }
     public float To { get; set; } = 100;
     /// <summary>Real seconds.</summary>

@@ -13,7 +13,7 @@ public abstract class BasePiecesLerper : Lerper
     {
         if (!Object.ActiveInHierarchy) return;
         StopRoutines(nameof(Stepping));
-        Run(Stepping());
+        animation = Run(Stepping());
     }
 
     public override void Play(float pfrom, float pto, float pduration)

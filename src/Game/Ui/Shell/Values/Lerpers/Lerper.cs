@@ -13,7 +13,10 @@ public abstract class Lerper : Component
     /// <summary>Raised when an animation ends by itself, and then emptied.</summary>
     public Signal OnLerpFinishedCallback = new();
 
+    public bool IsPlaying => animation is { IsRunning: true };
+
     protected bool soundEnabled { get; set; }
+    protected Routine? animation { get; set; }
 
     public abstract void Play();
     public abstract void Play(float pfrom, float pto, float pduration);

@@ -6,7 +6,8 @@ public sealed class PiecesBarLerper : BasePiecesLerper
     public override void Play(float pfrom, float pto, float pduration) => base.Play(pfrom, pto, pto < pfrom ? 0 : pduration);
 
     /// <param name="delay">Game seconds.</param>
-    public void PlayDelayed(float pfrom, float pto, float pduration, float delay) => Run(PlayAfter(pfrom, pto, pduration, delay));
+    public void PlayDelayed(float pfrom, float pto, float pduration, float delay) =>
+        animation = Run(PlayAfter(pfrom, pto, pduration, delay));
 
     public override void Stop()
     {

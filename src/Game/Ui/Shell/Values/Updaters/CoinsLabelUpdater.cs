@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The player's coins as a counter.</summary>
 public sealed class CoinsLabelUpdater() : CounterUpdater(nameof(CoinsLabelUpdater), UpdaterCategory.Coins)
 {
     /// <summary>Hidden in the middle of a count, it shows the end when it is seen again.</summary>

@@ -3,11 +3,11 @@ namespace Game.Ui.Shell;
 /// <summary>The experience within the level, and the level in "Label_Level". A new level fills it, empties it and fills it again.</summary>
 public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgress", UpdaterCategory.Level)
 {
-    public const int LastLevel = 20;
-
     [Child("Label_Level")] readonly Label levelLabel = null!;
 
     int levelValue, currentMaxExperience;
+    /// <summary>Where the running animation ends. The first fill of a level-up has other values meanwhile.</summary>
+    (int Experience, int Level) goal;
 
     static PlayerMNG Player => PlayerMNG.Instance;
 
@@ -24,6 +24,8 @@ public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgres
     public override void UpdateValue()
     {
         var (experience, most, level) = (GetValue(), Player.getMaxExperience(), Player.getLevel());
+        if (IsMoving && goal == (experience, level)) return;
+        goal = (experience, level);
         if (value == Unseen || !IsShown || (experience == value && level == levelValue)) SetValue();
         else if (level == levelValue) DoLerp(experience, most, level, null);
         else
@@ -37,8 +39,7 @@ public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgres
     public void DoLerp(int newValue, int newMaxExperience, int newLevel, Action? delayedAction)
     {
         StopUpdaterCoroutines();
-        var (from, to) = (value * Percent / newMaxExperience, newLevel >= LastLevel ? Percent : newValue * Percent / newMaxExperience);
-        if (levelValue >= LastLevel) from = Percent;
+        var (from, to) = (PercentOf(value, newMaxExperience, levelValue), PercentOf(newValue, newMaxExperience, newLevel));
         var seconds = (from == to ? baseDuration : SecondsFor(to - from)) / (delayedAction is null ? 1 : 2);
         progressBarLerper.Play(from, to, seconds);
         KeepLevel(newValue, newMaxExperience, newLevel);
@@ -67,9 +68,13 @@ public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgres
 
     protected override void Show(float shown)
     {
-        progressBar.Value = levelValue >= LastLevel ? 1 : shown / Player.getMaxExperience();
+        progressBar.Value = PercentOf(shown, Player.getMaxExperience(), levelValue) / Percent;
         levelLabel.Text = $"{levelValue}";
     }
+
+    /// <summary>At the highest level the bar is always full.</summary>
+    static float PercentOf(float experience, int most, int level) =>
+        level >= PlayerMNG.HighestLevel ? Percent : experience * Percent / most;
 
     void KeepLevel(int experience, int most, int level)
     {

@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The bar of the relationship with the club's coach.</summary>
 public sealed class CoachRelationProgressBarUpdater() : SocialGenericUpdater("CoachRelation", UpdaterCategory.Coach, PopUpBarConfig.TRAINER)
 {
     /// <summary>In a negotiation the bar shows how that stands, in the place of the real relationship.</summary>

@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The bar of the relationship with the national coach.</summary>
 public sealed class SelectionCoachRelationProgressBarUpdater()
     : SocialGenericUpdater("SelectionCoachRelation", UpdaterCategory.SelectionCoach, PopUpBarConfig.NAT_TRAINER)
 {

@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The bar of the relationship with the national team's fans.</summary>
 public sealed class SelectionFansRelationProgressBarUpdater()
     : SocialGenericUpdater("SelectionFansRelation", UpdaterCategory.SelectionFans, PopUpBarConfig.NAT_FANS)
 {

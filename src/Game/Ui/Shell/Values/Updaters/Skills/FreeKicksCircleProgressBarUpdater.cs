@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The free-kick skill as a circle.</summary>
 public sealed class FreeKicksCircleProgressBarUpdater() : SkillCircleProgressBarUpdater("SkillFreekicks", UpdaterCategory.TrainingFreeKicks)
 {
     public override float GetFloatValue() => Skills.GetFreekicks();

@@ -10,6 +10,8 @@ public sealed class PieChartBarUpdater() : ZVUpdater(nameof(PieChartBarUpdater),
 
     public SkillType type { get; set; }
 
+    protected override bool IsMoving => barLerper.IsPlaying;
+
     PieChartBarSetter barSetter => barLerper.Object.GetOrAdd<PieChartBarSetter>();
 
     (float Equipped, float Trained) Skill => (type, SkillsMNG.Instance) switch

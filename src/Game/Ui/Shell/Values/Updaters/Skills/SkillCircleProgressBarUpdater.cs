@@ -37,11 +37,13 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
     {
         var (skill, trained) = (GetValue(), GetTrainingWithoutItemsValue());
         var isUnseen = IsNear(floatValue, Unseen) || IsNear(trainingWithoutItems, Unseen);
-        if (isUnseen || !IsShown || (IsNear(floatValue, skill) && IsNear(trainingWithoutItems, trained)))
-        {
-            SetValue();
-            return;
-        }
+        var isUnchanged = IsNear(floatValue, skill) && IsNear(trainingWithoutItems, trained);
+        if (isUnseen || !IsShown || (isUnchanged && !IsMoving)) SetValue();
+        else if (!isUnchanged) MoveBoth(skill, trained);
+    }
+
+    void MoveBoth(int skill, float trained)
+    {
         Debugger.Log("TMP", $"UpdateValue: newValue = {skill}");
         var seconds = fixedDuration ? unitDuration : SecondsFor(skill - floatValue);
         // A lerper without time would stay at its start.
@@ -75,5 +77,5 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         base.Keep(shown);
     }
 
-    static bool IsNear(float first, float second) => Math.Abs(first - second) <= Tolerance;
+    static bool IsNear(float first, float second) => KMath.Similar(first, second, Tolerance);
 }

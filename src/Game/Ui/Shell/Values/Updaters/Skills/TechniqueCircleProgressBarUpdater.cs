@@ -1,5 +1,6 @@
 namespace Game.Ui.Shell;
 
+/// <summary>The technique skill as a circle.</summary>
 public sealed class TechniqueCircleProgressBarUpdater() : SkillCircleProgressBarUpdater("SkillTechnique", UpdaterCategory.TrainingTechnique)
 {
     public override float GetFloatValue() => Skills.GetTechnique();

@@ -40,7 +40,7 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
         if (IsNear(floatValue, skill) && IsNear(trainingSkill, second))
         {
             // The account confirms a change while the bar is still on its way there.
-            if (!progressBarLerper.IsPlaying) SetValue();
+            if (!IsMoving) SetValue();
             return;
         }
         Debugger.Log("TMP", $"UpdateValue: newValue = {skill}");
@@ -80,5 +80,5 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
         if (homeTrainingDoubleBar) progressBarSkill?.Value = trainingSkill / Percent;
     }
 
-    static bool IsNear(float first, float second) => Math.Abs(first - second) <= Tolerance;
+    static bool IsNear(float first, float second) => KMath.Similar(first, second, Tolerance);
 }

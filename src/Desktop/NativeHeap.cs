@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// The memory that Skia and the graphics driver take for themselves. Left alone, Linux's C library keeps whatever they free, in a heap for
+/// each thread: after ten matches that is more than they use. Other systems give it back by themselves.
+/// </summary>
+static unsafe class NativeHeap
+{
+    /// <summary>The numbers of the library's settings.</summary>
+    const int SpareAtTop = -1, OwnPagesFrom = -3, MostHeaps = -8;
+    /// <summary>A block from this size on goes back to the system when it is freed. Smaller ones come and go in every frame.</summary>
+    const int LargeBlockBytes = 1 << 20;
+    const int SpareBytes = 8 << 20;
+    const int Heaps = 2;
+
+    /// <summary>Call it before threads are started.</summary>
+    public static void KeepSmall()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
+        if (!NativeLibrary.TryGetExport(library, "mallopt", out var set)) return;
+        if (!NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return;
+        Set(MostHeaps, Heaps);
+        Set(OwnPagesFrom, LargeBlockBytes);
+        Set(SpareAtTop, SpareBytes);
+        Scenes.Released += () => Task.Run(GiveBack);
+
+        void Set(int setting, int value) => ((delegate* unmanaged<int, int, int>)set)(setting, value);
+
+        void GiveBack()
+        {
+            GC.WaitForPendingFinalizers();
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using static Protocol.KamunoAPIBackendTypes;
+
+namespace Game.Online.Records;
+
+/// <summary>An online match with all its plays. Its creator searched first; the rival found him.</summary>
+public sealed record MatchV2
+{
+    public string? Id { get; init; }
+    public MatchStatus Status { get; init; }
+    public string? Rival { get; init; }
+    public string? CurrentPlayName { get; init; }
+    /// <summary>Of the player who asked.</summary>
+    public int Goals { get; init; }
+    public int RivalGoals { get; init; }
+    public Play[] Plays { get; init; } = [];
+    public MatchEndDescription EndStatus { get; init; }
+    /// <summary>None or empty while nobody has joined.</summary>
+    public string? RivalId { get; init; }
+    public string? CreatorId { get; init; }
+    public int CreatorTeam { get; init; }
+    public int RivalTeam { get; init; }
+    public string? RivalName { get; init; }
+    public string? CreatorName { get; init; }
+    public string? RoomId { get; init; }
+
+    public static MatchV2 Of(Fields json) => new()
+    {
+        Id = json["id"].TextOrNone,
+        Status = json["status"].Member<MatchStatus>(),
+        Rival = json["rival"].TextOrNone,
+        CurrentPlayName = json["playname"].TextOrNone,
+        Goals = json["goals"].Whole,
+        RivalGoals = json["rivalgoals"].Whole,
+        Plays = [.. json["plays"].Items.Select(Play.Of)],
+        EndStatus = json["endstatus"].Member<MatchEndDescription>(),
+        RivalId = json["rivalid"].TextOrNone,
+        CreatorId = json["creatorid"].TextOrNone,
+        CreatorTeam = json["creatorteam"].Whole,
+        RivalTeam = json["rivalteam"].Whole,
+        RivalName = json["rivalname"].TextOrNone,
+        CreatorName = json["creatorname"].TextOrNone,
+        RoomId = json["roomid"].TextOrNone,
+    };
+}

@@ -1,0 +1,38 @@
+using Game.Testing;
+
+namespace Browser;
+
+/// <summary>A career lived in the window, with real matches and all their menus. After each it prints what the process then costs.</summary>
+sealed class LongCareer(GameWindow window)
+{
+    /// <summary>Of the game's time. Often enough to show every screen, and few enough pictures for fifty matches in minutes.</summary>
+    const float SecondsBetweenPictures = 0.5f;
+
+    float drawnAt;
+
+    public void Live(int matches)
+    {
+        GameContent.Read();
+        window.IsDrawing = false;
+        using var life = new Life(seed: 1, isOnPaper: false, frameSeconds: 0.1f);
+        TestGame.FrameEnded += DrawIfDue;
+        while (life.Person.Matchdays < matches)
+        {
+            var end = FrameCosts.Begin();
+            life.LiveMatchday();
+            // The harness keeps every line, the game none.
+            life.Game.Game.ForgetLog();
+            Console.WriteLine(end(1));
+        }
+        TestGame.FrameEnded -= DrawIfDue;
+    }
+
+    void DrawIfDue()
+    {
+        if (Clock.Real - drawnAt < SecondsBetweenPictures) return;
+        drawnAt = Clock.Real;
+        window.IsDrawing = true;
+        window.Draw();
+        window.IsDrawing = false;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json;
+
+namespace Game.Testing;
+
+/// <summary>
+/// Listens between the game and its account, and complains when something is booked twice: a receipt that has an effect again, a
+/// match that is paid again (<see cref="MatchAudit"/>), or more than the game has counted on its side (<see cref="TurnoverAudit"/>).
+/// </summary>
+public sealed class Auditor(CareerTry game) : IAccountService
+{
+    /// <summary>It only moves cards that are his already out of the opened box, so it can be asked for again.</summary>
+    const string TakesCardFromBox = "ConsumeCardsFromChest";
+
+    readonly HashSet<string> receiptsAsked = [], receiptsDone = [];
+    readonly List<string> complaints = [];
+    TurnoverAudit? turnover;
+    MatchAudit? matches;
+
+    /// <summary>The account does what it is asked, but its answers do not reach the game.</summary>
+    public bool LosesAnswers { get; set; }
+
+    /// <summary>After every frame, where a complaint reaches whoever runs them.</summary>
+    public void Listen()
+    {
+        if (GameServices.Accounts != this) GameServices.HandOver(this, game.Service.DeviceId);
+        turnover?.LookAtGame();
+        if (complaints.Count > 0) throw new InvalidOperationException(string.Join("; ", complaints));
+    }
+
+    /// <summary>Judges what was booked since the last call, and begins anew. Nothing may be on its way to the account.</summary>
+    public void CloseBooks()
+    {
+        turnover?.LookAtGame();
+        complaints.AddRange([.. turnover?.Complaints() ?? [], .. matches?.Complaints() ?? []]);
+        (turnover, matches) = (new(), new());
+        Listen();
+    }
+
+    public void Ask(string operation, string arguments, Action<ServiceAnswer> answered)
+    {
+        var question = JsonElement.Parse(arguments);
+        var function = operation == ServiceOperation.Run ? question.GetProperty("Function").GetString()! : operation;
+        var receipt = question.TryGetProperty("Receipt", out var number) ? number.GetString() : null;
+        var isReading = function.StartsWith("Get", StringComparison.Ordinal);
+        if (receipt is not null && receiptsAsked.Add(receipt))
+        {
+            turnover?.LookAtGame();
+            matches?.Note(function);
+        }
+
+        // The service answers in the order of the questions, so this one is answered just before the game's.
+        Holdings? before = null;
+        if (turnover is not null && operation == ServiceOperation.Run && !isReading)
+            game.Service.Ask(ServiceOperation.GetTime, "{}", _ => before = Holdings.OfAccount(game.Service));
+        game.Service.Ask(operation, arguments, answer =>
+        {
+            if (answer.Succeeded && before is not null) NoteEffect(function, receipt, before);
+            if (LosesAnswers) return;
+            if (isReading && turnover is not null) turnover.LetGameRead(() => answered(answer));
+            else answered(answer);
+        });
+    }
+
+    void NoteEffect(string function, string? receipt, Holdings before)
+    {
+        var changes = Holdings.OfAccount(game.Service)!.Since(before).ToList();
+        var isFirstTime = receipt is null ? function == TakesCardFromBox : receiptsDone.Add(receipt);
+        if (isFirstTime) turnover!.NoteBooked(function, changes);
+        else if (changes.Count > 0)
+            complaints.Add($"{function} has changed {changes[0].What} {(receipt is null ? "without a receipt" : "again for one receipt")}");
+    }
+}
