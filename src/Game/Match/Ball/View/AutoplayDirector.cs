@@ -12,10 +12,13 @@ public sealed class AutoplayDirector : Component
     const float BehindGoal = 6;
     /// <summary>Metres that stay free beside the ball and the posts.</summary>
     const float BallRoom = 2.2f, GoalRoom = 1.7f;
-    /// <summary>The share of the way from the ball to the goal at which the picture has its middle: the boards cover its top.</summary>
-    const float TowardsGoal = 0.52f;
+    /// <summary>
+    /// The share of the way from the ball to the goal at which the picture has its middle. After the shot the goal moves down, to
+    /// make room for the headline and the fans.
+    /// </summary>
+    const float TowardsGoal = 0.55f, TowardsGoalAfterShot = 0.85f;
     /// <summary>Degrees, and the share of the way to the wanted width that is made in a second.</summary>
-    const float NarrowestFov = 24, WidestFov = 80, OpeningRate = 8, ClosingRate = 2;
+    const float NarrowestFov = 24, WidestFov = 90, OpeningRate = 14, ClosingRate = 2;
     const float ShotPace = 0.4f, SlowingSeconds = 0.1f;
 
     readonly Subscriptions subscriptions = new();
@@ -25,7 +28,7 @@ public sealed class AutoplayDirector : Component
     Vector3? shotFrom;
 
     static Vector3 Ball => BallController.Instance.CurrentBallPosition();
-    /// <summary>After the shot the view stays with the shooter, or the stands would fill half of it.</summary>
+    /// <summary>After the shot the view stays with the shooter, who is seen to celebrate.</summary>
     Vector3 Subject => (shotFrom ?? Ball) with { Y = 0 };
     static Vector3 Goal => AIManager.Instance.GoalCenterReference.Position;
 
@@ -66,7 +69,7 @@ public sealed class AutoplayDirector : Component
 
     void Direct(Vector3 eye)
     {
-        var way = Vector3.Lerp((Subject - eye).Unit(), (Goal - eye).Unit(), TowardsGoal);
+        var way = Vector3.Lerp((Subject - eye).Unit(), (Goal - eye).Unit(), shotFrom is null ? TowardsGoal : TowardsGoalAfterShot);
         var look = eye + way.Unit() * Vector3.Distance(eye, Ball);
         follow.Position_GlobalOffset = PlaceBehindSubject() - Ball;
         follow.LookAt_GlobalOffset = look - Ball;
