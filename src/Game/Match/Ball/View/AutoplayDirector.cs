@@ -28,7 +28,7 @@ public sealed class AutoplayDirector : Component
     Vector3? shotFrom;
 
     static Vector3 Ball => BallController.Instance.CurrentBallPosition();
-    /// <summary>After the shot the view stays with the shooter, who is seen to celebrate.</summary>
+    /// <summary>What the camera stands behind: the ball, and after the shot the place of the shooter.</summary>
     Vector3 Subject => (shotFrom ?? Ball) with { Y = 0 };
     static Vector3 Goal => AIManager.Instance.GoalCenterReference.Position;
 
@@ -81,7 +81,6 @@ public sealed class AutoplayDirector : Component
     float WantedFov()
     {
         var framing = new Framing(Object.Position, Object.Rotation, camera.Aspect);
-        var forBall = Math.Max(framing.FovToReach(Ball, BallRoom), framing.FovToReach(Subject, BallRoom));
-        return Math.Clamp(Math.Max(framing.FovForGoal(GoalRoom), forBall), NarrowestFov, WidestFov);
+        return Math.Clamp(Math.Max(framing.FovForGoal(GoalRoom), framing.FovToReach(Ball, BallRoom)), NarrowestFov, WidestFov);
     }
 }
