@@ -57,6 +57,17 @@ public sealed class HubTests : IDisposable
             button.Object.Children.Where(part => part is { Active: true, Name: not "" }).Select(part => part.Name));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void Play_leads_to_the_match_with_four_pieces_and_to_the_energy_panel_with_three(int pieces, bool isOnHisWay)
+    {
+        career.Give(energy: pieces - PlayerMNG.MaxEnergyPieces);
+        Hub.MainNavigationGUI.OnButtonPlayMatch();
+        Assert.Equal((isOnHisWay, !isOnHisWay),
+            (Hub.PreMatchClasificationGUI.Find("Panel_PreMatch").Active, EnergyPurchaseGUI.InstanceOrNone is not null));
+    }
+
     [Fact]
     public void Home_compares_the_player_with_the_rival_of_the_coming_match()
     {

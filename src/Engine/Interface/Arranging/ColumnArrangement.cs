@@ -22,17 +22,20 @@ sealed class ColumnArrangement(Look look) : Arrangement(look)
         }
     }
 
-    /// <summary>Each child what it needs, the rest to those that fill.</summary>
+    /// <summary>Each child what it needs, the rest to those that fill. What is lacking is taken from those that fit.</summary>
     float[] ShareHeight(List<Widget> children, SKSize room)
     {
         var heights = children.Select(child => child.FillsDown > 0 ? 0 : Needed(child)).ToArray();
         var free = room.Height - heights.Sum() - Gaps(children);
+        for (var i = 0; i < heights.Length && free < 0; i++)
+        {
+            var givenUp = children[i].Look.Height.Fits ? Math.Min(heights[i], -free) : 0;
+            (heights[i], free) = (heights[i] - givenUp, free + givenUp);
+        }
         var shares = children.Sum(child => child.FillsDown);
         foreach (var (i, child) in children.Index())
-            if (child.FillsDown > 0) heights[i] = child.WithinHeights(Math.Min(free * child.FillsDown / shares, Most(child)));
+            if (child.FillsDown > 0) heights[i] = child.WithinHeights(free * child.FillsDown / shares);
         return heights;
-
-        float Most(Widget child) => child.Look.Height.Fits ? Needed(child) : float.PositiveInfinity;
 
         float Needed(Widget child) =>
             child.Look.Height.Part > 0 ? room.Height * child.Look.Height.Part : child.Measure(room.Width, Stretches(child)).Height;

@@ -52,7 +52,7 @@ public sealed partial class Theme
         "auto" => default,
         "window" => new(Units: float.PositiveInfinity),
         "fill" => new(Fill: 1),
-        "fit" => new(Fill: 1, Fits: true),
+        "fit" => new(Fits: true),
         _ when text.StartsWith("fill ") => new(Fill: Number(text["fill ".Length..])),
         [.. var percent, '%'] => new(Part: Number(percent) / 100),
         _ => new(Units: Size(text)),

@@ -106,14 +106,16 @@ public sealed class MessageTests : CareerWithMessages
     }
 
     [Theory]
-    [InlineData(10, 3, 450)]
-    [InlineData(15, 3, -100)]
-    [InlineData(10, 1, -100)]
-    public void Sponsors_miss_luxury_every_tenth_match(int match, int sponsors, int priority)
+    [InlineData(10, 3, true)]
+    [InlineData(15, 3, false)]
+    [InlineData(10, 1, false)]
+    public void Sponsors_miss_luxury_every_tenth_match(int match, int sponsors, bool isWarned)
     {
         GiveSponsors(sponsors);
         Season.PartidosAcumulados = match;
-        Assert.Equal(priority, new Message_SPONSOR(PREMATCH).CalculatePriority());
+        Play();
+        career.Game.Seconds(1);
+        Assert.Equal(isWarned, Sight.PlaceOf(Texts.Get("K_Messages_SponsorStyleLow")) is not null);
     }
 
     [Fact]

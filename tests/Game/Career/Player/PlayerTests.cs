@@ -1,3 +1,4 @@
+using Game.App.Saves;
 using Game.Testing;
 using static Game.Match.Core.SCTypes;
 
@@ -160,6 +161,39 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(state, MoralMNG.Instance.GetPlayerMoralState());
         Assert.Equal(0.22f * (0.75f + moral / 2), PlayerSkillsINFO.BaseShoot, 0.0001f);
         Assert.Equal(0.20f * (0.75f + moral / 2), PlayerSkillsINFO.BaseSpeed, 0.0001f);
+    }
+
+    [Fact]
+    public void A_player_who_begins_again_has_a_beginners_means_and_the_account_hears_of_his_status()
+    {
+        career.RaiseToLevel(3);
+        Player.UpdateStatus(StatusPlayer.Normal);
+        var oldFile = SaveFile.OfProfile("PlayerStats.txt");
+        oldFile.WriteText("{}");
+        Player.ResetData();
+        Player.InitPlayerData();
+        Assert.Equal((1, ZVValues.EXP_PER_LEVEL[0], false), (Player.Level, Player.MaxExp, File.Exists(oldFile.Path)));
+        career.Settle();
+        career.Restart();
+        Assert.Equal(StatusPlayer.InitialBonus, Player.getStatus);
+    }
+
+    [Fact]
+    public void Rating_and_energy_can_be_read_again_by_themselves()
+    {
+        (Player.Elo, Player.CurEnergyPieces) = (1, 1);
+        Player.FetchELO();
+        EnergyOverTimeMNG.Instance.Run(EnergyOverTimeMNG.Instance.CheckEnergyRefill());
+        career.Game.Seconds(4);
+        Assert.Equal((PlayerMNG.DEFAULT_ELO, 20), (Player.Elo, Player.getEnergyPieces()));
+    }
+
+    [Fact]
+    public void Continuous_energy_comes_by_whole_minutes_also_while_the_game_is_closed()
+    {
+        career.Restart(hours: 6.5 / 60);
+        Assert.Equal(10, EnergyRecoveryMNG.Instance.GetEneryGain(), 0.001f);
+        Assert.Equal(0, EnergyRecoveryMNG.Instance.GetEneryGain());
     }
 
     [Fact]

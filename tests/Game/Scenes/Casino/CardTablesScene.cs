@@ -2,7 +2,7 @@ using Tests.Casino;
 
 namespace Tests.Visual;
 
-/// <summary>The hub, a long hand of blackjack and a won game of high card.</summary>
+/// <summary>The hub, a long hand of blackjack, a won game of high card, and two visits by invitation.</summary>
 sealed class CardTablesScene : CasinoScene
 {
     protected override void Steps()
@@ -50,5 +50,38 @@ sealed class CardTablesScene : CasinoScene
         TapAndWait("Panel_Casino/Button_Back");
         Check("the casino is gone", () => !Hub.Object.All<CasinoGUI>().Any());
         CheckAccount();
+
+        AcceptInvitation();
+        Picture("invited");
+        TapAndWait("Panel_Casino/Button_Back");
+        Expect(Texts.Get("K_YouHaventBet"));
+        TapAndWait("Button_Accept_Centered");
+        Until("the popup has gone", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup);
+        Check("leaving without a game costs ten", () => RelacionesMNG.Instance.getValue(RelacionesMNG.TEAM) == 40);
+
+        AcceptInvitation();
+        TapAndWait("Button_HighCard");
+        TapAndWait("Panel_HighCard/Button_Play");
+        Until("the game is lost or won", () =>
+        {
+            Casino.Get<CartaAltaMNG>().High();
+            return !Casino.Get<CartaAltaMNG>().bJugando;
+        });
+        Seconds(0.5f);
+        TapAndWait("Panel_Bets/Button_Back");
+        TapAndWait("Panel_Casino/Button_Back");
+        Check("one game keeps the promise", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup && !Promise.Casino.IsOpen);
+    }
+
+    /// <summary>The team's invitation comes over the page before the match, in the place of whatever Play has brought.</summary>
+    void AcceptInvitation()
+    {
+        Navigation.OnButtonPlayMatch();
+        ZVPopUpMNG.Instance.DismissAndClear();
+        new Message_QUESTION_SHOPPING(MSG_Locations.PREMATCH, RelacionesMNG.TEAM, "Casino?", swCasino: true).Show();
+        Seconds(1);
+        Tap("Button_Accept");
+        Seconds(2);
+        Check("only the casino is shown", () => Sight.PlaceOf("Button_HighCard") is not null && Sight.PlaceOf("Button_Social") is null);
     }
 }

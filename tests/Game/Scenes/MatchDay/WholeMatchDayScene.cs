@@ -14,6 +14,7 @@ sealed class WholeMatchDayScene : MatchDayScene
         GoToTable();
         ReadHeader();
         PicturesInBothShapes("table");
+        ComeBackInGerman();
         TryToGoOnTired();
         TapAndWait("Container_Pre_Clasification/Button_Continue");
         LookAtMap();
@@ -32,6 +33,16 @@ sealed class WholeMatchDayScene : MatchDayScene
         Check("the header compares the two sides", () => header.Find<Label>("Label_Result").Text == "VS"
             && own.Find<Label>("Elo_Info/Label_Elo_Value").Text == $"{Player.Elo}"
             && own.Find("Star_Team").Children.Count(half => half.Active) == stars);
+    }
+
+    void ComeBackInGerman()
+    {
+        TapAndWait("Panel_PreMatch/Button_Back");
+        Texts.Language = "German";
+        GoToTable();
+        Expect("Spieltag 1");
+        Picture("table german");
+        Texts.Language = "English";
     }
 
     void TryToGoOnTired()

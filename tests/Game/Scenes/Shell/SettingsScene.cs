@@ -10,6 +10,7 @@ sealed class SettingsScene : MenuScene
             && Settings.Get(PlayerPrefKeys.SETTINGS_NOTIFICATIONS, "") == "True");
         DropDown();
         Switches();
+        SocialNetwork();
         Language();
     }
 
@@ -34,6 +35,19 @@ sealed class SettingsScene : MenuScene
         Running.Swipe(slider, slider - new Vector2(100, 0));
         Check("the quality is a step below the recommended", IsQualityLower);
         Picture("settings");
+    }
+
+    void SocialNetwork()
+    {
+        Check("without a network there is no button for it", () => Sight.PlaceOf("Button_ConnectFacebook") is null);
+        TapAndWait("Button_Close");
+        using var network = Online.PretendedNetwork.Connect();
+        OpenSettings();
+        TapAndWait("Button_ConnectFacebook/Container_Connect");
+        Check("he is logged in", FacebookMNG.IsLoggedIn);
+        Picture("connected");
+        TapAndWait("Button_ConnectFacebook/Container_Connected");
+        Check("he is logged out", () => !FacebookMNG.IsLoggedIn() && Sight.PlaceOf("Container_Connect") is not null);
     }
 
     void Language()

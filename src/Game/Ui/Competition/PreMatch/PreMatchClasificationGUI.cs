@@ -18,6 +18,7 @@ public sealed class PreMatchClasificationGUI : Component
     [Child(Page + "/Container_Energy_State/Base_Vurudu_State/Label_Form")] readonly Label form = null!;
     [Child(Page + "/Container_Energy_State/Vurudu_State_Arrow")] readonly Widget BaseArrow = null!;
 
+    /// <summary>What the table shows, so that it is not built again for the same match.</summary>
     int m_loadedCompetitionID, m_loadedWeek;
 
     public Widget PanelPreMatch => panelPreMatch;
@@ -28,13 +29,16 @@ public sealed class PreMatchClasificationGUI : Component
     {
         m_continueButton.Tapped += OnButtonContinue;
         back.Tapped += OnButtonBack;
+        Texts.LanguageChanged += ForgetTable;
     }
+
+    void ForgetTable() => m_loadedCompetitionID = m_loadedWeek = 0;
 
     /// <summary>Prepares the page for the coming match. With none left in the season it stays as it is.</summary>
     public void Init()
     {
         if (!ChallengeInfoState.IsBeforeChallengeMatch && IsSeasonOver) return;
-        m_loadedCompetitionID = m_loadedWeek = 0;
+        ForgetTable();
         MatchINFO.InitMatchHeader();
         FillCompetitionData();
     }
@@ -97,7 +101,7 @@ public sealed class PreMatchClasificationGUI : Component
         if (type != MSG_Types.BOSS_NOTIFICATION) return;
         MessagesMNG.Instance.OnMessageFinishedCallback -= NotificationEnd;
         // The call-up keeps a place on the bench for every beginner, but not after the coach has sent him home.
-        if (PlayerMNG.Instance.CheckStatusConvocado() != 0 && !MessagesMNG.IsDroppedByCoach) OpenMap();
+        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !MessagesMNG.IsDroppedByCoach) OpenMap();
         else SitMatchOut();
     }
 

@@ -63,7 +63,7 @@ public sealed class EndCompetitionGUI : Component
         var (result, isSuccess) = ResultOf(competition, position, leadsOn: rule is not null);
         parts.Result.Text = result;
         if (isSuccess is { } success) ShowTrophy(competition, success);
-        ShowNextStop(rule is null ? null : DataManager.Instance.Competiciones.GetValueOrDefault(rule.DestinoID));
+        ShowNextStop(competition, rule is null ? null : DataManager.Instance.Competiciones.GetValueOrDefault(rule.DestinoID));
 
         EndCompetitionFacebookData.Title = $"{parts.Team.Text} {result}";
         EndCompetitionFacebookData.Content = $"{parts.Cup.Text} {parts.Stage.Text} {parts.Code.Text}";
@@ -88,13 +88,14 @@ public sealed class EndCompetitionGUI : Component
         else SoundMNG.Instance.SoundLooseCompetition();
     }
 
-    void ShowNextStop(CompeticionBase? destination)
+    void ShowNextStop(CompeticionBase ended, CompeticionBase? destination)
     {
         parts.Next.Active = destination is not null;
         if (destination is null) return;
         parts.NextTrophy.Source = UtilsGUI.CalculateCompetitionSprite(destination);
         parts.NextCaption.Key = "K_QualifiedFor";
-        parts.NextName.Text = destination.IsLiga() ? destination.StageName : destination.CupName;
+        var isOtherCup = !destination.IsLiga() && destination.NameID != ended.NameID;
+        parts.NextName.Text = isOtherCup ? destination.CupName : destination.StageName;
         parts.NextCode.Text = destination.IsLiga() ? destination.NameAndCode : destination.TLA;
     }
 

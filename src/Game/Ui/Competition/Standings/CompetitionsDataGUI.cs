@@ -3,6 +3,9 @@ namespace Game.Ui.Competition;
 /// <summary>The standings of one stage: a league's table, a group's table or the ties of a knock-out round. It only shows.</summary>
 public sealed class CompetitionsDataGUI : Component
 {
+    /// <summary>A list of no more lines than this leaves room for the competition's trophy.</summary>
+    const int MostLinesOverTrophy = 4;
+
     public Template teamRow = null!, matchRow = null!, twoLegsRow = null!;
 
     [Child("Label_Top_01")] readonly Label title = null!;
@@ -15,6 +18,7 @@ public sealed class CompetitionsDataGUI : Component
     [Child("ScrollView/Data_Format_Group/Grid")] readonly Widget groupRows = null!;
     [Child("ScrollView/Data_Format_Qualifying/Grid")] readonly Widget singleTies = null!;
     [Child("ScrollView/Data_Format_FirstSecond/Grid")] readonly Widget twoLeggedTies = null!;
+    [Child("Container_Trophy")] readonly Widget trophy = null!;
 
     /// <summary>Shows a stage as it concerns the player: of a group phase his own group, or the first when he is in none.</summary>
     public void ShowStage(CompeticionBase competition, bool needsPreviousFixture)
@@ -23,6 +27,14 @@ public sealed class CompetitionsDataGUI : Component
         if (competition is Liga league) FillLeagueData(league, needsPreviousFixture);
         else if (competition is FaseGrupos groups) FillGroupPhaseData(groups, Math.Max(0, groups.BuscarGrupoDeEquipo(groups.PlayersTeam)));
         else FillQualifying((FaseEliminatoria)competition);
+        ShowTrophyUnderShortList(competition);
+    }
+
+    void ShowTrophyUnderShortList(CompeticionBase competition)
+    {
+        var rows = RowsOf(competition);
+        trophy.Active = rows.Children.Count * (rows == twoLeggedTies ? 2 : 1) <= MostLinesOverTrophy;
+        trophy.Find<Picture>("Item_Cup").Source = UtilsGUI.CalculateCompetitionSprite(competition);
     }
 
     /// <summary>Switches on the one list that the stage needs.</summary>

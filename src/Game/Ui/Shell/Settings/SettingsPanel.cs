@@ -21,6 +21,7 @@ public sealed class SettingsPanel : Component
     [Child(Data + "Language/Container_Language_Selected/Flag")] readonly Picture Flag_Lang = null!;
     [Child(Data + "Language/Container_Language_Selected/Label_Language")] readonly Label Input_Lang = null!;
     [Child(Data + "Button_Support")] readonly Button support = null!;
+    [Child(Data + "Button_ConnectFacebook")] readonly SceneObject socialNetwork = null!;
 
     GenericPopupConfigurer? question;
     int idioma;
@@ -51,6 +52,7 @@ public sealed class SettingsPanel : Component
         oSwitchNotificaciones.Selected = PlayerSettings.Notifications;
         SliderCalidad.Value = QualityChoice.Position / (float)QualityChoice.Best;
         support.Active = SendProfileData.CanSend;
+        socialNetwork.Active = FacebookMNG.IsAvailable;
         ShowUnit();
         var stored = LanguageChoice.PlaceOf(Settings.Get(PlayerPrefKeys.SETTINGS_LANGUAGE, ""));
         ShowLanguage(stored >= 0 ? stored : LanguageChoice.PlaceOf(Texts.Language));
