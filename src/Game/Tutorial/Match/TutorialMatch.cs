@@ -162,7 +162,7 @@ sealed class TutorialMatch : Component
         });
     }
 
-    /// <summary>Each play brings one goal, however often the ball is told to be in the net.</summary>
+    /// <summary>Sets the score from the play's number, so that a goal which is reported twice counts once.</summary>
     static void CountGoal()
     {
         Tutorial.TutorialFixture!.GolesLocal = Play + 1;
