@@ -95,7 +95,7 @@ public sealed partial class AIManager
     {
         foreach (var point in AttackerProcessedPoints)
         {
-            if (!attacker.CanControlAt(point) || point.Index >= defense.Index) continue;
+            if (!attacker.Approach.CanControlAt(point) || point.Index >= defense.Index) continue;
             LogComparison(NewPointText(point));
             ChangeAttackersPoint(point);
             return;

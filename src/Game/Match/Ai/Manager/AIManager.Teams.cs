@@ -128,6 +128,13 @@ public sealed partial class AIManager
 
     int m_AgentsOffCameraAnimation;
 
+    /// <summary>The camera shows more of the pitch after a shot than after a pass, so footballers outside its view must be ready.</summary>
+    public void AnimateOffCameraFor(ActionPoint kick)
+    {
+        if (kick.AllowShoot) EnableOffCameraAnimation();
+        else DisableOffCameraAnimation();
+    }
+
     public void EnableOffCameraAnimation()
     {
         foreach (var agent in Everybody)

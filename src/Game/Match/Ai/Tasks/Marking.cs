@@ -114,7 +114,7 @@ public sealed class FightPlayer : ZVAction
         base.Begin();
         if (m_agent?.AgentToFight is not { } opponent) return;
         m_onTheLeft = m_agent.Object.Position.X < opponent.Object.Position.X;
-        m_defenderTargetPos = opponent.TargetPosition + opponent.Object.Right * (m_onTheLeft ? -1 : 1) * Agent.ShoulderToShoulder;
+        m_defenderTargetPos = opponent.TargetPosition + opponent.Object.Right * (m_onTheLeft ? -1 : 1) * AgentFight.ShoulderToShoulder;
         m_agent.Move(m_defenderTargetPos, Ball, m_agent.MinigameSpeed, true, false);
     }
 

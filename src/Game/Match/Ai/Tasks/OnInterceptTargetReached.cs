@@ -69,8 +69,8 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(selectedPoint);
-        agent.MoveToBallPoint(
-            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
+        agent.Approach.MoveToBallPoint(
+            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.Approach.WatchesBall(selectedPoint.XZPoint));
         agent.SetDebugPoint(selectedPoint.Point);
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
         agent.LastExecutedActionPoint = null;

@@ -1,10 +1,10 @@
 namespace Game.Match.Ai;
 
-/// <summary>Kicks in plays that run without the user. The play says where they go.</summary>
-public sealed partial class Agent
+/// <summary>Launches the ball in plays that run without the user, where the action point says what a swipe would.</summary>
+sealed class AutoplayKicks(Agent agent) : AgentAbility(agent)
 {
-    /// <summary>Here, or where he is about to be.</summary>
-    ActionPoint? AutoplayPoint => CurrentActionPoint ?? SavedNextPoint.ActionPoint;
+    /// <summary>The action point that he stands in, or else the one that he is running to.</summary>
+    ActionPoint? AutoplayPoint => Agent.CurrentActionPoint ?? Agent.SavedNextPoint.ActionPoint;
 
     public void AutoPlayShoot()
     {
@@ -12,33 +12,33 @@ public sealed partial class Agent
         ball.Reset();
         if (AutoplayPoint is not { } from) return;
         var isShot = from.AllowShoot;
-        ball.AutoplayInitBallLaunch(this);
-        LaunchAutoplay(from, isShot ? SwipeMode.Shoot : from.ShootType switch
+        ball.AutoplayInitBallLaunch(Agent);
+        Launch(from, isShot ? SwipeMode.Shoot : from.ShootType switch
         {
             ActionPoint.ShotType.CROSSING_PASS or ActionPoint.ShotType.FREEKICK or ActionPoint.ShotType.CORNER => SwipeMode.Pass,
             ActionPoint.ShotType.PENALTY => SwipeMode.Shoot,
             _ => SwipeMode.Default,
         });
-        if (isShot && IsInMinigameMode) IsInMinigameMode = false;
+        if (isShot && Agent.IsInMinigameMode) Agent.IsInMinigameMode = false;
         else if (isShot) AIManager.Instance.EnemyGoalkeeper?.CalcularParadaErronea(from.AutoplayShootPoint.Position);
         AIManager.Instance.ClearChosenOne();
-        SetAgentWithoutBall();
+        Agent.SetAgentWithoutBall();
         ZVCamera.Instance.FollowBallMode(false, false, false);
     }
 
-    /// <summary>The same for a ball that he strikes first time.</summary>
+    /// <summary>Launches a ball that he strikes first time.</summary>
     public void AutoPlayInterceptionShoot()
     {
         var ball = BallController.Instance;
         var from = AutoplayPoint;
         ball.Reset();
-        IgnoreAnimStopTimeEvent = true;
+        Agent.IgnoreAnimStopTimeEvent = true;
         if (from is null) return;
         ZVCamera.Instance.FollowBallMode(false, false, false);
         ball.RestoreIgnorePathEndFlag();
-        ball.AutoplayInitBallLaunch(this);
-        SetAgentWithoutBall();
-        LaunchAutoplay(from, from.AllowShoot ? SwipeMode.Shoot : from.ShootType switch
+        ball.AutoplayInitBallLaunch(Agent);
+        Agent.SetAgentWithoutBall();
+        Launch(from, from.AllowShoot ? SwipeMode.Shoot : from.ShootType switch
         {
             ActionPoint.ShotType.CROSSING_PASS or ActionPoint.ShotType.CORNER => SwipeMode.Pass,
             ActionPoint.ShotType.FREEKICK or ActionPoint.ShotType.PENALTY => SwipeMode.Shoot,
@@ -48,7 +48,7 @@ public sealed partial class Agent
         AIManager.Instance.ClearChosenOne();
     }
 
-    static void LaunchAutoplay(ActionPoint from, SwipeMode mode) =>
+    static void Launch(ActionPoint from, SwipeMode mode) =>
         BallController.Instance.LaunchBall(
             from.AutoplayShootPoint.Position, mode, from.AutoplayLowSoot, isDefender: false, switchontime: false, fromButton: false);
 }

@@ -1,22 +1,24 @@
+using static Game.Match.Ai.Agent;
+
 namespace Game.Match.Ai;
 
-/// <summary>His kicks: passes and shots from a run, and clearances.</summary>
-public sealed partial class Agent
+/// <summary>A footballer's passes, shots and clearances, from the wind-up through the strike to the end of the animation.</summary>
+sealed class AgentKicks(Agent agent, AutoplayKicks autoplay) : AgentAbility(agent)
 {
     // Variations of a kick, as the animation machine numbers them
     const int FirstShot = 0, FirstPass = 2, OtherPass = 3, FirstCross = 4, Variations = 6;
     /// <summary>Metres that a defender clears the ball.</summary>
-    const float Clearance = 30;
+    public const float Clearance = 30;
     const float SecondsToStopCamera = 0.25f;
 
     public void Shoot()
     {
-        ShowLogMsg("Shoot");
-        SetAgentState(AgentStatus.SHOOTING);
-        var (variation, power, mirror) = IsAttacker ? ChooseKick(CurrentActionPoint!) : (FirstShot, Power: 1, Mirror: false);
-        if (IsAttacker)
+        Agent.ShowLogMsg("Shoot");
+        Agent.SetAgentState(AgentStatus.SHOOTING);
+        var (variation, power, mirror) = Agent.IsAttacker ? ChooseKick(Agent.CurrentActionPoint!) : (FirstShot, Power: 1, Mirror: false);
+        if (Agent.IsAttacker)
         {
-            ForgetKindOfGoal();
+            SequenceMNG.Instance.SequenceResultData.ForgetKindOfGoal();
             SCEvents.Notify(SCEventTypes.AttackAgentShoot);
         }
         Animator[SCValues.ANIM_SHOOT_VARIATION] = variation;
@@ -25,13 +27,7 @@ public sealed partial class Agent
         Animator[SCValues.ANIM_HEIGHT] = 0;
         Animator.Fire(SCValues.ANIM_SHOOT);
         BallController.Instance.StopAnimationMode();
-        Run(ApplyShootOffset(variation, power, mirror));
-    }
-
-    static void ForgetKindOfGoal()
-    {
-        ref var result = ref SequenceMNG.Instance.SequenceResultData;
-        result.headerGoal = result.volleyGoal = result.scissorKickGoal = false;
+        Agent.Run(ApplyShootOffset(variation, power, mirror));
     }
 
     (int Variation, float Power, bool Mirror) ChooseKick(ActionPoint from)
@@ -53,8 +49,9 @@ public sealed partial class Agent
     {
         var duration = SCValues.GetShootDelay(variation, power);
         var ball = BallController.Instance.CurrentBallPositionXZ();
-        var aim = Object.Rotation;
-        if (IsAttacker && CurrentActionPoint is { ApplyPlayerLookAt: true } point) aim = Turn.Towards(point.PlayerLookAt.Position - ball);
+        var aim = Agent is { IsAttacker: true, CurrentActionPoint: { ApplyPlayerLookAt: true } point }
+            ? Turn.Towards(point.PlayerLookAt.Position - ball)
+            : Object.Rotation;
         var start = Position;
         var goal = AIManager.Instance.PlaceAtBall(ball, aim, SCValues.GetShootOffset(variation, power, mirror));
         var startTime = Clock.Game;
@@ -66,27 +63,28 @@ public sealed partial class Agent
         }
     }
 
-    /// <summary>The strike. For the user's footballers time stops here, and the swipe decides.</summary>
-    public void AgentAnimEventStopTime()
+    /// <summary>His foot is at the ball. For the user's footballers time stops here, and the swipe decides.</summary>
+    public void Strike()
     {
         var isTimeOn = TimeScaleHelper.Instance.IsTimeOn;
-        if (IgnoreAnimStopTimeEvent || !isTimeOn)
-            Debugger.LogError(LogTag, $"Ignoramos evento de animación -> IgnoreAnimStopTimeEvent:{IgnoreAnimStopTimeEvent} - " +
+        if (Agent.IgnoreAnimStopTimeEvent || !isTimeOn)
+            Debugger.LogError(LogTag, $"Ignoramos evento de animación -> IgnoreAnimStopTimeEvent:{Agent.IgnoreAnimStopTimeEvent} - " +
                 $"TimeScaleHelper.Instance.IsTimeOn:{isTimeOn}");
         else if (IsReplayPlaying) Debugger.LogError(LogTag, "Ignoramos evento de animación por ReplayMNG.Instance.Playing");
-        else if (IsDefender)
+        else if (Agent.IsDefender)
         {
             ClearBall();
-            SetAgentWithoutBall();
+            Agent.SetAgentWithoutBall();
         }
-        else if (SequenceMNG.Instance.Autoplay) AutoPlayShoot();
-        else if (IHaveTheBall) WaitForSwipe();
+        else if (SequenceMNG.Instance.Autoplay) autoplay.AutoPlayShoot();
+        else if (Agent.IHaveTheBall) WaitForSwipe();
     }
 
-    void ClearBall()
+    /// <summary>Sends the ball away from the goal that he defends.</summary>
+    public void ClearBall()
     {
         var ball = BallController.Instance;
-        ball.InitBallLaunch(this);
+        ball.InitBallLaunch(Agent);
         var upfield = Position + Directions.Back * Clearance;
         ball.LaunchBall(upfield, SwipeMode.Default, low: false, isDefender: true, switchontime: false, fromButton: false);
     }
@@ -95,28 +93,23 @@ public sealed partial class Agent
     {
         TimeScaleHelper.Instance.TimeOff();
         var ball = BallController.Instance;
-        var aim = LastExecutedActionPoint?.PlayerLookAt.Position - ball.CurrentBallPosition();
-        ball.InitBallLaunch(this, aim is { } way ? Turn.Towards(way) : null);
+        var aim = Agent.LastExecutedActionPoint?.PlayerLookAt.Position - ball.CurrentBallPosition();
+        ball.InitBallLaunch(Agent, aim is { } way ? Turn.Towards(way) : null);
         SCEvents.Notify(SCEventTypes.ShootSimulationFinished);
     }
 
-    public void AgentAnimOnShootFinished()
+    /// <summary>The animation of a kick of any kind is over.</summary>
+    public void Finish()
     {
         if (IsReplayPlaying) return;
-        Shooting = IHaveTheBall = LockRotation = false;
-        ActionPointAtControlStart = null;
-        IgnoreAnimStopTimeEvent = false;
-        CurrentAgentStatus = AgentStatus.CAN_MOVE;
-        if (IsDefender && BallController.Instance.BallCatchedByDefender && !VuruduCore.IsTraining) DefenderShootSequenceEnd();
+        Agent.Shooting = Agent.IHaveTheBall = Agent.LockRotation = Agent.IgnoreAnimStopTimeEvent = false;
+        Agent.ActionPointAtControlStart = null;
+        Agent.CurrentAgentStatus = AgentStatus.CAN_MOVE;
+        if (Agent.IsDefender && BallController.Instance.BallCatchedByDefender && !VuruduCore.IsTraining) DefenderShootSequenceEnd();
     }
 
-    public void AgentAnimOnSpecialShootFinished() => AgentAnimOnShootFinished();
-
-    /// <summary>Called by the clip of a kick.</summary>
-    public void OnLockRotationAnimEvent() => LockRotation = true;
-
     /// <summary>A defender has cleared the ball: the play is lost.</summary>
-    public void DefenderShootSequenceEnd()
+    static void DefenderShootSequenceEnd()
     {
         BallController.Instance.BallCatchedByDefender = false;
         Debugger.Log(LogTag, "Evento fallo por despeje de defensa llamado.");
