@@ -12,6 +12,7 @@ public class PaintingTests
           <Bar name="Bar" width="300" glide="0"/>
           <Toggle name="Toggle" fill.selected="shade/60"/>
           <Panel name="Panel" width="300" height="200"><Label text="Inside"/></Panel>
+          <Stack name="Badge" width="100" height="100"><Wrap at="left" shift="600 0" width="200" height="200" fill="gold"/></Stack>
         </Column>
         """;
 
@@ -24,6 +25,7 @@ public class PaintingTests
         ["toggle"] = shop => shop.Find<Toggle>("Toggle").Selected = true,
         ["size"] = shop => shop.Find<Widget>("Panel").Width = 500,
         ["place"] = shop => shop.Find<Widget>("Panel").LocalPosition = new(200, 300, 0),
+        ["hidden, with a part that reaches far out"] = shop => shop.Find<Widget>("Badge").Active = false,
     };
 
     public static TheoryData<string> Changes => [.. changes.Keys];

@@ -9,8 +9,8 @@ public class PurchaseMishapTests : EconomyTest
     public enum Mishap { TwoTaps, NoMoney, Refused, AnswerLost, AnsweredTwice, Killed }
 
     /// <param name="LeadToKey">Opens the screen, and answers the path of the key that buys.</param>
-    /// <param name="Owned">Rises by one with each purchase.</param>
-    sealed record Sale(string Name, Func<string> LeadToKey, Func<(int Coins, int Gems)> Price, Func<int> Owned);
+    /// <param name="Owned">Rises by one with each purchase. None where the coins that come are the proof.</param>
+    sealed record Sale(string Name, Func<string> LeadToKey, Func<(int Coins, int Gems)> Price, Func<int>? Owned);
 
     sealed class AnswersTwice(IAccountService service) : IAccountService
     {
@@ -25,6 +25,8 @@ public class PurchaseMishapTests : EconomyTest
     static (int Coins, int Gems) Money => (Player.getCoins, Player.Gems);
     static MainNavigationGUI Navigation => Menu_Production_LS.Instance.MainNavigationGUI;
     static CardBase DailyEpic => Shop.GetComprableCards().Values.Last();
+    static ComprableCoin SmallPack => Shop.GetCoins()["30Coins"];
+    static OfferGUI Offer => Navigation.Object.All<OfferGUI>().Single(tile => tile.OfferData.ID == "newcomer");
 
     IEnumerable<Sale> Sales =>
     [
@@ -38,6 +40,10 @@ public class PurchaseMishapTests : EconomyTest
         new("luxury", () => ToTab("Tab_Luxury", "Container_Info/Button_Buy"), () => (Shop.GetLuxury()[Dumbbells].Price, 0),
             () => LujoMNG.Instance.GetOwnedLuxury().Count),
         new("a shirt", ToShirt, () => (LuxuryPanelGUI.GetAppearanceItem(Shirt)!.Price, 0), () => Shop.Looks.Bought.Count(Shirt.Equals)),
+        new("a pack of coins", () => ToTab("Tab_Coins", "30Coins/Button_Buy"), () => (-SmallPack.Amount, SmallPack.Price), Owned: null),
+        new("an offer", ToOffer, () => (-(int)Offer.OfferData.Items[0].Amount, Offer.OfferData.Price), Owned: null),
+        new("a training", ToTraining, () => (SkillsMNG.Instance.GetSCPrice(SCTypes.TrainingType.Potencia), 0),
+            () => SkillsMNG.Instance.IsTraining() ? 1 : 0),
     ];
 
     [Theory]
@@ -53,14 +59,14 @@ public class PurchaseMishapTests : EconomyTest
         foreach (var sale in Sales)
         {
             var key = sale.LeadToKey();
-            var (money, owned, price) = (Money, sale.Owned(), sale.Price());
+            var (money, owned, price) = (Money, sale.Owned?.Invoke(), sale.Price());
             var wasTold = Buy(key, mishap);
 
             var expected = (sale.Name, (money.Coins - times * price.Coins, money.Gems - times * price.Gems), owned + times);
-            Assert.Equal(expected, (sale.Name, Money, sale.Owned()));
+            Assert.Equal(expected, (sale.Name, Money, sale.Owned?.Invoke()));
             Assert.True(wasTold || !mustBeTold, $"nobody told him about {sale.Name}");
             ReadAccount();
-            Assert.Equal(expected, (sale.Name, Money, sale.Owned()));
+            Assert.Equal(expected, (sale.Name, Money, sale.Owned?.Invoke()));
         }
     }
 
@@ -149,16 +155,21 @@ public class PurchaseMishapTests : EconomyTest
         return "Container_Base/Button_Upgrade";
     }
 
-    string ToTab(string tab, string key)
+    void OpenTab(string tab)
     {
         TapAndWait("Button_Shop");
         TapAndWait(tab);
+    }
+
+    string ToTab(string tab, string key)
+    {
+        OpenTab(tab);
         return key;
     }
 
     string ToDailyCard()
     {
-        ToTab("Tab_Resources", "");
+        OpenTab("Tab_Resources");
         Navigation.Object.All<ShopCardBoxConfigurer>().ElementAt(Shop.GetComprableCards().Count - 1).ShowCardPurchasePanel();
         Career.Game.Seconds(0.7f);
         return "Button_BuyCards";
@@ -169,6 +180,23 @@ public class PurchaseMishapTests : EconomyTest
         TapAndWait("Container_Resp/Button_Home");
         TapAndWait("Time_Chest_02/Button_Box_Locked");
         return "Panel_BoxBuy/Container_Base/Button_Open";
+    }
+
+    string ToOffer()
+    {
+        OpenTab("Tab_Resources");
+        var tile = Offer.Get<Widget>();
+        tile.Name = "Newcomer";
+        tile.AboveOrNone<Scroll>()!.GoTo(tile);
+        Career.Game.Seconds(1);
+        return "Newcomer/Button_Buy";
+    }
+
+    string ToTraining()
+    {
+        TapAndWait("Container_Resp/Button_Training");
+        TapAndWait("Container_Skill_Power/States_No_Training/Button_Train");
+        return "Available_InProcess/Button_Train";
     }
 
     string ToShirt()

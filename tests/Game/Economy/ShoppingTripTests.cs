@@ -16,6 +16,8 @@ public class ShoppingTripTests
         Assert.True(LuxuryPanelGUI.OwnedLuxury(car));
 
         LujoMNG.Instance.EliminarVehiculo(car.Name);
+        // The game counts the gift too, or the audit would take it for a double booking.
+        PlayerMNG.Instance.UpdateCoins(car.Price, notifyUpdaters: true);
         life.Game.Give(coins: car.Price);
         life.LiveMatchday();
         Assert.Equal(car.DurMax, car.DurRest);

@@ -54,7 +54,7 @@ public static class CompressionTools
             : throw new InvalidDataException($"{entry.FullName} leaves {folder}");
     }
 
-    /// <summary>A file in the way of a folder, or the reverse, would stop the writing halfway. A linked folder would lead outside.</summary>
+    /// <summary>A file in the place of a folder, or the reverse, would stop the writing halfway. A link would lead outside.</summary>
     static void CheckPlacesAreFree(HashSet<string> places, string root)
     {
         foreach (var place in places)

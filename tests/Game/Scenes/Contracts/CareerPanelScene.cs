@@ -2,7 +2,8 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-class CareerPanelScene : MatchDayScene
+/// <summary>The career panel's three tabs, with three invented seasons behind the player.</summary>
+sealed class CareerPanelScene : MatchDayScene
 {
     static CareerGUI Panel => Hub.ScreenOf<CareerGUI>();
     static List<string> TextsOf(string path) =>

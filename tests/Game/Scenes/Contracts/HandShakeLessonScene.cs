@@ -2,7 +2,8 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-class HandShakeLessonScene : MatchDayScene
+/// <summary>The first negotiation: who rushes is sent back three times, and the fourth handshake counts.</summary>
+sealed class HandShakeLessonScene : MatchDayScene
 {
     protected override void Steps()
     {

@@ -1,6 +1,7 @@
 namespace Tests.Visual;
 
-class OwnProfileScene : MatchDayScene
+/// <summary>The player's own profile: his card, the trophy shelf and the colour of his hair.</summary>
+sealed class OwnProfileScene : MatchDayScene
 {
     const string Color3 = "Container_Tabs_Vurudu/Panel_Color/Button_Color_03";
 

@@ -2,7 +2,8 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-class RenewalScene : MatchDayScene
+/// <summary>A renewal with his own club: the time runs out, he asks again and shakes hands.</summary>
+sealed class RenewalScene : MatchDayScene
 {
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static float Coach => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH);

@@ -2,7 +2,8 @@ using Game.Testing;
 
 namespace Tests.Visual;
 
-class TransferScene : MatchDayScene
+/// <summary>At a season's end he picks a club abroad, haggles until its coach has had enough, and signs.</summary>
+sealed class TransferScene : MatchDayScene
 {
     const string Negotiate = "Base_Negotiate/Button_Negotiate";
 

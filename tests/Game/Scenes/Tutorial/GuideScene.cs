@@ -16,10 +16,14 @@ class GuideScene : VisualScene
 
     protected override void Steps()
     {
-        Texts.Language = Shape.Language;
         var life = Use(new Life(seed: 1, isOnPaper: true, isNewPlayer: true));
         Resize(Shape.Width, Shape.Height);
         Tutorial.SkipTutorialMatch = true;
+        life.LiveTutorial(until: () => Tutorial.OnTutorialMatch);
+        Texts.Language = Shape.Language;
+        life.LiveTutorial(until: () => Look(life.Person) || BoxSlotsMNG.Instance.ThereIsUnlockedBox());
+        Seconds(2);
+        Check("the welcome box counts down", () => BoxSlotsMNG.Instance.GetUnlockingBoxTimeInSeconds() is >= 1 and <= 4);
         life.LiveTutorial(until: () => Look(life.Person));
 
         life.Game.RaiseToLevel(3);

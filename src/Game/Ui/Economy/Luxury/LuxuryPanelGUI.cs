@@ -6,10 +6,11 @@ namespace Game.Ui.Economy;
 public sealed class LuxuryPanelGUI : Component, ISingle
 {
     public enum Panel { LUXURY, APPEARANCE }
+    public enum LuxuryElement { GYM, GADGET, PROPERTIES, VEHICLE }
     public enum ItemState { LOCKED, UNLOCKED, BOUGHT, EQUIPPED, LOCKEDLIKES }
 
-    /// <summary>The two strips, from left to right.</summary>
-    static readonly LuxuryType[] luxuryStrip = [LuxuryType.GYM, LuxuryType.GADGET, LuxuryType.PROPERTY, LuxuryType.VEHICLE];
+    /// <summary>The catalogue's category for each <see cref="LuxuryElement"/>, in whose order the luxury strip stands.</summary>
+    static readonly LuxuryType[] categories = [LuxuryType.GYM, LuxuryType.GADGET, LuxuryType.PROPERTY, LuxuryType.VEHICLE];
     static readonly AppearanceElement[] clothesStrip = [ACCESORIES, HAIRSTYLE, FACIAL, TATTOO, SHIRT, TROUSERS, SHOES, NUMBER];
 
     [Child("ScrollView_Categories")] readonly LuxuryCategories LuxuryCategories = null!;
@@ -28,17 +29,23 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     public Panel SelectedPanel { get; private set; }
 
     FittingRoom Room => field ??= new(avatarParent, podium);
-    LuxuryType LuxuryCategory => GetLuxuryTypeFromIndex(LuxuryCategories.ActualIndex);
+    LuxuryElement LuxuryCategory => GetLuxuryTypeFromIndex(LuxuryCategories.ActualIndex);
     AppearanceElement ClothesCategory => GetAppearanceElementFromIndex(LuxuryCategories.ActualIndex);
     IEnumerable<LuxuryItemPreviewConfigurer> Tiles => itemTable.Rows.Select(row => row.Get<LuxuryItemPreviewConfigurer>());
     static UserProfileData Profile => PlayerMNG.Instance.UserProfileData;
     static ShopGUI Shop => Menu_Production_LS.Instance.MainNavigationGUI.GetShopGUI();
 
-    public static LuxuryType GetLuxuryTypeFromIndex(int index) => luxuryStrip[(uint)index < luxuryStrip.Length ? index : 0];
+    // What names no category counts as the first of its strip.
+    public static LuxuryElement GetLuxuryTypeFromIndex(int index) => (LuxuryElement)((uint)index < categories.Length ? index : 0);
     public static AppearanceElement GetAppearanceElementFromIndex(int index) => clothesStrip[(uint)index < clothesStrip.Length ? index : 0];
 
-    public static List<ComprableItemLuxury> GetLuxuryItemsFromType(LuxuryType type) =>
-        [.. ShopMNG.Instance.GetLuxury().Values.Where(item => item.Category == type)];
+    public static LuxuryElement GetLuxuryTypeFromCategory(LuxuryType category) =>
+        GetLuxuryTypeFromIndex(Array.IndexOf(categories, category));
+
+    public static LuxuryType GetLuxuryCategoryFromType(LuxuryElement type) => categories.ElementAtOrDefault((int)type);
+
+    public static List<ComprableItemLuxury> GetLuxuryItemsFromType(LuxuryElement type) =>
+        [.. ShopMNG.Instance.GetLuxury().Values.Where(item => item.Category == GetLuxuryCategoryFromType(type))];
 
     public static List<AppearanceShopItem> GetShopItemsFromType(AppearanceElement type) => ShopMNG.Instance.Looks.ItemsOf(type);
     public static AppearanceShopItem? GetShopItem(string item, AppearanceElement type) =>
@@ -49,8 +56,11 @@ public sealed class LuxuryPanelGUI : Component, ISingle
 
     public static ComprableItemLuxury? GetLuxuryItem(string itemName) => ShopMNG.Instance.GetLuxury().GetValueOrDefault(itemName);
 
-    public static ComprableItemLuxury? GetLuxuryItem(string itemName, int category) =>
-        GetLuxuryItemsFromType((LuxuryType)category).Find(item => item.Name == itemName);
+    public static ComprableItemLuxury? GetLuxuryItem(string itemName, LuxuryType category) =>
+        GetLuxuryItem(itemName) is { } item && item.Category == category ? item : null;
+
+    /// <summary>The name of what the player wears there.</summary>
+    public static string GetProfileItemFromType(AppearanceElement type) => AppearanceStock.WornAt(type);
 
     public static bool OwnedLuxury(ComprableItemLuxury item) => LujoMNG.Instance.GetOwnedLuxury().Any(owned => owned.Name == item.Name);
     public static bool NeedsRepair(ComprableItemLuxury item) => item.DurRest < item.DurMax && OwnedLuxury(item);
