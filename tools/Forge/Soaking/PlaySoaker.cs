@@ -147,7 +147,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.Offside, () => outcome = Outcome.Offside);
-        Log.Written += line => stoodStill |= line.Text.Contains(SequenceMNG.StandstillMessage);
+        Log.Written += line => stoodStill |= line.Text.Contains(StandstillWatch.Message);
         commentary?.Follow(player);
         return opened;
     }

@@ -141,8 +141,8 @@ public sealed class RecordableObject : Component
     static IEnumerable<float> MomentsForward()
     {
         var replay = ReplayMNG.Instance;
-        do yield return replay.GoalSeconds;
-        while (replay.GoalSeconds < replay.GoalLength);
+        do yield return replay.Goal.Seconds;
+        while (replay.Goal.Seconds < replay.Goal.Length);
     }
 
     IEnumerable<float> MomentsBackward()

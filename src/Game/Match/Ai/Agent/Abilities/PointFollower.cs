@@ -1,6 +1,6 @@
 namespace Game.Match.Ai;
 
-/// <summary>Leads the footballer with the ball through the play: from its start, past control points, to a kick in an action point.</summary>
+/// <summary>Leads the one with the ball through the play: from its start, past control points, to a kick in an action point.</summary>
 sealed class PointFollower(Agent agent, AgentSteering steering, BallReception reception, SetPieceKick setPiece, AgentFight fight)
     : AgentAbility(agent)
 {

@@ -3,7 +3,7 @@ namespace Game.Match.Flow;
 /// <summary>
 /// Turns the planned score into chances on given minutes. How many the player gets depends on his coach and his team-mates.
 /// </summary>
-public sealed partial class MatchMNG
+sealed class ChanceSchedule
 {
     /// <summary>Each half has so many slots of a quarter of an hour, and the player at most one chance in each.</summary>
     const int SlotsOfAHalf = 3;
@@ -12,41 +12,58 @@ public sealed partial class MatchMNG
     const float PercentForExtraChances = 40;
     /// <summary>From this TeamStatus on his team-mates pass to the player whenever they can.</summary>
     const int LikedByTeam = 2;
+    const string LogTag = MatchMNG.LogTag;
+
+    /// <summary>The match that receives the chances.</summary>
+    ZVMatch match = null!;
 
     /// <summary>How many goals the plan expects of the player's plays. His rating is measured by it.</summary>
-    int m_GoalOpportunities;
-    int m_lastMatchChance;
+    public int GoalOpportunities { get; private set; }
+    /// <summary>The minute of a starting player's last planned goal, with which the cards' duel is shown. -1 if there is none.</summary>
+    public int LastChanceMinute { get; private set; }
+    public TacticCardOutcome Cards { get; private set; }
 
-    public bool IsLastChance() => CurrentMatch?.CurrentMinute == m_lastMatchChance;
-
-    public void SetupMatch(int h, int a)
+    /// <summary>A lesson has fixed chances, whatever score was planned.</summary>
+    public ZVMatch Plan(LessonMatch lesson)
     {
-        playsOfType.Clear();
-        m_GoalOpportunities = 0;
-        m_lastMatchChance = -1;
-        var (extraGoal, savedGoal) = GetTacticGoalChanges();
-        var planned = Goals.Of(new(h, a), MatchINFO.IsPlayerLocal);
+        match = new();
+        GoalOpportunities = 0;
+        MatchINFO.BossStatus = PlayerMatchState.StartingPlayer;
+        lesson.Setup(match);
+        MatchINFO.PlayerOportunites = match.Chances.Count;
+        ReportStart(isTutorial: true);
+        return match;
+    }
+
+    public ZVMatch Plan(MatchResult score)
+    {
+        GoalOpportunities = 0;
+        LastChanceMinute = -1;
+        Cards = TacticCardOutcome.Draw();
+        var (extraGoal, savedGoal) = Cards.GetTacticGoalChanges();
+        var planned = Goals.Of(score, MatchINFO.IsPlayerLocal);
         // Without a goal of his side the player would have nothing to play, so both sides get one more.
         var gift = planned.Own == 0 ? 1 : 0;
         planned = new(planned.Own + gift + extraGoal, Math.Max(0, planned.Rival + gift - savedGoal));
 
         MatchINFO.BossStatus = CallUp.InMatch(MatchINFO.StrenghTeam());
         MatchINFO.TeamStatus = RelationsINFO.GetTeamStatus();
-        CurrentMatch = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
-        CurrentMatch.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
+        match = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
+        match.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
         {
             PlayerMatchState.StartingPlayer => SetupTitular(planned),
             PlayerMatchState.NotCalled => SetupNoConvocado(planned),
             _ => SetupSuplente(planned),
         });
         Debugger.Log(LogTag, $"CONFIGURED RESULT :{Text(planned)}");
+        return match;
     }
 
     /// <summary>The player starts the match.</summary>
     Goals SetupTitular(Goals planned)
     {
         planned = LessWhenDisliked(planned);
-        m_GoalOpportunities = planned.Own;
+        GoalOpportunities = planned.Own;
         var (first, second) = Halves(planned);
         ReportStart(isTutorial: false);
         var (playerMinutes, rivalMinutes) = SetGoalsMinutes();
@@ -54,8 +71,8 @@ public sealed partial class MatchMNG
         var goalsBefore = Math.Min(first.Own, SlotsOfAHalf);
         foreach (var minute in playerMinutes[..goalsBefore]) Add(minute, new PlayerChance_Goal());
         foreach (var minute in rivalMinutes[..Math.Min(first.Rival, SlotsOfAHalf)]) Add(minute, new AutoplayChance_Goal());
-        if (m_showPlayerDefenseTacticSucces) Add(TacticMinute, new AutoplayChance_NoGoal());
-        else if (m_showRivalAttackTacticSuccess) Add(TacticMinute, new AutoplayChance_Goal(showTactics: true));
+        if (Cards.PlayerDefenseWins) Add(TacticMinute, new AutoplayChance_NoGoal());
+        else if (Cards.RivalAttackWins) Add(TacticMinute, new AutoplayChance_Goal(showTactics: true));
         if (goalsBefore == 0) Add(playerMinutes[0], new PlayerChance_Fake());
 
         var goalsAfter = Math.Min(second.Own, SlotsOfAHalf);
@@ -63,7 +80,7 @@ public sealed partial class MatchMNG
         foreach (var minute in playerMinutes[SlotsOfAHalf..][..goalsAfter])
         {
             Add(minute, new PlayerChance_Goal());
-            m_lastMatchChance = minute;
+            LastChanceMinute = minute;
         }
         // The first of the rival's later goals may still fall just before the break.
         AddLaterRivalGoals(second.Rival, rivalMinutes[(SlotsOfAHalf - 1)..]);
@@ -74,7 +91,7 @@ public sealed partial class MatchMNG
         return planned;
     }
 
-    /// <summary>One of them at most is a shot that the player can save.</summary>
+    /// <summary>At most one of the rival's later goals is a shot that the player can save as the goalkeeper.</summary>
     void AddLaterRivalGoals(int goals, int[] minutes)
     {
         var hasSave = false;
@@ -120,8 +137,8 @@ public sealed partial class MatchMNG
         else if (planned.Own > 2) planned = planned with { Own = planned.Own - 1 };
         planned = LessWhenDisliked(planned);
         var (first, second) = Halves(planned);
-        m_GoalOpportunities = Math.Max(first.Own, second.Own);
-        var chances = Math.Min(m_GoalOpportunities, mostChances);
+        GoalOpportunities = Math.Max(first.Own, second.Own);
+        var chances = Math.Min(GoalOpportunities, mostChances);
         var (playerMinutes, rivalMinutes) = SubstituteMinutes();
 
         for (var i = 0; i < first.Rival; i++) Add(MinuteOfGoal(i, rivalMinutes, MatchPeriod.FirstHalf), new AutoplayChance_Goal());
@@ -140,7 +157,7 @@ public sealed partial class MatchMNG
         return planned;
     }
 
-    /// <summary>Either both sides go their own way, or each chance of the player answers a goal of the rival.</summary>
+    /// <summary>Either the minutes of both sides are independent, or each chance of the player follows a goal of the rival.</summary>
     static (int[] Player, int[] Rival) SubstituteMinutes()
     {
         var isAnswering = Dice.Whole(0, 2) == 1;
@@ -158,18 +175,18 @@ public sealed partial class MatchMNG
         return new(Math.Max(planned.Own, 0), Math.Max(planned.Rival, 0));
     }
 
-    public void SetupExtraTime()
+    public static void AddExtraTime(ZVMatch running)
     {
-        Add(100, new PlayerChance_Goal());
-        Add(110, new AutoplayChance_Goal());
-        Add(118, new PlayerChance_Goal());
+        running.AddChance(100, new PlayerChance_Goal());
+        running.AddChance(110, new AutoplayChance_Goal());
+        running.AddChance(118, new PlayerChance_Goal());
     }
 
     /// <summary>One penalty stands for the whole shoot-out.</summary>
-    public void SetupPenaltyShootout()
+    public static void AddShootout(ZVMatch running)
     {
-        var penalty = SequenceDB.Instance.GetSequenceName(SCTypes.SequenceType.Penalty, 0, HardestPlay);
-        Add(MatchPeriod.Shootout.FirstMinute, new PlayerChance_Predefined(penalty, SCSequenceDifficulty.NORMAL));
+        var penalty = SequenceDB.Instance.GetSequenceName(SCTypes.SequenceType.Penalty, 0, MatchMNG.HardestPlay);
+        running.AddChance(MatchPeriod.Shootout.FirstMinute, new PlayerChance_Predefined(penalty, SCSequenceDifficulty.NORMAL));
     }
 
     /// <summary>Team-mates who do not like the player may keep a chance from him, but never his only one.</summary>
@@ -190,11 +207,11 @@ public sealed partial class MatchMNG
         return (Goals.Of(halves[0], MatchINFO.IsPlayerLocal), Goals.Of(halves[1], MatchINFO.IsPlayerLocal));
     }
 
-    void Add(int minute, IMatchChance chance) => CurrentMatch!.AddChance(minute, chance);
-    void ReportStart(bool isTutorial) =>
-        Account?.OnMatchStarted(m_GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
+    void Add(int minute, IMatchChance chance) => match.AddChance(minute, chance);
+    void ReportStart(bool isTutorial) => PlayfabManager.InstanceOrNone?.OnMatchStarted(
+        GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
     static MatchResult ScoreOf(Goals goals) => goals.ToResult(MatchINFO.IsPlayerLocal);
     static string Text(Goals goals) => $"{ScoreOf(goals).HomeGoals} - {ScoreOf(goals).AwayGoals}";
-    /// <summary>Both ends can come.</summary>
+    /// <summary>A random number, with both ends included.</summary>
     static int Any(int least, int most) => Dice.Whole(least, most + 1);
 }

@@ -1,56 +1,50 @@
 namespace Game.Match.Ai;
 
-/// <summary>Who goes for a ball that is under way: one of each side.</summary>
-public sealed partial class AIManager
+/// <summary>Looks again and again for the attacker and the defender who should go for a ball that is under way.</summary>
+sealed class ChaserSearch(AIManager team)
 {
+    const string LogTag = AIManager.LogTag;
     const float RealSecondsBetweenLooks = 0.2f;
-    /// <summary>After the end of a flight.</summary>
+    /// <summary>How long after the end of its flight a ball waits for a first-time kick.</summary>
     const float LatestKickSeconds = 0.1f;
-    /// <summary>Metres squared. Who stands this near to the ball's way takes it first.</summary>
+    /// <summary>Metres squared. A defender who stands this near to the ball's path is preferred to all others.</summary>
     const float OnTheWay = 2;
-    /// <summary>The first part of the way is too fast to be cut off.</summary>
+    /// <summary>The share of its path, from where it is now, that the ball covers too soon to be cut off.</summary>
     const float TooFastPart = 0.25f;
 
     readonly List<Agent> candidates = [];
     Routine? m_chasingAgentsCheck;
-    /// <summary>Starts less stops, for those who look for a search that never ended.</summary>
-    public int CheckChasingAgentsCounter { get; private set; }
 
-    public Agent? ChasingAttacker { get; set; }
-    public Agent? ChasingDefender { get; set; }
-    public Agent? PreviousChasingAttacker { get; set; }
-    public Agent? PreviousChasingDefender { get; set; }
+    public Agent? Attacker { get; set; }
+    public Agent? Defender { get; set; }
 
-    /// <summary>The ball is on its way.</summary>
-    public void CheckChasingAgents()
+    public void Start()
     {
-        CheckChasingAgentsCounter++;
-        if (TrainingAgent.InstanceOrNone is not null) return;
-        InterceptPostProcessed = false;
-        if (DefenseAgents.Length == 0) m_skipPostProcessing = true;
         // Two searches would go on naming chasers after the ball is under control.
-        m_chasingAgentsCheck?.Stop();
-        m_chasingAgentsCheck = Run(ChasingAgentsCheck());
+        Pause();
+        m_chasingAgentsCheck = team.Run(ChasingAgentsCheck());
     }
 
-    public void StopInterceptionCheck()
+    /// <summary>Names no new chasers, and lets those who run go on.</summary>
+    public void Pause() => m_chasingAgentsCheck?.Stop();
+
+    /// <summary>Calls both chasers off. Returns whether a search had been started since the last call.</summary>
+    public bool Stop()
     {
-        if (m_chasingAgentsCheck is not null)
-        {
-            CheckChasingAgentsCounter--;
-            m_chasingAgentsCheck.Stop();
-            m_chasingAgentsCheck = null;
-        }
-        ResetChaser(ChasingAttacker);
-        ChasingAttacker = null;
-        ResetChaser(ChasingDefender);
-        ChasingDefender = null;
+        var wasStarted = m_chasingAgentsCheck is not null;
+        Pause();
+        m_chasingAgentsCheck = null;
+        ResetChaser(Attacker);
+        Attacker = null;
+        ResetChaser(Defender);
+        Defender = null;
+        return wasStarted;
     }
 
-    public void ClearChasers() => ChasingAttacker = ChasingDefender = null;
+    public void Clear() => Attacker = Defender = null;
 
-    /// <summary>He forgets the ball, and begins to think anew.</summary>
-    public void ResetChaser(Agent? chaser)
+    /// <summary>He forgets the ball, and his behaviour tree starts again.</summary>
+    static void ResetChaser(Agent? chaser)
     {
         if (chaser is null) return;
         chaser.EnableIK(false);
@@ -72,15 +66,14 @@ public sealed partial class AIManager
                 ReleaseUnstruckBall(ball);
                 ChooseChasers(ball.GetRelevantBallPosition());
                 while (!HaveChasersStarted) yield return Wait.Beat;
-                if (ChasingAttacker is not null) SetChosenOne();
+                if (Attacker is not null) team.SetChosenOne();
             }
             yield return Wait.RealSeconds(RealSecondsBetweenLooks);
         }
     }
 
     /// <summary>Each knows where he will meet the ball, or there is no race at all.</summary>
-    bool HaveChasersStarted =>
-        ChasingAttacker is null || ChasingDefender is null || ChasingAttacker.IsIntercepting && ChasingDefender.IsIntercepting;
+    bool HaveChasersStarted => Attacker is null || Defender is null || Attacker.IsIntercepting && Defender.IsIntercepting;
 
     /// <summary>A ball is held at the end of its flight for a first-time kick. When that does not come it must not hang there.</summary>
     static void ReleaseUnstruckBall(BallController ball)
@@ -94,39 +87,39 @@ public sealed partial class AIManager
     {
         ChooseAttacker(target);
         ChooseDefender(target);
-        ChasingAttacker?.EnableIK(true);
-        ChasingDefender?.EnableIK(true);
+        Attacker?.EnableIK(true);
+        Defender?.EnableIK(true);
     }
 
     void ChooseAttacker(Vector3 target)
     {
         var best = GetAttackAgentsSortedByDistance(target).FirstOrDefault();
-        if (ChasingAttacker is not { } runner)
+        if (Attacker is not { } runner)
         {
             ResetChaser(best);
-            ChasingAttacker = best;
+            Attacker = best;
         }
         else if (runner.InterceptionProcessed || !runner.ChasingInterceptionKick && IsClearlyNearer(best, runner, target))
-            ChasingAttacker = Replace(runner, best, "atacante", target);
+            Attacker = Replace(runner, best, "atacante", target);
     }
 
     void ChooseDefender(Vector3 target)
     {
         var best = GetCandidateFirstDefenseAgents();
         if (best is null or { ImpossibleControl: true }) best = GetCandidateDefenseAgents(target).FirstOrDefault();
-        if (ChasingDefender is not { } runner)
+        if (Defender is not { } runner)
         {
             ResetChaser(best);
-            ChasingDefender = best;
+            Defender = best;
             return;
         }
         var hasGivenUp = runner.ImpossibleControl && best is not null && best != runner;
         if (runner.InterceptionProcessed || hasGivenUp || IsClearlyNearer(best, runner, target))
-            ChasingDefender = Replace(runner, best, "defensor", target);
+            Defender = Replace(runner, best, "defensor", target);
     }
 
     /// <summary>When nobody else is free he tries again himself, or the ball would be left lying.</summary>
-    Agent Replace(Agent runner, Agent? best, string side, Vector3 target)
+    static Agent Replace(Agent runner, Agent? best, string side, Vector3 target)
     {
         best ??= runner;
         Debugger.Log(LogTag, $"Nuevo chaser {side} -> {best.Object.Name} - target: {target}");
@@ -140,19 +133,19 @@ public sealed partial class AIManager
 
     static float SquaredDistance(Agent agent, Vector3 point) => Vector3.DistanceSquared(agent.Object.Position, point);
 
-    // ---- candidates; each list holds until the next question ----
+    // The following methods all return the same list, so each result is good only until the next call.
 
-    /// <summary>With a single attacker there is nobody to leave out.</summary>
-    public List<Agent> GetAttackAgentsSortedByDistance(Vector3 point)
+    /// <summary>Leaves out the passer and those who are done with this ball, unless there is only one attacker.</summary>
+    List<Agent> GetAttackAgentsSortedByDistance(Vector3 point)
     {
         candidates.Clear();
-        candidates.AddRange(AttackAgents);
+        candidates.AddRange(team.AttackAgents);
         if (candidates.Count < 2) return candidates;
-        candidates.RemoveAll(agent => agent == LastAgentWithBall || agent.InterceptionProcessed);
+        candidates.RemoveAll(agent => agent == team.LastAgentWithBall || agent.InterceptionProcessed);
         return Sorted(point);
     }
 
-    public List<Agent> GetCandidateDefenseAgents(Vector3 point)
+    List<Agent> GetCandidateDefenseAgents(Vector3 point)
     {
         CollectFreeDefenders();
         return Sorted(point);
@@ -167,13 +160,13 @@ public sealed partial class AIManager
     void CollectFreeDefenders()
     {
         candidates.Clear();
-        foreach (var agent in DefenseAgents)
-            if (agent != LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed)
+        foreach (var agent in team.DefenseAgents)
+            if (agent != team.LastAgentWithBall && !agent.IsTackling && !agent.WallInProgress && !agent.InterceptionProcessed)
                 candidates.Add(agent);
     }
 
     /// <summary>The defender who stands in the ball's way, or none.</summary>
-    public Agent? GetCandidateFirstDefenseAgents()
+    Agent? GetCandidateFirstDefenseAgents()
     {
         var end = BallController.Instance.GetRelevantBallPosition();
         var start = Vector3.Lerp(BallController.Instance.CurrentBallPosition(), end, TooFastPart);
@@ -181,7 +174,4 @@ public sealed partial class AIManager
         return candidates.Find(
             agent => SquaredDistance(agent, KMath.GetClosestPointFromLine(start, end, agent.Object.Position)) < OnTheWay);
     }
-
-    public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) =>
-        [.. DefenseAgents.Where(agent => agent != centerAgent && SquaredDistance(agent, centerAgent.Object.Position) <= radius * radius)];
 }

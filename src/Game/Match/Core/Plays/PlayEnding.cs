@@ -1,34 +1,50 @@
 namespace Game.Match.Core;
 
 /// <summary>How a play ends: a goal with celebration and replay, a failure, or a tap that skips an automatic play.</summary>
-public sealed partial class SequenceMNG
+sealed class PlayEnding(SequenceMNG sequence)
 {
     /// <summary>An automatic play celebrates only briefly.</summary>
     const float AutoplayCelebrationSeconds = 2;
     /// <summary>Game time that the screen stays black after a skip.</summary>
     const float BlackSecondsAfterSkip = 1;
 
+    readonly StandstillWatch standstill = new(sequence);
     Routine? m_autoplaySkipCoroutine;
     /// <summary>The user skipped the play, so its goal is not celebrated.</summary>
     bool m_autoplaySkip;
     bool m_playingGoalReplay;
 
-    /// <summary>A field, so that each part of it can be written by whoever sees it happen.</summary>
-    public SCSequenceResult SequenceResultData;
     /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
     public bool FailInProgress { get; set; }
     /// <summary>A tap would end the celebration or the automatic play now.</summary>
     public bool CanBeSkipped { get; private set; }
-    /// <summary>Set by whoever launches a play. It stays until the next launch.</summary>
-    public static SequenceCallBack? SequenceEndCallback { get; set; }
 
-    public void SequenceSkipSetup()
+    /// <summary>A play begins: from now on a goal, a tap or a standstill can end it.</summary>
+    public void Watch()
+    {
+        SequenceSkipSetup();
+        SCEvents.Subscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, OnBallGoalCelebration, once: true);
+        standstill.Start();
+    }
+
+    /// <summary>The play is over. A celebration or a delayed failure must not reach into the next one.</summary>
+    public void Stop()
+    {
+        sequence.StopRoutines();
+        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
+        standstill.Stop();
+        FailInProgress = CanBeSkipped = false;
+    }
+
+    void SequenceSkipSetup()
     {
         m_autoplaySkip = false;
-        CanBeSkipped = Autoplay && AutoplaySkipEnabled;
+        CanBeSkipped = sequence.Autoplay && sequence.AutoplaySkipEnabled;
         if (!CanBeSkipped) return;
         m_autoplaySkipCoroutine?.Stop();
-        m_autoplaySkipCoroutine = Run(SaltarSecuencia());
+        m_autoplaySkipCoroutine = sequence.Run(SaltarSecuencia());
     }
 
     /// <summary>A tap ends an automatic play early: the picture fades, and a goal counts without being seen.</summary>
@@ -43,10 +59,10 @@ public sealed partial class SequenceMNG
         BallController.Instance.DontSendEvents();
         var fade = SCPublicParams.Instance.FADE_OUT_TIME;
         ZVCamera.Instance.FadeOut(fade, 0);
-        if (!GoalCinematic)
+        if (!sequence.GoalCinematic)
         {
             // The silenced ball would never report that it is out.
-            SequenceFail(fade);
+            Fail(fade);
             yield break;
         }
         yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
@@ -58,8 +74,8 @@ public sealed partial class SequenceMNG
     void OnBallGoalCelebration()
     {
         m_autoplaySkipCoroutine?.Stop();
-        StopRoutines(nameof(WatchForStandstill));
-        Run(GoalCelebration());
+        standstill.Pause();
+        sequence.Run(GoalCelebration());
     }
 
     void OnGoalReplayFinished() => m_playingGoalReplay = false;
@@ -67,8 +83,8 @@ public sealed partial class SequenceMNG
     IEnumerator<Wait> GoalCelebration()
     {
         var tuning = SCPublicParams.Instance;
-        Goalkeeper.OnGoalEvent();
-        if (Autoplay) ReplayMNG.Instance.StopRecordingAll();
+        SequenceMNG.Goalkeeper.OnGoalEvent();
+        if (sequence.Autoplay) ReplayMNG.Instance.StopRecordingAll();
         else
         {
             yield return Wait.RealSeconds(tuning.EXTRA_TIME_BEFORE_CELEBRATION);
@@ -80,9 +96,9 @@ public sealed partial class SequenceMNG
             Win();
             yield break;
         }
-        var celebrationSeconds = Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
-        if (!VuruduCore.SkipCelebration) yield return Run(WaitForSecondsOrTap(celebrationSeconds));
-        var isReplayed = !Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
+        var celebrationSeconds = sequence.Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
+        if (!VuruduCore.SkipCelebration) yield return sequence.Run(WaitForSecondsOrTap(celebrationSeconds));
+        var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
         if (isReplayed)
         {
             m_playingGoalReplay = true;
@@ -110,7 +126,7 @@ public sealed partial class SequenceMNG
     void Win()
     {
         SCEvents.Notify(SCEventTypes.SequenceVictory);
-        EndSequence(ignoreCallback: false);
+        sequence.EndSequence(ignoreCallback: false);
     }
 
     /// <summary>Where plays are tried out, the same play starts again in its place.</summary>
@@ -119,13 +135,13 @@ public sealed partial class SequenceMNG
         var ai = AIManager.Instance;
         ai.IsReady = false;
         ai.StopAllBehaviourTrees();
-        ReplayOK();
+        OnRetry();
         ZVCamera.Instance.InitSetup(null, null, true);
         ai.Init();
         ai.EnableAllBehaviourTrees();
     }
 
-    /// <summary>Game time. A tap ends it early, but not while time stands still.</summary>
+    /// <summary>Waits some game time. A tap ends the wait early, but not while time stands still.</summary>
     IEnumerator<Wait> WaitForSecondsOrTap(float time)
     {
         CanBeSkipped = true;
@@ -138,27 +154,8 @@ public sealed partial class SequenceMNG
         CanBeSkipped = false;
     }
 
-    /// <summary>Ends the play and hands over its result.</summary>
-    public void EndSequence(bool ignoreCallback)
-    {
-        Debugger.Log("MATCH", "EndSequence");
-        // A celebration or a delayed failure must not reach into the next play.
-        StopRoutines();
-        UnsubscribeFromEvents();
-        FailInProgress = CanBeSkipped = false;
-        SCEvents.Notify(SCEventTypes.SequenceEnd);
-        if (!ignoreCallback) SequenceEndCallback?.Invoke(SequenceResultData);
-    }
-
-    void UnsubscribeFromEvents()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
-        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
-        foreach (var sign in progress) SCEvents.Unsubscribe(sign, OnProgress);
-    }
-
     /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
-    public void SequenceFail(float delay)
+    public void Fail(float delay)
     {
         if (FailInProgress)
         {
@@ -166,33 +163,29 @@ public sealed partial class SequenceMNG
             return;
         }
         FailInProgress = true;
-        Run(DelayedSequenceFail(delay));
+        sequence.Run(DelayedSequenceFail(delay));
     }
 
     IEnumerator<Wait> DelayedSequenceFail(float delay)
     {
         yield return Wait.RealSeconds(delay);
         SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
-        // A shot at the player as goalkeeper may well be saved.
-        var hadToScore = Autoplay && GoalCinematic && SequenceType != SCTypes.SequenceType.GoalkeeperMinigame;
+        // A planned goal may fail without an error only where the player is the goalkeeper and saves it.
+        var hadToScore = sequence.Autoplay && sequence.GoalCinematic && sequence.SequenceType != SCTypes.SequenceType.GoalkeeperMinigame;
         if (hadToScore) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
     }
 
     /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
-    public void ReplayOK()
+    public void OnRetry()
     {
-        Goalkeeper.ResetStatus();
-        Run(EnableFail());
+        SequenceMNG.Goalkeeper.ResetStatus();
+        sequence.Run(EnableFail());
     }
 
     IEnumerator<Wait> EnableFail()
     {
         while (ReplayMNG.Instance.Playing) yield return Wait.NextFrame;
         FailInProgress = false;
-        StopRoutines(nameof(WatchForStandstill));
-        Run(WatchForStandstill());
+        standstill.Restart();
     }
-
-    /// <summary>Fades out an automatic play that failed. It does not end it.</summary>
-    public void EndAutoplayFailSequence() => ZVCamera.Instance.FadeOut(SCPublicParams.Instance.FADE_OUT_TIME, 0);
 }

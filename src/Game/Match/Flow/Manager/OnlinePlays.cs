@@ -1,42 +1,31 @@
 namespace Game.Match.Flow;
 
-/// <summary>A match against another player. The online match chooses when to play and keeps the score.</summary>
-public sealed partial class MatchMNG
+/// <summary>Puts the plays of a match against another player on the pitch. The online match says when, and keeps the score.</summary>
+sealed class OnlinePlays(MatchMNG match)
 {
     /// <summary>Both devices must build the same play.</summary>
-    public const string OnlinePlay = "Online_Shot";
-    const string OnlineTag = "BACKENDMNG";
+    const string OnlinePlay = "Online_Shot";
     /// <summary>Real seconds.</summary>
     const float SecondsBeforeOnlineResult = 1;
 
     bool isOnlinePlayOn;
 
-    public IEnumerator<Wait> StartOnlineMatch(Action? onMatchTransitionEnd)
-    {
-        Debugger.Log("TUTORIAL", "Online Match Intro");
-        KickOff(isTutorialMatch: false);
-        IsFinal = false;
-        Debugger.Log(OnlineTag, "StartMatchTransition started");
-        yield return Run(StartMatchTransitionAndWait(onMatchTransitionEnd));
-        Debugger.Log(OnlineTag, "StartMatchTransition finished");
-        ZVCamera.Instance.Object.Active = true;
-    }
+    IPitch Pitch => match.Pitch;
 
-    /// <summary>The server names a play and the rival's power. For now neither changes anything.</summary>
-    public void LoadOnlineSequence(string sequenceName, float rivalPower)
+    public void Load()
     {
         if (TrainingAgent.InstanceOrNone is not null) return;
-        EndOnlinePlay();
+        End();
         isOnlinePlayOn = true;
-        Pitch.LaunchSequence(OnlineRequest(), null);
-        Run(OpenOnlinePlay());
+        Pitch.LaunchSequence(Request(), null);
+        match.Run(Open());
     }
 
     /// <summary>
     /// No retry, and nothing that would differ between the devices: no skills, no difficulty, and no slow motion, in which the physics
     /// steps follow the frames and a ball at the post goes another way.
     /// </summary>
-    public static SCSequenceConfig OnlineRequest()
+    public static SCSequenceConfig Request()
     {
         var config = new SCSequenceConfig
         {
@@ -48,29 +37,29 @@ public sealed partial class MatchMNG
     }
 
     /// <summary>Takes away a play that is still on the pitch: its time is up, or the match is.</summary>
-    public void EndOnlinePlay()
+    public void End()
     {
         if (isOnlinePlayOn) Pitch.Abandon();
         isOnlinePlayOn = false;
         Pitch.MakeReady();
     }
 
-    IEnumerator<Wait> OpenOnlinePlay()
+    IEnumerator<Wait> Open()
     {
         yield return Wait.NextFrame;
-        LaunchPlaySequence(showComments: false, showTactic: false);
+        match.LaunchPlaySequence(showComments: false, showTactic: false);
     }
 
-    void OnOnlineGoal()
+    /// <summary>Counts a goal in the player's figures. The score itself comes from the online match.</summary>
+    public void CreditGoal()
     {
-        OnGoalScoredCallback.Raise();
         if (Pitch.HadPlayerBallLast) MatchINFO.PlayerGoals++;
         if (Pitch.HasPlayerPassedLast) MatchINFO.PlayerAssists++;
         MatchINFO.longestGoal = Math.Max(MatchINFO.longestGoal, Pitch.FlightLength);
     }
 
     /// <param name="result">None when it is the other device's turn to tell it.</param>
-    static void ReportOnlinePlay(PlayResult? result)
+    public static void Report(PlayResult? result)
     {
         if (result is not null) OnlineMatchMNGv2.Instance.SendPlayResult(result.Value);
         OnlineMatchMNGv2.Instance.SendPlayerOnNextPlayFinished();
@@ -80,18 +69,5 @@ public sealed partial class MatchMNG
     {
         yield return Wait.RealSeconds(SecondsBeforeOnlineResult);
         OnlineMatchMNG.Instance.OnSequenceFinished(result);
-    }
-
-    /// <param name="onOver">Hears that the final cut scene has been shown.</param>
-    public void OnlineMatchEnd(ResultType result, Action? onOver = null)
-    {
-        Debugger.Log(LogTag, "OnlineMatchEnd");
-        EndOnlinePlay();
-        LaunchTransition(result switch
-        {
-            ResultType.Victory => SCTransitionType.MatchEndVictory,
-            ResultType.Draw => SCTransitionType.MatchEndDraw,
-            _ => SCTransitionType.MatchEndDefeat,
-        }, _ => onOver?.Invoke());
     }
 }

@@ -5,25 +5,24 @@ using Strategy = Game.Match.Ai.InterceptUtils.SelectedPointStrategy;
 namespace Game.Match.Ai;
 
 /// <summary>
-/// Compares the points to which the two run who go for the ball. The attacker may change his when he knows the defender's.
+/// Compares the points at which the two chasers want to meet the ball, and gives the attacker a better one if he would lose the race.
 /// </summary>
-public sealed partial class AIManager
+sealed class InterceptComparison(ChaserSearch chasers)
 {
-    /// <summary>Metres. A ball that comes to rest so far ahead of him is a long one.</summary>
+    const string LogTag = AIManager.LogTag;
+    /// <summary>Metres. A ball that comes to rest this far ahead of the attacker is a long pass.</summary>
     const float LongPassAhead = 8;
 
     BallPoint? m_attackerCandidatePoint, m_defenderCandidatePoint;
-    bool m_skipPostProcessing;
 
+    /// <summary>There is no race for the next ball, so the first point that is reported stands.</summary>
+    public bool SkipsNext { get; set; }
     /// <summary>Both have their points, and these have been compared.</summary>
     public bool InterceptPostProcessed { get; private set; }
     /// <summary>The attacker must take GetNewAttackerCandidatePoint instead of his own.</summary>
     public bool AttackerNeedChanges { get; private set; }
     public BallPoint[] AttackerProcessedPoints { get; private set; } = [];
     public BallPoint[] DefenderProcessedPoints { get; private set; } = [];
-    /// <summary>What each side has chosen last.</summary>
-    public BallPoint? AttackerInterceptPoint { get; set; }
-    public BallPoint? DefenderInterceptPoint { get; set; }
 
     public void SetAttackerInterceptionCandidates(BallPoint[] points)
     {
@@ -50,24 +49,22 @@ public sealed partial class AIManager
         PostProcessCandidatePoints();
     }
 
-    /// <summary>The next comparison is left out.</summary>
-    public void SetSkipInterceptPostProcessing() => m_skipPostProcessing = true;
     public void ResetPostProcessing() => InterceptPostProcessed = false;
     public BallPoint GetNewAttackerCandidatePoint() => m_attackerCandidatePoint ?? default;
 
-    public void PostProcessCandidatePoints()
+    void PostProcessCandidatePoints()
     {
-        if (m_skipPostProcessing)
+        if (SkipsNext)
         {
             InterceptPostProcessed = true;
             AttackerNeedChanges = false;
-            m_skipPostProcessing = false;
+            SkipsNext = false;
             return;
         }
         if (m_attackerCandidatePoint is not { } attack || m_defenderCandidatePoint is not { } defense) return;
         LogComparison("Post-procesamos los puntos de atacante en base al del defensor");
         AttackerNeedChanges = false;
-        ComparePoints(ChasingAttacker!, attack, ChasingDefender!, defense);
+        ComparePoints(chasers.Attacker!, attack, chasers.Defender!, defense);
         InterceptPostProcessed = true;
     }
 
@@ -121,7 +118,7 @@ public sealed partial class AIManager
     static bool IsNearerToTarget(Agent one, Agent other) =>
         Vector3.Distance(one.Object.Position, one.TargetPosition) < Vector3.Distance(other.Object.Position, other.TargetPosition);
 
-    /// <summary>Less what he gains by reading the game and by being quick.</summary>
+    /// <summary>His time to the ball, less a head start for his anticipation and his speed.</summary>
     static float SecondsToBall(Agent agent)
     {
         var distance = Vector3.Distance(agent.Object.Position, BallController.Instance.CurrentBallPosition());
@@ -137,7 +134,7 @@ public sealed partial class AIManager
     }
 
     public bool ShouldUseLongPass() =>
-        ChasingAttacker is { } attacker
+        chasers.Attacker is { } attacker
         && BallController.Instance.FinalBallPosition.Z - attacker.Object.Position.Z > LongPassAhead
         && m_defenderCandidatePoint is null or { Type: PointType.POST_PATH_END or PointType.FINAL_BALL_POS };
 }

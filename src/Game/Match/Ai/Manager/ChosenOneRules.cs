@@ -1,44 +1,18 @@
 namespace Game.Match.Ai;
 
-/// <summary>Which of the two who go for the ball gets it. Whenever they are equal it is the attacker.</summary>
-public sealed partial class AIManager
+/// <summary>Decides which of the two chasers gets the ball. Whenever they are equal it is the attacker.</summary>
+static class ChosenOneRules
 {
-    Agent? m_chosenOne;
+    const string LogTag = AIManager.LogTag;
 
-    /// <summary>The one who will get the ball. The camera keeps him in view.</summary>
-    public Agent? TheChosenOne
-    {
-        get => m_chosenOne;
-        set
-        {
-            m_chosenOne = value;
-            ZVCamera.InstanceOrNone?.OnChoosenOne(value);
-        }
-    }
-
-    /// <summary>The one whose side must get the ball, because the play says so.</summary>
-    public Agent? ForcedChosenOne { get; set; }
-
-    public void ClearChosenOne() => TheChosenOne = null;
-
-    public void SetChosenOne()
-    {
-        var attacker = ChasingAttacker!;
-        var winner = Choose(attacker, ChasingDefender);
-        TheChosenOne = winner;
-        // Also when the play meant the ball for somebody else: he will strike it, and the user must see the goal then.
-        if (winner == attacker && attacker.ChasingInterceptionKick) attacker.InterceptionKickChosenAttackerConfig();
-        if (ChasingDefender is { } defender)
-            Debugger.Log("AI", $"ChasingAttacker: {attacker.Object.Name} ChasingDefender:{defender.Object.Name}");
-        Debugger.Log("AI", $"The chosen one: {winner?.Object.Name ?? "null"} {winner?.AgentType}");
-    }
-
-    Agent? Choose(Agent attacker, Agent? defender)
+    /// <summary>Nobody gets a ball that neither can control.</summary>
+    /// <param name="forced">A footballer of the side that the play wants to get the ball, if it says so.</param>
+    public static Agent? Choose(Agent attacker, Agent? defender, Agent? forced)
     {
         if (defender is null || SequenceMNG.Instance is { Autoplay: true, GoalCinematic: true }) return attacker;
         if (attacker.ImpossibleControl) return defender.ImpossibleControl ? null : defender;
         if (defender.ImpossibleControl) return attacker;
-        if (ForcedChosenOne is { } forced) return forced.IsDefender ? defender : attacker;
+        if (forced is not null) return forced.IsDefender ? defender : attacker;
         return (attacker.ChasingBall, defender.ChasingBall) switch
         {
             (false, true) => Say(attacker, "- ATACK WINS!, def ChasingBall -"),
@@ -74,7 +48,7 @@ public sealed partial class AIManager
         return ReadsItAsWell(attacker, defender) ? Say(attacker, "Attack Win, anticipation") : Say(defender, "Defense Win, anticipation");
     }
 
-    // Each of these answers nobody when it cannot tell the two apart.
+    // Each of the following rules returns null when it cannot tell the two apart.
 
     static Agent? AtEarlierPoint(Agent attacker, Agent defender)
     {
@@ -127,14 +101,5 @@ public sealed partial class AIManager
         var run = (agent.TargetPosition - agent.Object.Position).Unit();
         var back = (BallController.Instance.PathStartPoint - agent.TargetPosition).Unit();
         return Vector3.Dot(run, back) > 0;
-    }
-
-    public void DEBUGForceChosenOneAttacker() => ForceForDebugging(ChasingAttacker);
-    public void DEBUGForceChosenOneDefender() => ForceForDebugging(ChasingDefender);
-
-    void ForceForDebugging(Agent? agent)
-    {
-        m_chasingAgentsCheck?.Stop();
-        m_chosenOne = agent;
     }
 }

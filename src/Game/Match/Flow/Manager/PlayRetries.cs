@@ -1,11 +1,11 @@
 namespace Game.Match.Flow;
 
 /// <summary>Trying a failed play again: each try costs more, and is a little easier.</summary>
-public sealed partial class MatchMNG
+sealed class PlayRetries
 {
     const int RetriesBeforeEasy = 3;
 
-    /// <summary>In this play.</summary>
+    /// <summary>Retries of the play that is running.</summary>
     int m_retryCount;
     int m_lastRetryCost;
 
@@ -13,7 +13,7 @@ public sealed partial class MatchMNG
     public bool AllowFree { get; set; } = true;
 
     /// <summary>Real seconds for which a retry is offered. A beginner gets more time to make up his mind.</summary>
-    public float ReplayTime
+    public static float ReplayTime
     {
         get
         {
@@ -26,19 +26,27 @@ public sealed partial class MatchMNG
     /// <summary>In gems: 1, 3, 5 and so on within one play.</summary>
     public int RetryCost()
     {
-        var isPractice = DevelopmentINIT || TutorialManager.Instance.PlayingTutorial;
+        var isPractice = MatchMNG.DevelopmentINIT || TutorialManager.Instance.PlayingTutorial;
         var isFree = AllowFree && (isPractice || RemoteConfigs.free_retry > Dice.Fraction());
         return m_lastRetryCost = isFree ? 0 : 2 * m_retryCount + 1;
     }
 
-    void OnRetryOk()
+    public void OnNewPlay()
+    {
+        AllowFree = true;
+        m_retryCount = 0;
+    }
+
+    /// <summary>The player has taken the offer. Only shots get easier, and only down to EASY.</summary>
+    public void OnRetryOk(IPitch pitch)
     {
         if (m_lastRetryCost > 0)
-            Analytics?.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Gems, m_lastRetryCost, AnalyticsMNG.ItemNames.Retry);
+            AnalyticsMNG.InstanceOrNone?.SpendVirtualCurrency(
+                AnalyticsMNG.VirtualCurrency.Gems, m_lastRetryCost, AnalyticsMNG.ItemNames.Retry);
         AllowFree = true;
         m_retryCount++;
-        if (!Pitch.WasShotAllowed || Pitch.Difficulty <= SCSequenceDifficulty.EASY) return;
-        if (Pitch.Difficulty > SCSequenceDifficulty.NORMAL) Pitch.Difficulty--;
-        else if (m_retryCount >= RetriesBeforeEasy) Pitch.Difficulty = SCSequenceDifficulty.EASY;
+        if (!pitch.WasShotAllowed || pitch.Difficulty <= SCSequenceDifficulty.EASY) return;
+        if (pitch.Difficulty > SCSequenceDifficulty.NORMAL) pitch.Difficulty--;
+        else if (m_retryCount >= RetriesBeforeEasy) pitch.Difficulty = SCSequenceDifficulty.EASY;
     }
 }
