@@ -19,6 +19,8 @@ sealed class GameWindow : IDisposable
     public GameWindow((int Width, int Height)? size, bool paintsOnCard = false)
     {
         NativeLog.Catch();
+        // Without this Skia paints with the instructions of the oldest processors.
+        SKGraphics.Init();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         var (width, height) = size ?? (SmallestWidth * 2, SmallestHeight * 2);
         NativeLog.IsOpening = true;

@@ -10,8 +10,8 @@ static unsafe class NativeHeap
 {
     /// <summary>The numbers of the library's settings.</summary>
     const int SpareAtTop = -1, OwnPagesFrom = -3, MostHeaps = -8;
-    /// <summary>A block from this size on goes back to the system when it is freed. Smaller ones come and go in every frame.</summary>
-    const int LargeBlockBytes = 1 << 20;
+    /// <summary>A block from this size on goes back to the system as soon as it is freed.</summary>
+    const int LargeBlockBytes = 512 << 10;
     const int SpareBytes = 8 << 20;
     const int Heaps = 2;
 

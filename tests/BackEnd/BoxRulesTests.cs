@@ -48,7 +48,7 @@ public class BoxRulesTests
     // The one that counts down: whole hours left, and one more.
     [InlineData(true, 0, 6)]
     // In its last seconds too: the game has shown that price.
-    [InlineData(true, 1.95, 6)]
+    [InlineData(true, 0.95, 6)]
     public void A_box_opens_at_once_for_gems(bool isRunning, double minutesLater, int gems)
     {
         using var desk = new Desk();

@@ -37,6 +37,9 @@ public sealed class CareerTry : IDisposable
     public static bool IsAtHome => ZVGameManager.InstanceOrNone is { IsCareerLoaded: true } manager && !manager.Splash_Screen.Exists()
         && ZVGameManager.IsMenu() && !LoadingScreenHelper.Instance.IsLoading;
 
+    /// <summary>Cheap enough for every frame: looking for a manager that is not there would search the whole menu.</summary>
+    public static MatchMNG? MatchOrNone => Scenes.IsLoaded(ZVValues.ZV_MATCH_GAMEPLAY_SCENE_NAME) ? MatchMNG.InstanceOrNone : null;
+
     /// <summary>Opens the game and waits for nothing.</summary>
     /// <param name="career">Without one, a device that has no career meets the tutorial, as a new player does.</param>
     public void Launch(ReadyCareer? career = null, string? deviceLanguage = null)

@@ -18,7 +18,7 @@ public sealed class Journey : IDisposable
     public Action<Process>? Meanwhile { get; set; }
     public string Data => Path.Combine(folder, "data");
     public static string Pictures => Artifacts.PathOf("journeys");
-    /// <summary>What to start in place of the game that was built with this: a published game, or another program's ".dll".</summary>
+    /// <summary>What to start in place of the game that was built with this: a published game, or another program.</summary>
     public string? Program { get; init; }
 
     /// <summary>Built as this program was, in the same folder of its own project.</summary>
@@ -31,11 +31,12 @@ public sealed class Journey : IDisposable
     }
 
     /// <summary>Plays a script and answers the game's exit code.</summary>
-    public int Play(string script, string options = "--speed 4 --size 540x960")
+    /// <param name="before">What another program needs to hear before the game's options.</param>
+    public int Play(string script, string options = "--speed 4 --size 540x960", string before = "")
     {
         var file = Path.Combine(folder, "journey.txt");
         Storage.WriteSafely(file, System.Text.Encoding.UTF8.GetBytes(script));
-        return Start($"--data \"{Data}\" --script \"{file}\" --pictures \"{Pictures}\" {options}", HiddenScreen.Name);
+        return Start($"{before} --data \"{Data}\" --script \"{file}\" --pictures \"{Pictures}\" {options}", HiddenScreen.Name);
     }
 
     public int Start(string options, string? display)

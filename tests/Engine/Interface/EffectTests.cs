@@ -19,6 +19,25 @@ public class EffectTests
     }
 
     [Fact]
+    public void A_countdown_keeps_its_place_while_it_fits_and_takes_more_when_it_must()
+    {
+        using var shop = new Shop("""<Column><Row name="Line"><Label name="Time"/><Icon name="Next"/></Row></Column>""");
+        var (time, next) = (shop.Find<Label>("Line/Time"), shop.Find<Widget>("Line/Next"));
+        var first = PlaceAfter("44[D3D5D2]m[-] 10s");
+        Assert.Equal(first, PlaceAfter("44[D3D5D2]m[-] 9s"));
+        Assert.Equal("44[D3D5D2]m[-] 9s", time.Text);
+        Assert.True(PlaceAfter("9s") < first);
+        Assert.True(PlaceAfter("23h 44m 10s") > first);
+
+        float PlaceAfter(string line)
+        {
+            time.Tick(line);
+            shop.Picture().Dispose();
+            return next.Position.X;
+        }
+    }
+
+    [Fact]
     public void A_text_that_grows_moves_its_neighbour_also_when_it_grew_while_hidden()
     {
         using var shop = new Shop("""<Column><Row name="Line"><Label name="Coins"/><Icon name="Next"/></Row></Column>""");

@@ -13,14 +13,14 @@ public class BoxTimerTests : EconomyTest
         Slots.StartUnlock(0);
         Career.Settle();
         var whole = Slots.UnlockSecondsOf(0);
-        Career.Restart(hours: 1 / 60.0);
-        Assert.InRange(Slots.RemainingSeconds[0], whole - 65, whole - 60);
+        Career.Restart(hours: 10 / 3600.0);
+        Assert.InRange(Slots.RemainingSeconds[0], whole - 15, whole - 10);
 
         var before = Slots.RemainingSeconds[0];
-        Career.Minimise(TimeSpan.FromSeconds(30));
+        Career.Minimise(TimeSpan.FromSeconds(20));
         Clock.Scale = 0;
         Career.Game.Seconds(10);
-        Assert.InRange(before - Slots.RemainingSeconds[0], 40, 41);
+        Assert.InRange(before - Slots.RemainingSeconds[0], 30, 31);
     }
 
     [Theory]

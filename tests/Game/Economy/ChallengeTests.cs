@@ -122,7 +122,7 @@ public sealed class ChallengeTests : IDisposable
     public void The_entry_is_free_once_in_an_edition_and_then_paid_once()
     {
         var cup = WaitFor(career, "OpenCup");
-        career.Give(coins: 600 - Player.getCoins);
+        career.Give(coins: cup.EntryPrice + 100 - Player.getCoins);
         Assert.True(Enter(cup, isFree: true));
         Challenges.DeletedSuscripcionInChallenger([], isDone => { });
         Reload(career);

@@ -26,6 +26,24 @@ public class WindowTests
         Assert.True(File.Exists(Path.Combine(journey.Data, "settings.json")), "closing saves");
     }
 
+    /// <summary>A test machine has no graphics card, so nothing else runs the painter that players get.</summary>
+    [Fact]
+    public void Card_and_processor_paint_the_same_menu_with_its_footballers()
+    {
+        const int MostMeanDifference = 2;
+        using SKBitmap byCard = Painted("by-card", "--card"), byProcessor = Painted("by-processor", "");
+        var difference = byCard.Bytes.Zip(byProcessor.Bytes, (one, other) => Math.Abs(one - other)).Average();
+        Assert.True(difference < MostMeanDifference, $"their colours differ by {difference:0.0} of 255");
+
+        static SKBitmap Painted(string name, string option)
+        {
+            using var journey = new Journey();
+            var options = $"--scene TwoFootballers --seed 1 --speed 20 --size 540x960 {option}";
+            Assert.True(journey.Play($"wait 1\npicture {name}\nquit", options) == 0, journey.Errors);
+            return SKBitmap.Decode(Path.Combine(Journey.Pictures, $"{name}.png"));
+        }
+    }
+
     [Fact]
     public void The_window_starts_into_a_career_and_finds_it_again()
     {

@@ -53,6 +53,8 @@ sealed class CareerReport : IDisposable
     {
         foreach (var trouble in life.Troubles) Console.WriteLine($"{trouble.GetType().Name}: {trouble.Count} times");
         if (life.PlansGivenUp > 0) Console.WriteLine($"he gave up {life.PlansGivenUp} plans that the trouble had spoiled");
+        var deeds = life.Person.Deeds;
+        Console.WriteLine($"{deeds.Retries} retries bought; {deeds.ChallengeWins} of {deeds.ChallengeMatches} matches of challenges won");
         TellList("messages that came", life.Person.Messages.Came);
         TellList("messages that can come and did not", life.Person.Messages.Missing);
         TellList("layouts that a player can reach and that never came up", life.Person.Layouts.Missing(Content.PathOf("layouts")));

@@ -165,7 +165,7 @@ public sealed class Life : IDisposable
     void FollowFrame()
     {
         // In the opening match he draws what the guide shows.
-        if (MatchMNG.InstanceOrNone is { Pitch: not PaperPitch } match && !TutorialManager.Instance.OnTutorialMatch)
+        if (CareerTry.MatchOrNone is { Pitch: not PaperPitch } match && !TutorialManager.Instance.OnTutorialMatch)
             match.Object.GetOrAdd<AutoPlayer>().WildShare = ShareOfClumsySwipes;
         Auditor.Listen();
         foreach (var trouble in Troubles) trouble.Follow(this, mayStrike: isExposed);

@@ -65,11 +65,16 @@ public sealed class Person(CareerTry game, int seed)
     /// <summary>Taps the first of these buttons that he reaches now.</summary>
     public bool TryTap(params string[] paths) => paths.SelectMany(Find).OfType<Button>().Any(TryTap);
 
+    /// <summary>False also when the button has slid away under his finger, as on a panel that is still moving in.</summary>
     public bool TryTap(Button button)
     {
         if (Sight.WayTo(button) is not { } place) return false;
-        game.Game.Tap(place);
-        return true;
+        var isTapped = false;
+        void Notice(Button tapped) => isTapped |= tapped == button;
+        Button.AnyTapped += Notice;
+        try { game.Game.Tap(place); }
+        finally { Button.AnyTapped -= Notice; }
+        return isTapped;
     }
 
     /// <summary>Waits for a button, scrolls to it and taps it. What comes in between he answers as he always does.</summary>

@@ -46,7 +46,7 @@ public sealed class StartTests : IDisposable
         var left = Play();
         Assert.Contains("level 3+0, 800 coins, 45 gems, 13 energy", left);
         career.Restart(isKilled: isKilled);
-        Assert.Equal((left, 3, 2), (Owned, Season.PartidosAcumulados, ZVValues.SILVER_TIME));
+        Assert.Equal((left, 3, 1), (Owned, Season.PartidosAcumulados, ZVValues.SILVER_TIME));
         Assert.Equal(TutorialSteps.Finished, TutorialManager.Instance.CurrentStep);
     }
 

@@ -26,7 +26,7 @@ sealed class ChallengeLostScene : EventsScene
         TapAndWait("Close event");
         Check("it counts as lost", () => State.ChallengeHistorical.Find("OpenCup") is { NumLoses: 1, NumWin: 0 });
 
-        Career.Give(coins: 490 - Player.getCoins);
+        Career.Give(coins: 140 - Player.getCoins);
         TapTwice();
         LoseConnection();
         LackGems();
@@ -85,7 +85,7 @@ sealed class ChallengeLostScene : EventsScene
         Expect(Texts.Get("K_NotEnoughGemsGet"));
         Picture("short of gems");
         Agree();
-        Check("nothing is paid", () => !State.IsPlayerInscribedInChallenge && Player.getCoins == 490);
+        Check("nothing is paid", () => !State.IsPlayerInscribedInChallenge && Player.getCoins == 140);
         CloseEvent();
     }
 

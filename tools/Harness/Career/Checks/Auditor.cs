@@ -24,6 +24,7 @@ public sealed class Auditor(CareerTry game) : IAccountService
     {
         if (GameServices.Accounts != this) GameServices.HandOver(this, game.Service.DeviceId);
         turnover?.LookAtGame();
+        matches?.LookAtGame();
         if (complaints.Count > 0) throw new InvalidOperationException(string.Join("; ", complaints));
     }
 

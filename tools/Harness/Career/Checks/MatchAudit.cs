@@ -6,11 +6,17 @@ sealed class MatchAudit
     readonly List<string> complaints = [];
     readonly HashSet<string> bookedInThisMatch = [];
     readonly int winsBefore = CareerWins;
-    Goals score;
+    Goals played, score;
     int winsBooked;
     bool isChallenge;
 
     static int CareerWins => DataManager.Instance.ClubCareerStats.MatchesWon + DataManager.Instance.NationCareerStats.MatchesWon;
+
+    /// <summary>The booking of a match's end may wait until after a restart, when the game no longer knows the match.</summary>
+    public void LookAtGame()
+    {
+        if (CareerTry.MatchOrNone is not null) (played, isChallenge) = (MatchINFO.Goals, ChallengeInfoState.IsInChallengeMatch);
+    }
 
     /// <summary>The game asks for this function with a new receipt.</summary>
     public void Note(string function)
@@ -19,7 +25,7 @@ sealed class MatchAudit
         {
             case "StartMatch":
                 bookedInThisMatch.Clear();
-                (score, isChallenge) = (new(0, 0), ChallengeInfoState.IsInChallengeMatch);
+                score = new(0, 0);
                 break;
             case "PlayerGoal" or "PlayerAssist" or "TeamGoal": score = score with { Own = score.Own + 1 }; break;
             case "EnemyGoal": score = score with { Rival = score.Rival + 1 }; break;
@@ -27,7 +33,8 @@ sealed class MatchAudit
                 complaints.Add($"{function} was booked twice for one match");
                 break;
             case "FinishMatch":
-                if (score != MatchINFO.Goals) complaints.Add($"a match that ended {MatchINFO.Goals} was booked as {score}");
+                if (score != played)
+                    complaints.Add($"a match that ended {played.Own}-{played.Rival} was booked as {score.Own}-{score.Rival}");
                 if (!isChallenge && score.Outcome == ResultType.Victory) winsBooked++;
                 break;
         }

@@ -15,6 +15,9 @@ sealed class TurnoverAudit
         "OpenBox", "OpenBoxSlot", "OpenFreeBox", "OpenGoalsBox", "ConsumeCardsFromChest", "FinishChallenge", "GrantOwedExperience",
     ];
 
+    /// <summary>The account books these when their screen opens, the game later in its course. A restart may come in between.</summary>
+    static readonly string[] bookedBeforeTheShow = ["SocialMinigameStarted", "UpgradeCard"];
+
     /// <summary>Gains and costs are summed apart, the costs under false.</summary>
     readonly Dictionary<(Holding What, bool IsGain), double> counted = [];
     readonly List<(Holding What, double Change, string Function)> booked = [];
@@ -22,6 +25,7 @@ sealed class TurnoverAudit
     PlayerMNG player = PlayerMNG.Instance;
     /// <summary>While the guide teaches, the game shows the energy that her lesson expects, whatever the account has.</summary>
     bool wasEnergyStaged;
+    bool wasRestarted;
 
     /// <summary>What has changed in the game since the last look is its own doing.</summary>
     public void LookAtGame() => Look(isOwnDoing: true);
@@ -43,6 +47,7 @@ sealed class TurnoverAudit
         if (isOwnDoing && present == player)
             foreach (var (what, change) in now.Since(lastLook))
                 counted[(what, change > 0)] = counted.GetValueOrDefault((what, change > 0)) + change;
+        wasRestarted |= present != player;
         (lastLook, player) = (now, present);
     }
 
@@ -55,6 +60,7 @@ sealed class TurnoverAudit
     public IEnumerable<string> Complaints() =>
         from entry in booked
         where entry.What.Kind != Holding.Kinds.Energy || !wasEnergyStaged
+        where !bookedBeforeTheShow.Contains(entry.Function) || !wasRestarted
         group entry by (entry.What, IsGain: entry.Change > 0) into entries
         let ofGame = counted.GetValueOrDefault(entries.Key)
         where Math.Abs(entries.Sum(entry => entry.Change)) > Math.Abs(ofGame) + Rounding

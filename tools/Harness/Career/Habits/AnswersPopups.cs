@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>He agrees with most of what he is asked, and never to quit.</summary>
+/// <summary>He agrees with most of what he is asked, never to quit, and to a transfer only when it can bring him on.</summary>
 sealed class AnswersPopups : Habit
 {
     const float ShareOfYes = 0.7f;
@@ -14,12 +14,17 @@ sealed class AnswersPopups : Habit
     {
         var popups = ZVPopUpMNG.Instance;
         if (!popups.ThereIsAnActivePopup) return false;
-        var isQuitting = popups.rootPopup.All<Label>().Any(label => label.IsShown && label.Text == Texts.Get("K_Quit_Game"));
-        string[] liked = !isQuitting && person.Whims.Fraction() < ShareOfYes ? [.. yes, .. no] : [.. no, .. yes];
+        string[] liked = Agrees(person) ? [.. yes, .. no] : [.. no, .. yes];
         var buttons = person.ButtonsInReach().Where(button => button.Root == popups.rootPopup.Get<Widget>().Root).ToList();
         var chosen = liked.Select(name => buttons.Find(button => button.Name == name)).FirstOrDefault(button => button is not null);
         if ((chosen ?? buttons.FirstOrDefault()) is { } answer) person.TryTap(answer);
         else person.TapAt();
         return true;
     }
+
+    static bool Agrees(Person person) =>
+        Asks("K_TransfersPopUp") ? ChangesClub.WantsToMove(person)
+        : !Asks("K_Quit_Game") && person.Whims.Fraction() < ShareOfYes;
+
+    static bool Asks(string key) => ZVPopUpMNG.Instance.rootPopup.All<Label>().Any(label => label.IsShown && label.Text == Texts.Get(key));
 }

@@ -7,7 +7,7 @@ sealed class BuysRetries : Habit
 
     public override bool Act(Person person)
     {
-        if (ReplayMNG.InstanceOrNone is not { ReplayOn: true } replay || !Retries.IsWorthIt(replay.SequenceRetryCount)) return false;
+        if (!person.Sees("Button_Replay") || !Retries.IsWorthIt(ReplayMNG.Instance.SequenceRetryCount)) return false;
         if (!person.TryTap("Button_Replay")) return false;
         person.Deeds.Retries++;
         return true;

@@ -5,7 +5,7 @@ sealed class ChangesClub : Habit
 {
     const string Page = "Container_Transfer/", Offer = "Container_NewContract/";
     const float ShareOfLooksAbroadFirst = 0.3f;
-    const int ClubsConsidered = 3;
+    const int ClubsConsidered = 3, TeamThanksAbove = 60, TeamThanksUpTo = 80;
 
     public override bool Act(Person person)
     {
@@ -16,17 +16,25 @@ sealed class ChangesClub : Habit
         return true;
     }
 
+    /// <summary>In the middle of a season he knows who wants him. At its end, with the whole world to choose from, he looks.</summary>
+    public static bool WantsToMove(Person person) => !StaysForHisTeam(person)
+        && (ProgressionMNG.Instance.IsEndSeason || ProgressionMNG.Instance.FindTeamsByElo(halfseason: true).Exists(IsBetterThanHisOwn));
+
+    /// <summary>Once in his career, when they will thank him for it: no other message tells of a relationship that has improved.</summary>
+    static bool StaysForHisTeam(Person person) =>
+        RelacionesMNG.Instance.getEquipoClub is > TeamThanksAbove and <= TeamThanksUpTo
+        && !person.Messages.HasCome<Message_INCREASE_RELATIONSHIP>();
+
+    static bool IsBetterThanHisOwn(Equipo club) => Standing(club).CompareTo(Standing(Club(PlayerMNG.Instance.EquipoID))) > 0;
+
     static Equipo Club(int id) => (Equipo)DataManager.Instance.Equipos[id];
 
     /// <summary>The league counts before the club's strength: a strong club may play in a poor league.</summary>
     static (int League, int Strength) Standing(Equipo club) => (-club.GetLeague()?.Tier ?? int.MinValue, club.Fuerza);
 
-    static ButtonClub? BestOffer(Person person)
-    {
-        var own = Standing(Club(PlayerMNG.Instance.EquipoID));
-        return person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
-            .Where(row => Standing(Club(row.ID)).CompareTo(own) > 0).MaxBy(row => Standing(Club(row.ID)));
-    }
+    static ButtonClub? BestOffer(Person person) =>
+        person.View.Select(widget => widget.GetOrNone<ButtonClub>()).OfType<ButtonClub>()
+            .Where(row => IsBetterThanHisOwn(Club(row.ID))).MaxBy(row => Standing(Club(row.ID)));
 
     /// <summary>He knows who wants him, and turns to the country of one of the best. Only a season's end shows other countries.</summary>
     static void LookAbroad(Person person)
@@ -40,9 +48,21 @@ sealed class ChangesClub : Habit
             person.Tap($"Container_Continent/Button_{(steps > 0 ? "Next" : "Prev")}");
             person.Pause();
         }
-        if (person.View.FirstOrDefault(widget => widget.GetOrNone<ButtonNation>()?.NationID == club.NacionID) is not Button flag) return;
-        person.Tap(flag);
-        person.Pause(1);
+        if (!GoAlongFlags(person, club.NacionID, direction: 1)) GoAlongFlags(person, club.NacionID, direction: -1);
+    }
+
+    /// <summary>A flag that is tapped moves to the middle, and brings its neighbours into view. False at the end of the row.</summary>
+    static bool GoAlongFlags(Person person, int wanted, int direction)
+    {
+        for (var chosen = -1; chosen != wanted; person.Pause(1))
+        {
+            var flags = person.ButtonsInReach().Select(button => button.GetOrNone<ButtonNation>()).OfType<ButtonNation>().ToList();
+            var next = flags.Find(flag => flag.NationID == wanted) ?? flags.MaxBy(flag => direction * flag.Object.Position.X);
+            if (next is null || next.NationID == chosen) return false;
+            chosen = next.NationID;
+            person.TryTap(next.Get<Button>());
+        }
+        return true;
     }
 
     static void Sign(Person person, ButtonClub offer)

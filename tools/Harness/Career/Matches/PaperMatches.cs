@@ -43,7 +43,7 @@ public sealed class PaperMatches : IDisposable
 
     void TakePitch()
     {
-        if (MatchMNG.InstanceOrNone is not { } match || TutorialManager.Instance.OnTutorialMatch || OnlineMatchINFO.OnlineMatchStarted)
+        if (CareerTry.MatchOrNone is not { } match || TutorialManager.Instance.OnTutorialMatch || OnlineMatchINFO.OnlineMatchStarted)
             return;
         if (match.Pitch is not PaperPitch)
         {

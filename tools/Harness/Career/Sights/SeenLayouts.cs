@@ -6,11 +6,11 @@ public sealed class SeenLayouts
     static readonly string[] outOfReach =
     [
         // Only authors see these.
-        "qa/", "tryouts/", "console/", "drills/", "overlays/FrameCounter.xml",
+        "qa/", "tryouts/", "console/", "drills/", "overlays/FrameCounter.xml", "minigames/SCCoreFightMiniGameTapCountGUI.xml",
         // Nothing in a career shows a banner or a written commentary.
         "services/SponsorBanner.xml", "broadcast/CommentaryPhrase.xml",
         // These have no text or picture of their own.
-        "theme.xml", "overlays/ScreenLock.xml", "cards/card-prefabs.xml",
+        "theme.xml", "overlays/ScreenLock.xml", "cards/card-prefabs.xml", "play/FrozenMoment.xml",
     ];
 
     readonly HashSet<Design> designs = [];

@@ -25,6 +25,8 @@ public sealed class SeenMessages
         orderby kind.Name
         select NameOf(kind);
 
+    internal bool HasCome<TKind>() where TKind : Message_Base => times.ContainsKey(typeof(TKind));
+
     static string NameOf(Type kind) => kind.Name[(kind.Name.IndexOf('_') + 1)..];
 
     internal void Note(List<Widget> view)

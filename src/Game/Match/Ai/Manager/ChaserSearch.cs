@@ -4,7 +4,8 @@ namespace Game.Match.Ai;
 sealed class ChaserSearch(AIManager team)
 {
     const string LogTag = AIManager.LogTag;
-    const float RealSecondsBetweenLooks = 0.2f;
+    /// <summary>A fifth of a real second, counted so that it is as long on every monitor.</summary>
+    const int BeatsBetweenLooks = 12;
     /// <summary>How long after the end of its flight a ball waits for a first-time kick.</summary>
     const float LatestKickSeconds = 0.1f;
     /// <summary>Metres squared. A defender who stands this near to the ball's path is preferred to all others.</summary>
@@ -68,7 +69,7 @@ sealed class ChaserSearch(AIManager team)
                 while (!HaveChasersStarted) yield return Wait.Beat;
                 if (Attacker is not null) team.SetChosenOne();
             }
-            yield return Wait.RealSeconds(RealSecondsBetweenLooks);
+            for (var beat = 0; beat < BeatsBetweenLooks; beat++) yield return Wait.Beat;
         }
     }
 

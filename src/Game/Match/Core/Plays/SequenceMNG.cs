@@ -43,6 +43,9 @@ public sealed class SequenceMNG : Component, ISingle
 
     public IReadOnlyList<SceneObject> AttackAgents => objects.AttackAgents;
     public IReadOnlyList<SceneObject> DefenseAgents => objects.DefenseAgents;
+    /// <summary>The user's team, which defends in an automatic play and attacks in all others.</summary>
+    public IReadOnlyList<SceneObject> OwnAgents => Autoplay ? DefenseAgents : AttackAgents;
+    public IReadOnlyList<SceneObject> RivalAgents => Autoplay ? AttackAgents : DefenseAgents;
     public IReadOnlyList<SceneObject> ActionPoints => objects.ActionPoints;
     public IReadOnlyList<SceneObject> ControlPoints => objects.ControlPoints;
     public IReadOnlyList<SceneObject> DesmarkPoints => objects.DesmarkPoints;

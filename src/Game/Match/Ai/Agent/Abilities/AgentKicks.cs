@@ -9,6 +9,8 @@ sealed class AgentKicks(Agent agent, AutoplayKicks autoplay) : AgentAbility(agen
     const int FirstShot = 0, FirstPass = 2, OtherPass = 3, FirstCross = 4, Variations = 6;
     /// <summary>Metres that a defender clears the ball.</summary>
     public const float Clearance = 30;
+    /// <summary>Metres between a kicker and a tackler, whose body leans half a metre and whose leg reaches a whole one.</summary>
+    const float RoomToKick = 1.6f;
     const float SecondsToStopCamera = 0.25f;
 
     public void Shoot()
@@ -52,7 +54,7 @@ sealed class AgentKicks(Agent agent, AutoplayKicks autoplay) : AgentAbility(agen
         var aim = Agent is { IsAttacker: true, CurrentActionPoint: { ApplyPlayerLookAt: true } point }
             ? Turn.Towards(point.PlayerLookAt.Position - ball)
             : Object.Rotation;
-        var start = Position;
+        var (start, startTurn) = (Position, Object.Rotation);
         var goal = AIManager.Instance.PlaceAtBall(ball, aim, SCValues.GetShootOffset(variation, power, mirror));
         var startTime = Clock.Game;
         for (var part = 0f; part < 1;)
@@ -60,6 +62,22 @@ sealed class AgentKicks(Agent agent, AutoplayKicks autoplay) : AgentAbility(agen
             yield return Wait.Beat;
             part = duration > 0 ? Math.Min((Clock.Game - startTime) / duration, 1) : 1;
             Position = Vector3.Lerp(start, goal, part);
+            if (!Agent.IsAttacker) continue;
+            // The place suits a body that faces the aim. Half turned, he would stand over the ball and hide it.
+            Object.Rotation = Quaternion.Slerp(startTurn, aim, part);
+            HoldOffTacklers(part);
+        }
+    }
+
+    /// <summary>Time stops at his kick, and that picture must not show a tackler standing inside him.</summary>
+    /// <param name="share">How far his swing has come, 0 to 1.</param>
+    void HoldOffTacklers(float share)
+    {
+        foreach (var defender in AIManager.Instance.DefenseAgents)
+        {
+            var way = (defender.Object.Position - Position) with { Y = 0 };
+            if (defender is { IsTackling: true, IsInMinigameMode: false } && way.Length() < RoomToKick * share)
+                defender.Object.Position = Position + way.Unit() * RoomToKick * share;
         }
     }
 
