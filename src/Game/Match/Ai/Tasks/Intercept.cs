@@ -21,7 +21,7 @@ public sealed class CheckIntercept : ZVConditional
 /// </summary>
 public sealed class Intercept : ZVAction
 {
-    /// <summary>Metres a second that nobody can run.</summary>
+    /// <summary>A speed that nobody can run, which rules a point out.</summary>
     const float OutOfReach = 9999;
     /// <summary>Metres. A next point this near counts as reached where he meets the ball.</summary>
     const float AtNextPoint = 0.1f;
@@ -115,7 +115,7 @@ public sealed class Intercept : ZVAction
         return m_agent.InterceptionKickInitialConfig(selectedPoint, lookAt, m_agent.IsDefender ? null : point);
     }
 
-    /// <summary>False when he cannot make it after all. He would wait for that kick for ever.</summary>
+    /// <summary>False when he cannot make the kick after all. He must then run to the ball instead, or he would wait for ever.</summary>
     bool RunToKick(BallPoint kick)
     {
         Debugger.Log("AGENT", "ATTACKER INTERCEPTION KICK.");

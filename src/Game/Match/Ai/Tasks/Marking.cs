@@ -64,7 +64,7 @@ public sealed class ChaseTarget : GoalSideTask
     }
 }
 
-/// <summary>Closes the attacker to whom the ball is going.</summary>
+/// <summary>Closes down the attacker to whom the ball is going.</summary>
 public sealed class AttackerMark : ZVAction
 {
     const float Beside = 2, Behind = 2, BehindWhenBeside = 2.5f, Margin = 0.3f;
@@ -103,7 +103,7 @@ public sealed class AttackerMark : ZVAction
     }
 }
 
-/// <summary>Beside his opponent until the duel is over.</summary>
+/// <summary>Runs beside his opponent until the duel is over.</summary>
 public sealed class FightPlayer : ZVAction
 {
     bool m_onTheLeft;

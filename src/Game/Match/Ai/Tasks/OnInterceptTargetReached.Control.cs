@@ -6,7 +6,7 @@ namespace Game.Match.Ai;
 /// <summary>How he brings the ball under control: on its way, or when it rolls free.</summary>
 public sealed partial class OnInterceptTargetReached
 {
-    /// <summary>Degrees and metres. For such a turn with a ball on the ground he waits and lets it come.</summary>
+    /// <summary>Degrees and metres. If he must turn this far with a ball this low, he stands and lets it come.</summary>
     const float WaitingTurn = 85, WaitingHeight = 0.2f;
     /// <summary>Metres a second, squared.</summary>
     const float StillBall = 0.1f, SlowBall = 0.5f;

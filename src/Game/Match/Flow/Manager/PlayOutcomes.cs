@@ -102,7 +102,7 @@ sealed class PlayOutcomes(MatchMNG match, OnlinePlays online)
     void ReplayCancel()
     {
         if (!Pitch.Autoplay && !DevelopmentINIT && !OnlineMatchINFO.OnlineMatchStarted) Difficulty.OnFail();
-        // Before half time there is no fade here, because its cut scene has one.
+        // There is no fade before half time, which begins with a cut of its own.
         var fades = !OnlineMatchINFO.OnlineMatchStarted && match.CurrentMatch?.NextChanceAfterHalftime() == false;
         Pitch.GiveUp(fadeOut: fades && !Pitch.Autoplay);
         match.Run(CloseFailedPlay(fades));
