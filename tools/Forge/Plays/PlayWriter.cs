@@ -88,7 +88,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["size"] = Box(point.Size),
             ["Id"] = $"{point.Id}",
             ["PlayerLookAt"] = Place(point.Facing - point.Place),
-            ["CameraLookAt"] = Place((point.Looks ?? PassView.Of(plan, point)) - point.Place),
+            ["CameraLookAt"] = Place(PassView.Of(plan, point) - point.Place),
             ["AutoplayShootPoint"] = (aim - new Vector3(point.Place.X, 0, point.Place.Y)).ToPlayText(),
             ["AllowShoot"] = point.CanShoot.ToPlayText(),
             ["AllowPass"] = point.CanPass.ToPlayText(),

@@ -61,6 +61,12 @@ public sealed class Crowd : Component, ISingle
     void OnPlayLoaded()
     {
         SideWith(IsRivalAttacking);
+        // Who skips a celebration would find its confetti in his next chance.
+        foreach (var cannon in Confetti)
+        {
+            cannon.Stop();
+            cannon.Clear();
+        }
         Settle();
     }
 
