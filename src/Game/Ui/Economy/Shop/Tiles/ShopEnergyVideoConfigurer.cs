@@ -32,6 +32,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
         {
             DisableButton();
             // The grey key still says why.
+            buttonOff.Enabled = true;
             buttonOff.Tapped.Set(OnButtonVideoClick);
         }
     }
@@ -44,7 +45,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
 
     public void DisableButton()
     {
-        buttonOff.Tapped.Clear();
+        buttonOff.Enabled = false;
         (containerEnabled.Active, containerDisabled.Active) = (false, true);
     }
 
