@@ -26,7 +26,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["actionPoints"] = List(plan.Points, Point),
             ["controlPoints"] = List(plan.Leads, Lead),
             ["desmarkPoints"] = List(plan.Runs, run => new JsonObject { ["position"] = Place(run.To), ["Id"] = $"{run.Id}" }),
-            // Without them he would begin wherever the last play left him.
+            // Without these two keys the goalkeeper would begin wherever the last play left him.
             ["goalkeeperPos"] = Place(plan.Goalkeeper),
             ["goalkeeperRot"] = Turn.Towards(-Vector3.UnitZ).ToPlayText(),
         };

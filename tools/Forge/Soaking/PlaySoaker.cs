@@ -66,7 +66,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
 
     static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
 
-    /// <summary>A second go does not count in the table, but it must end as well.</summary>
+    /// <summary>Lets the play run to its end. A retry does not count in the table, but it must end as well.</summary>
     static void Finish(PlayTry game, bool takesRetry)
     {
         if (takesRetry && IsRetryOffered)
@@ -141,7 +141,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
     IEnumerator<Wait> MeasureTouch()
     {
         if (AIManager.Instance.AgentWithBall is not { } receiver) yield break;
-        // The body is told of a step before the ball has made it.
+        // The touch is told before the physics step has moved the ball, so the gap is measured after that step.
         yield return Wait.PhysicsStep;
         var gap = BallController.Instance.CurrentBallPosition() - receiver.Object.Position;
         widestTouch = Math.Max(widestTouch, (gap with { Y = 0 }).Length());

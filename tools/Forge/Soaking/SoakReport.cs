@@ -6,7 +6,7 @@ namespace Forge.Soaking;
 static class SoakReport
 {
     const int NameWidth = 36, CellWidth = 12;
-    /// <summary>Metres between man and ball from which on a first touch looks like none.</summary>
+    /// <summary>From this many metres between man and ball on, a first touch looks like a miss.</summary>
     const float WideTouch = 0.8f;
 
     public static void ByKind(List<Attempt> attempts)
