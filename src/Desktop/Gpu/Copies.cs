@@ -45,12 +45,3 @@ sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy
         ~Holder() => Waste.Throw(() => free(copy));
     }
 }
-
-/// <summary>What is to be freed on the graphics card between two frames.</summary>
-static class Waste
-{
-    static readonly ConcurrentQueue<Action> all = new();
-
-    public static void Throw(Action free) => all.Enqueue(free);
-    public static void Empty() { while (all.TryDequeue(out var free)) free(); }
-}

@@ -31,7 +31,9 @@ sealed class SpaceRenderer : IDrawing
         Scenes.Released += FreeTextures;
     }
 
-    /// <summary>The menu has no use for the stadium's 50 MB. What the next scene needs is painted while the screen is still covered.</summary>
+    /// <summary>
+    /// The menu has no use for the stadium's 50 MB. What the next scene needs is painted while the screen is still covered.
+    /// </summary>
     void FreeTextures()
     {
         textures.FreePainted();

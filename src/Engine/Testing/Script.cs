@@ -41,7 +41,8 @@ public sealed class Script
             ["picture"] = new("NAME", TakePicture),
             ["expect"] = new("PATH-OR-TEXT", words => Expect(Phrase(words))),
             ["gone"] = new("PATH-OR-TEXT", words => ExpectGone(Phrase(words))),
-            ["until"] = new("PATH-OR-TEXT: PATH-OR-TEXT, ...", words => TapUntil(Phrase(words).Split([':', ','], StringSplitOptions.TrimEntries))),
+            ["until"] = new("PATH-OR-TEXT: PATH-OR-TEXT, ...",
+                words => TapUntil(Phrase(words).Split([':', ','], StringSplitOptions.TrimEntries))),
             ["add"] = new("COMPONENT /PATH", AddComponent),
             ["measure"] = new("FRAMES", words => Measure((int)Numbers(words, count: 1)[0])),
             ["time"] = new("PATH-OR-TEXT", words => Time(Phrase(words))),
@@ -57,7 +58,9 @@ public sealed class Script
     public bool IsOver { get; private set; }
     /// <summary>Frames should follow each other without a pause.</summary>
     public bool IsMeasuring { get; private set; }
-    /// <summary>Frames should take the time that they really take, as for a player. The same script then no longer gives the same game.</summary>
+    /// <summary>
+    /// Frames should take the time that they really take, as for a player. The same script then no longer gives the same game.
+    /// </summary>
     public bool IsLive { get; private set; }
 
     string[] Words => lines[line].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);

@@ -42,7 +42,8 @@ sealed class Soak : Command
         var isByPlay = arguments.Has("by-play");
         using (soaker)
             foreach (var play in PlaysOf(arguments))
-                foreach (var difficulty in isByPlay || play.IsAutomatic || arguments.Has("at") ? [OneDifficulty(arguments)] : everyDifficulty)
+                foreach (var difficulty in isByPlay || play.IsAutomatic || arguments.Has("at")
+                    ? [OneDifficulty(arguments)] : everyDifficulty)
                     for (var number = 1; number <= TriesOf(arguments); number++) soaker.Try(play, difficulty, number);
         if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
         else SoakReport.ByKind(soaker.Attempts);

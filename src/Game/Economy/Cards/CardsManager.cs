@@ -97,8 +97,7 @@ public sealed partial class CardsManager : Component, ISingle
     public void PurchaseCard(string cardID, int amount)
     {
         var card = ShopMNG.Instance.GetComprableCards()[cardID];
-        if (card.NeedGems) PlayerMNG.Instance.UpdateGems(-card.Price);
-        else PlayerMNG.Instance.UpdateCoins(-card.GetPackPurchasePrice(amount), notifyUpdaters: true);
+        PlayerMNG.Instance.Spend(card.NeedGems ? card.Price : card.GetPackPurchasePrice(amount), card.NeedGems);
         InventoryManager.Instance.ObtainCard(card, amount);
     }
 }
