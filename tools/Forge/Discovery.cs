@@ -1,5 +1,6 @@
 namespace Forge;
 
+/// <summary>Finds the commands, recipes, checks and figures, so that no list has to name them.</summary>
 static class Discovery
 {
     /// <summary>One of each class of a kind in this program.</summary>

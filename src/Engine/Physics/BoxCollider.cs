@@ -1,5 +1,6 @@
 namespace Engine.Physics;
 
+/// <summary>A collider in the form of a box, turned with its object.</summary>
 public sealed class BoxCollider : Collider
 {
     public Vector3 Size { get; set; } = Vector3.One;

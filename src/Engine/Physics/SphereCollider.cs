@@ -1,5 +1,6 @@
 namespace Engine.Physics;
 
+/// <summary>A collider in the form of a ball.</summary>
 public sealed class SphereCollider : Collider
 {
     public float Radius { get; set; } = 0.5f;

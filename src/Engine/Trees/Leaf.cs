@@ -1,5 +1,6 @@
 namespace Engine.Trees;
 
+/// <summary>The node of one task: it begins the task, updates it, and ends it.</summary>
 sealed class Leaf(TreeTask task) : TreeNode
 {
     readonly string name = task.GetType().Name;

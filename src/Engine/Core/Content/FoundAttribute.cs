@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>A mark by which a static method is found, so that no list has to name it.</summary>

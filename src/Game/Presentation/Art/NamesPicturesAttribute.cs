@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Presentation;
 
 /// <summary>Marks a static method that gives pictures further names, with <see cref="Picture.AddName"/>.</summary>

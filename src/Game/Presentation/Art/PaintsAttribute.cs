@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Presentation;
 
 /// <summary>Marks a static method as the painter of the pictures that begin with a word.</summary>
