@@ -19,6 +19,9 @@ public sealed partial class DataManager
             .Where(group => group.CompetitionGroupType == CompetitionsGroup.GroupType.League)
             .Any(league => league.CompetitionPhases.Contains(entry.CompetitionID));
 
+    /// <summary>For clubs and country together.</summary>
+    public int CareerGoals => ClubCareerStats.Goals + NationCareerStats.Goals;
+
     public int GetGoalsInSeason(int season) => SeasonsHistory.GetValueOrDefault(season, []).Sum(entry => entry.CompetitionStats.Goals);
 
     public int GetBestGoalsInSeason() => SeasonsHistory.Keys.Select(GetGoalsInSeason).Append(CurrentSeasonStats.Goals).Max();

@@ -89,8 +89,7 @@ public sealed partial class CardsManager : Component, ISingle
     public string GetCardPrefab(CardBase card, bool disabled)
     {
         if (disabled) return $"Prefab{card.CardType}Locked";
-        var isTactic = card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
-        return $"Prefab{card.CardType}{(isTactic ? CardRarity.Epic : card.CardRarity)}";
+        return $"Prefab{card.CardType}{(card.IsTactic ? CardRarity.Epic : card.CardRarity)}";
     }
 
     /// <summary>Pays for copies of a card in the shop and hands them over.</summary>

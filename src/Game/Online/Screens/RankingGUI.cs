@@ -237,7 +237,7 @@ public sealed class RankingGUI : Component, ISingle
 
     public void CleanData()
     {
-        foreach (var row in table.Children.ToList()) row.DestroyNow();
+        table.ClearNow();
     }
 
     public static void ShowRanking() => Debugger.Log("TMP", "RankingGUI: ShowRanking");

@@ -60,8 +60,7 @@ static class ClubSearch
             .SelectMany(clubs => Middle([.. clubs], clubsOfALeague).Select(club => (clubs.Key!, club))),
     ];
 
-    static Liga? StartingLeague(Equipo club) => club.CompeticionesID.Select(World.Competiciones.GetValueOrDefault).OfType<Liga>()
-        .FirstOrDefault(league => IsPlayed(league) && league.Tier == ZVValues.STARTING_TIER);
+    static Liga? StartingLeague(Equipo club) => club.PlayedLeagues.FirstOrDefault(league => league.Tier == ZVValues.STARTING_TIER);
 
     static List<Equipo> Middle(List<Equipo> clubs, int count)
     {

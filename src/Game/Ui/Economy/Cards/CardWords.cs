@@ -15,7 +15,6 @@ public static class CardWords
 
     extension(CardBase card)
     {
-        public bool IsTactic => card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
         public bool IsDefence => card.CardType == CardTypes.DefenseTactic;
 
         /// <summary>Title and picture are worked out from the id, because a cloned card carries neither.</summary>
