@@ -235,10 +235,7 @@ public sealed class RankingGUI : Component, ISingle
         Settings.Save();
     }
 
-    public void CleanData()
-    {
-        table.ClearNow();
-    }
+    public void CleanData() => table.ClearNow();
 
     public static void ShowRanking() => Debugger.Log("TMP", "RankingGUI: ShowRanking");
 

@@ -31,6 +31,8 @@ public abstract partial class CompeticionBase
     public bool CompeticionComenzada { get; internal set; }
     public bool CompeticionFinalizada { get; internal set; }
 
+    /// <summary>False for a league that only holds clubs, and has no matches.</summary>
+    public bool IsPlayed => FormatoPartidos != FormatoPartidos.NoSeJuega;
     /// <summary>Strength of the strongest and the weakest team.</summary>
     public int MaxStrength => StrengthRange().Strongest;
     public int MinStrength => StrengthRange().Weakest;

@@ -15,6 +15,6 @@ public sealed class Equipo : EquipoBase
             + $"Equipacion = {(int)TipoEquipacion}, NacionID = {NacionID}]";
 
     /// <summary>Its leagues, without those that are never played.</summary>
-    public IEnumerable<Liga> PlayedLeagues => CompeticionesID.Select(DataManager.Instance.Competiciones.GetValueOrDefault).OfType<Liga>()
-        .Where(league => league.FormatoPartidos != FormatoPartidos.NoSeJuega);
+    public IEnumerable<Liga> PlayedLeagues =>
+        CompeticionesID.Select(DataManager.Instance.Competiciones.GetValueOrDefault).OfType<Liga>().Where(league => league.IsPlayed);
 }

@@ -85,7 +85,7 @@ public sealed class NewCareerGUI : Component
     void FillNations(int preset)
     {
         var leagues = World.Competiciones.Values.OfType<Liga>().Where(league => league.IsLiga() && league.Division == 1
-            && league.FormatoPartidos != FormatoPartidos.NoSeJuega && league.ContinenteID == Continent);
+            && league.IsPlayed && league.ContinenteID == Continent);
         Enlarge(ref SelectedNation, null);
         initNation = null;
         nations.Fill(NationOrder.ByName(leagues.Select(league => World.Equipos[league.NacionID]).Distinct()), (row, nation) =>
