@@ -55,7 +55,6 @@ public abstract partial class CompeticionBase
     internal bool IsContinentalClubCup =>
         TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseGruposInternacionalClubs;
 
-
     /// <summary>The player's country among national teams, else his club.</summary>
     internal int PlayersTeam => IsCompeticionSelecciones() ? PlayerMNG.Instance.NacionID : PlayerMNG.Instance.EquipoID;
 
