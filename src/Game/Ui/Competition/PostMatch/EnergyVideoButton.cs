@@ -64,8 +64,7 @@ public sealed class EnergyVideoButton : Component
 
     static void VideoNotAvailable()
     {
-        var popups = ZVPopUpMNG.Instance;
-        popups.ShowPopUpOk("K_Error_Video", "", "K_Ok", _ => popups.DismissPopUp());
+        ZVPopUpMNG.Instance.ShowNotice("K_Error_Video", "");
         LoadingScreen.HideVideoLS();
     }
 }
