@@ -35,7 +35,6 @@ sealed class NationalTeamScene : MatchDayScene
         Tap("Container_Post_Level/Button_Continue");
         Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
         Picture("earnings");
-        TapAndWait("Container_Post_Earnings/Button_Continue");
         Tap("Container_Post_Earnings/Button_Continue");
         Seconds(1.5f);
         Picture("newspaper");
