@@ -15,7 +15,7 @@ public sealed class AccountService : IAccountService, IDisposable
 
     sealed record Question(string Operation, string Arguments, Action<ServiceAnswer> Answered, float Due);
 
-    /// <param name="folder">Of the service alone: a game that deletes its own data keeps its account.</param>
+    /// <param name="folder">Used by the service alone, so that a game which deletes its own data keeps its account.</param>
     public AccountService(string folder)
     {
         store = new(folder);
@@ -26,7 +26,7 @@ public sealed class AccountService : IAccountService, IDisposable
     /// <summary>The named functions with the keys of their arguments; those in brackets may be left out.</summary>
     public static IEnumerable<string> Functions => FunctionTable.Names.Select(name => $"{name} {FunctionTable.Describe(name)}");
 
-    /// <summary>Beside the game's own data, not in it.</summary>
+    /// <summary>The service's folder, which lies beside the game's saves and not among them.</summary>
     public static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "account");
 
     public Faults Faults { get; } = new();
@@ -54,7 +54,7 @@ public sealed class AccountService : IAccountService, IDisposable
     void AnswerDue()
     {
         isPosted = false;
-        // What the answers make the game ask comes in the next frame.
+        // Questions that the game asks while it hears these answers wait for the next frame.
         for (var left = waiting.Count; left > 0 && waiting.Peek().Due <= Clock.Real; left--)
         {
             var question = waiting.Dequeue();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace BackEnd;
 
-/// <summary>By what the service knows this device. Whoever loses it loses his account, so it is kept twice, with a check.</summary>
+/// <summary>The id by which the service knows this device. Losing it loses the account, so it is kept twice, with a checksum.</summary>
 static class DeviceFile
 {
     const int Bytes = 16, LettersOfCheck = 8;
@@ -14,7 +14,7 @@ static class DeviceFile
     public static string IdIn(string folder)
     {
         var files = names.Select(name => Path.Combine(folder, name)).ToList();
-        // No dice: this must differ between devices, also when two games have the same seed.
+        // Not from Dice: the id must differ between devices, also when two games have the same seed.
         var id = files.Select(Read).FirstOrDefault(known => known is not null)
             ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(Bytes));
         foreach (var file in files.Where(file => Read(file) != id))

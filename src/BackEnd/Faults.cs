@@ -7,7 +7,7 @@ public sealed class Faults
     public float Delay { get; set; }
     /// <summary>Every question fails with this number. 0 stands for none.</summary>
     public int Error { get; set; }
-    /// <summary>The error meets only questions whose operation or arguments hold this text.</summary>
+    /// <summary>Only questions whose operation or arguments contain this text fail with the error.</summary>
     public string Only { get; set; } = "";
     /// <summary>Questions are heard and done, but the answers get lost.</summary>
     public bool LosesAnswers { get; set; }

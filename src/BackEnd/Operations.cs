@@ -11,7 +11,7 @@ sealed class Operations(Store store)
     const string TestTitle = "touchline-tests";
     const int IdBytes = 8;
 
-    /// <summary>Who is logged in.</summary>
+    /// <summary>The id of the account that is logged in.</summary>
     string? session;
 
     /// <summary>Answers with a JSON text.</summary>
@@ -65,7 +65,7 @@ sealed class Operations(Store store)
             account.Collection.TakeAll();
             store.Write(id, Text(account));
             session = id;
-            // Whoever only asks whether there is an account shows the player nothing.
+            // A mere check for an account must not use up the news of a restore: the game shows it only after a real login.
             return new { AccountId = id, WasRestored = createAccount && store.TakeNewsOfRestore() };
         });
     }
@@ -88,12 +88,12 @@ sealed class Operations(Store store)
             else store.Write(id, Text(account));
             return answer;
         });
-        // The day's copy was taken of an empty account.
+        // Today's copy still holds the empty account, so it is taken again.
         if (hasCareerBegun) Copy();
         return result;
     }
 
-    /// <summary>When this fails the older copy stays, and nothing else comes of it.</summary>
+    /// <summary>Takes a new copy of the store. A failure is only logged, and the older copy stays.</summary>
     public void Copy()
     {
         if (session is not { } id) return;

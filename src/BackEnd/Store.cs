@@ -16,7 +16,7 @@ sealed class Store(string folder) : IDisposable
 
     Database Open()
     {
-        // Ends at the latest with a new file: each recovery uses up what it takes.
+        // The loop ends: a recovery puts the damaged file aside and uses up the copy, so at worst a new file is made.
         while (database is null)
             try { database = OpenChecked(); }
             catch (SqliteException error) when (IsDamage(error)) { Recover(error); }
@@ -32,7 +32,7 @@ sealed class Store(string folder) : IDisposable
         try
         {
             Check(opened);
-            // With this a change costs no wait for the disk. A power cut may take the last calls back, and never leaves half of one.
+            // With these settings a change does not wait for the disk. A power cut may undo the last calls, but never half of one.
             opened.Execute("""
                 PRAGMA journal_mode = WAL;
                 PRAGMA synchronous = NORMAL;

@@ -16,7 +16,7 @@ sealed unsafe class Album
 
     public bool IsWaiting => wanted.Count > 0;
 
-    /// <summary>Of the next picture that the window shows. Answers its file.</summary>
+    /// <summary>Has the next picture that the window shows saved, and returns the file's path.</summary>
     public string Take(string name)
     {
         var file = Path.Combine(folder, $"{name}.png");

@@ -76,7 +76,7 @@ sealed class GameWindow : IDisposable
         Typing.Listen();
     }
 
-    /// <summary>In the place of a frame. Without one the window would hear nothing more, not even that it is restored.</summary>
+    /// <summary>Called in place of a frame while the window is minimised, so that it still hears when it is restored.</summary>
     public static void Rest()
     {
         WaitTime(RestSeconds);

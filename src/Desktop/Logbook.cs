@@ -21,7 +21,7 @@ sealed class Logbook : IDisposable
 
     /// <summary>An exception was caught so that the game goes on.</summary>
     public bool HasCaughtError { get; private set; }
-    /// <summary>That, or content is missing. The game's own error lines do not count: it writes ordinary news with them too.</summary>
+    /// <summary>An exception was caught, or content is missing. The game's own error lines do not count: some are ordinary news.</summary>
     public bool HasFault => told.Count > 0;
 
     public static void Tell(string fault) => Console.Error.WriteLine($"Touchline: {fault.ReplaceLineEndings(" ")}");

@@ -30,7 +30,7 @@ sealed unsafe partial class PointerTrack
     public PointerTrack()
     {
         if (!OperatingSystem.IsLinux() || ScreenOfWindow() is not (var screen and not 0)) return;
-        // All three have the same usual reader.
+        // Presses, releases and moves share one default reader, so one field keeps it.
         foreach (var deed in Enum.GetValues<Deed>()) usualReader = SetReader(screen, (int)deed, &Read);
     }
 
@@ -64,7 +64,7 @@ sealed unsafe partial class PointerTrack
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     private static partial nint ScreenOfWindow();
 
-    /// <summary>Has one kind of message read by another function, and answers the one that did it so far.</summary>
+    /// <summary>Has one kind of message read by another function, and returns the one that did it so far.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XESetWireToEvent")]
     private static partial delegate* unmanaged<nint, nint, byte*, int> SetReader(
         nint screen, int kind, delegate* unmanaged<nint, nint, byte*, int> reader);

@@ -5,7 +5,7 @@ namespace Desktop;
 
 static class Program
 {
-    /// <summary>Windows' sound needs the attribute.</summary>
+    /// <summary>The sound library needs [STAThread] on Windows.</summary>
     [STAThread]
     static int Main(string[] words)
     {

@@ -20,7 +20,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
 
     bool IsOver => isAskedToEnd || GameWindow.IsClosing || script is not null && (script.HasQuit || logbook.HasCaughtError);
 
-    /// <summary>Answers the exit code.</summary>
+    /// <summary>Returns the exit code.</summary>
     public int Run()
     {
         Window.CloseAsked += () => isAskedToEnd = true;
@@ -51,7 +51,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     /// <summary>The system's request to end is the same as closing the window: the frame is finished, and all is saved.</summary>
     PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, request =>
     {
-        // A game that hangs does not survive a second one.
+        // Only the first signal is caught, so that a second one still ends a game that hangs.
         request.Cancel = !isAskedToEnd;
         isAskedToEnd = true;
     });

@@ -8,7 +8,7 @@ static class WarmUp
     /// <summary>The runtime notes in it which methods a start needs, and gets them ready ahead the next time. It may be deleted.</summary>
     const string ProfileFile = "start.profile";
 
-    /// <summary>Answers the reading of the content. Until that has ended, the caller must use no content itself.</summary>
+    /// <summary>Returns the reading of the content. Until that has ended, the caller must use no content itself.</summary>
     public static Task Begin(string folder)
     {
         ProfileOptimization.SetProfileRoot(folder);

@@ -11,7 +11,7 @@ sealed record Catalogue(
     List<Catalogue.League> Leagues, int[] LastPositionsOfPrizes, List<Catalogue.Item> Items, Dictionary<string, string> Gifts,
     List<Catalogue.Notice> News, Dictionary<string, string> Config, bool HasOfflineRanking, HashSet<string> BannedProfiles)
 {
-    /// <param name="Prizes">Gems.</param>
+    /// <param name="Prizes">In gems, the first prize first.</param>
     public sealed record League(string Id, string Name, string Icon, int PointsToAscend, int PointsToStay, int[] Prizes);
     public sealed record Item(string Id, string Name, string CategoryId, string Category);
     public sealed record Notice(string Title, string Body);

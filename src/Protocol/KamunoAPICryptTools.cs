@@ -27,7 +27,7 @@ public static class KamunoAPICryptTools
     /// <summary>The Base64 text between the markers.</summary>
     public static string GetPublicKey(string key) => key.Replace(BeginMarker, "").Replace(EndMarker, "").Replace("\n", "");
 
-    /// <summary>None for anything but an RSA key.</summary>
+    /// <summary>Null for anything but an RSA key.</summary>
     public static RSA? DecodeX509PublicKey(byte[] x509key)
     {
         var rsa = RSA.Create();
@@ -43,6 +43,6 @@ public static class KamunoAPICryptTools
         }
     }
 
-    /// <summary>Takes as long wherever the two differ.</summary>
+    /// <summary>Compares in constant time, so that the duration gives nothing away.</summary>
     public static bool CompareByteArrays(byte[] a, byte[] b) => CryptographicOperations.FixedTimeEquals(a, b);
 }

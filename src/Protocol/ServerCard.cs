@@ -24,7 +24,7 @@ public sealed record ServerCard(string Address, string SignatureKey, string Publ
     /// <summary>Where the confirmation of a new password goes. With the user's name it has to fit into one block of the key.</summary>
     public string RecoveryEmail { get; init; } = "";
 
-    /// <summary>Of the server's certificate, so that one which its keeper made himself is trusted too. Empty without HTTPS.</summary>
+    /// <summary>The fingerprint of the server's certificate, so that a self-signed one is trusted too. Empty without HTTPS.</summary>
     public string CertificateFingerprint { get; init; } = "";
 
     public static string FingerprintOf(X509Certificate certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
@@ -40,7 +40,7 @@ public sealed record ServerCard(string Address, string SignatureKey, string Publ
 
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(this, format);
 
-    /// <summary>None when the file is missing or is no card.</summary>
+    /// <summary>Null when the file is missing or is no card.</summary>
     public static ServerCard? Read(string? file)
     {
         try { return File.Exists(file) ? JsonSerializer.Deserialize<ServerCard>(File.ReadAllBytes(file), format) : null; }

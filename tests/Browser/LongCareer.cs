@@ -20,7 +20,7 @@ sealed class LongCareer(GameWindow window)
         {
             var end = FrameCosts.Begin();
             life.LiveMatchday();
-            // The harness keeps every line, the game none.
+            // Only the harness keeps the log's lines in memory, so they must not count.
             life.Game.Game.ForgetLog();
             Console.WriteLine(end(1));
         }

@@ -15,7 +15,7 @@ sealed class Stage(GameWindow window, int roomBeside)
         window.IsDrawing = false;
     }
 
-    /// <summary>Answers the file.</summary>
+    /// <summary>Returns the file.</summary>
     public string TakePicture(string scene, string name)
     {
         var file = album.Take(Path.Combine(scene, name));

@@ -5,7 +5,7 @@ sealed class Unattended(GameWindow window) : IAudience
 {
     readonly Stage stage = new(window, roomBeside: 0);
 
-    /// <summary>Answers whether all passed.</summary>
+    /// <summary>Returns whether all passed.</summary>
     public bool Run(List<Type> scenes)
     {
         window.IsDrawing = false;

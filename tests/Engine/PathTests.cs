@@ -13,7 +13,7 @@ public class PathTests
         Assert.Equal(new Vector3(0, -2, 0), node.Back);
         node.Place = new(5, 0, 0);
         Assert.Equal(new Vector3(5, 3, 0), node.Forward);
-        // An arm without length has no opposite.
+        // A control point on the node itself has no direction, so the other one stays where it is.
         node.Forward = node.Place;
         Assert.Equal(new Vector3(5, -2, 0), node.Back);
     }

@@ -7,7 +7,7 @@ abstract class Command
     public virtual string Options => "";
     /// <summary>One line for the list of commands.</summary>
     public abstract string What { get; }
-    /// <summary>Answers the exit code.</summary>
+    /// <summary>Returns the exit code.</summary>
     public abstract int Run(Arguments arguments);
 }
 

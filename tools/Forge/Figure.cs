@@ -12,10 +12,10 @@ abstract class Figure
     /// <summary>The measured value with its unit. Warm up first, then take the median.</summary>
     public abstract string Measure();
 
-    /// <summary>Plays a script in the real window, on a hidden screen. Answers what its last "measure FRAMES" has found.</summary>
+    /// <summary>Plays a script in the real window, on a hidden screen. Returns what its last "measure FRAMES" has found.</summary>
     protected static FrameCosts InWindow(string scene, string script) => FrameCosts.AllIn(PlayInWindow(script, $"--scene {scene}")).Last();
 
-    /// <summary>Answers what the game has printed.</summary>
+    /// <summary>Returns what the game has printed.</summary>
     /// <param name="prepare">Gets the game's data folder before the start.</param>
     protected static string PlayInWindow(string script, string options = "", Action<string>? prepare = null)
     {

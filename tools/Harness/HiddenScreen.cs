@@ -9,7 +9,7 @@ public static class HiddenScreen
     /// <summary>For the variable DISPLAY. Only Linux has such screens: elsewhere the windows are seen.</summary>
     public static string? Name => field ??= OperatingSystem.IsLinux() ? Open() : null;
 
-    /// <summary>It chooses its own number.</summary>
+    /// <summary>Starts Xvfb, which chooses a free display number itself.</summary>
     static string Open()
     {
         var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1100x24 -nolisten tcp -noreset");

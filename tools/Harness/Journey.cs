@@ -21,7 +21,7 @@ public sealed class Journey : IDisposable
     /// <summary>What to start in place of the game that was built with this: a published game, or another program.</summary>
     public string? Program { get; init; }
 
-    /// <summary>Built as this program was, in the same folder of its own project.</summary>
+    /// <summary>The path of another project's program, built in the same configuration as this one.</summary>
     public static string Built(string project, string file)
     {
         var own = AppContext.BaseDirectory;

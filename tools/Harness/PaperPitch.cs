@@ -7,7 +7,7 @@ public sealed class PaperPitch : IPitch
 
     Ending ending;
 
-    /// <summary>How a play ends: at first as its request hopes. In the rival's plays any goal is his.</summary>
+    /// <summary>Decides how a play ends; by default as its request means it to. In the rival's plays any goal is his.</summary>
     public Func<SCSequenceConfig, Ending> Decide { get; set; } =
         play => play.sequenceType == SCSequenceType.MissedGoalCinematic ? Ending.Miss : Ending.PlayerScores;
     /// <summary>Whether the cut scene after the final whistle ends, so that the match is rated and the season goes on.</summary>

@@ -29,7 +29,7 @@ public sealed class TestGame : IDisposable
     /// <summary>The one that was made last and is not yet disposed of.</summary>
     public static TestGame Current => current ?? throw new InvalidOperationException("no test game is running");
 
-    /// <summary>Between two frames, where an exception reaches the test. A window that shows the game listens.</summary>
+    /// <summary>Raised between two frames, where an exception reaches the test. A window that shows the game listens.</summary>
     public static event Action? FrameEnded;
 
     public float FrameSeconds => frameSeconds;

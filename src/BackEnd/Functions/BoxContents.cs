@@ -4,7 +4,7 @@ namespace BackEnd;
 static class BoxContents
 {
     const int MostGems = 5;
-    /// <summary>Of the coins that the box promises.</summary>
+    /// <summary>The least and the most that a box gives, as parts of the coins that it promises.</summary>
     const float LeastPart = 0.85f, MostPart = 1.15f;
 
     public static int CoinsOf(BoxRecord box) =>

@@ -16,7 +16,7 @@ sealed class BoxFunctions : AccountFunctions
         State = slot.Opens switch
         {
             null => "LOCKED",
-            // Without the tolerance, or the tutorial's box of five seconds would never count down.
+            // Account.IsOver is not used here: with its tolerance the tutorial's box of five seconds would be ready at once.
             { } opens when opens <= Account.Now => "READY",
             _ => "UNLOCKED",
         },

@@ -13,7 +13,7 @@ sealed class CardFunctions : AccountFunctions
         Collection.Cards
             .Select(card => Item(card.Key, CardDatabase.Card(card.Key).Class, card.Value.Copies, card.Value.Level, card.Value.Seen));
 
-    /// <summary>They are used up at once. The game only learns how often they were bought.</summary>
+    /// <summary>Energy items are used up when they are bought. They are listed only so that the game learns how often that was.</summary>
     IEnumerable<object> EnergyItems() => Catalog.EnergyItems.Select(product => Item(product.ItemId, product.ItemClass));
     IEnumerable<object> Luxury() => Account.Luxury.Select(name => Item(name, "Luxury"));
     IEnumerable<object> Looks() => Account.Looks.Select(name => Item(name, "Look"));

@@ -12,7 +12,7 @@ sealed class CareerFunctions : AccountFunctions
 
     Career Career => Account.Career;
 
-    /// <summary>Of matches, upgraded cards and achievements. A negative amount is taken.</summary>
+    /// <summary>Adds the experience of a match, an upgraded card or an achievement. A negative amount is taken away.</summary>
     public object GrantExperience(int Amount)
     {
         if (Math.Abs((long)Amount) > MostExperience) throw Refusal.WrongArguments($"{Amount} points of experience at once");

@@ -30,7 +30,7 @@ sealed class ChallengeFunctions : AccountFunctions
         return Done;
     }
 
-    /// <summary>What comes after the challenge's end changes nothing.</summary>
+    /// <summary>Progress that arrives after the challenge has been finished is ignored.</summary>
     public object SaveChallengeProgress(string Id, string Inscription)
     {
         if (Own.Entered?.Id == Id) Own.Inscription = Inscription;

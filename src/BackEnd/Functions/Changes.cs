@@ -30,7 +30,7 @@ static class Changes
 
     static float InRange(float amount) => Math.Abs(amount) <= Largest ? amount : throw Refusal.WrongArguments($"{amount} is out of range");
 
-    /// <summary>Else the amount is added.</summary>
+    /// <summary>Whether the operation replaces the value, as opposed to adding to it.</summary>
     public static bool IsSet(string operation) => operation switch
     {
         "set" => true,

@@ -118,7 +118,7 @@ sealed class MatchFunctions : AccountFunctions
         return Done;
     }
 
-    /// <summary>1 gem, then 3, then 5.</summary>
+    /// <summary>The first retry of a play costs 1 gem, the second 3, the third 5, and so on.</summary>
     public object PayForRetry()
     {
         Account.Wallet.PayGems(2 * Match.Retries + 1);

@@ -11,7 +11,7 @@ sealed class SkillFunctions : AccountFunctions
     enum State { Available, InProcess, BlockTrainer, BlockLevel, BlockCompleted }
 
     Training Training => Account.Training;
-    /// <summary>One more with every third level.</summary>
+    /// <summary>How many trainings may run at the same time: one more with every third level.</summary>
     int Places => 1 + Account.Career.Level / 3;
 
     public object GetSkills()

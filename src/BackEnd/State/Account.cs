@@ -5,16 +5,16 @@ namespace BackEnd;
 /// <summary>Everything that the service knows of one player. It is stored as one text when a call has succeeded.</summary>
 sealed class Account
 {
-    /// <summary>The game counts down by itself, and may come to zero this much earlier.</summary>
+    /// <summary>The game runs its own countdowns, which may reach zero this much earlier than the account's.</summary>
     public static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
 
-    /// <summary>More than the game ever has on its way at once.</summary>
+    /// <summary>More receipts than the game ever has unanswered at once.</summary>
     const int ReceiptsKept = 64;
 
     public string Id { get; set; } = "";
     /// <summary>May use the functions for testers.</summary>
     public bool IsTester { get; set; }
-    /// <summary>It ends with the call.</summary>
+    /// <summary>When set, the account is removed from the store at the end of the call.</summary>
     public bool IsDeleted { get; set; }
     public string DisplayName { get; set; } = "";
     public DateTime FirstLogin { get; set; }
@@ -42,15 +42,15 @@ sealed class Account
     public HashSet<string> Looks { get; set; } = [];
     /// <summary>The last stakes in the casino that have not paid out, oldest first.</summary>
     public List<int> Stakes { get; set; } = [];
-    /// <summary>Left by the game under its own rules.</summary>
+    /// <summary>A JSON text that the game has stored here. The service never looks into it.</summary>
     public string StoredModel { get; set; } = "{}";
 
-    /// <summary>Of the last questions that came with a receipt, the oldest first.</summary>
+    /// <summary>The answers to the last questions that came with a receipt, the oldest first.</summary>
     public List<Receipt> Answered { get; set; } = [];
 
     public sealed record Receipt(string Number, JsonElement Answer);
 
-    /// <summary>A receipt that is known gets the answer of its first time.</summary>
+    /// <summary>Does the work, unless the receipt is known: then it returns the answer of the first time.</summary>
     public JsonElement DoOnce(string receipt, Func<object?> work)
     {
         if (Answered.Find(known => known.Number == receipt) is { } done) return done.Answer;
@@ -59,7 +59,7 @@ sealed class Account
         return answer;
     }
 
-    /// <summary>Lets happen what time has brought since the last call.</summary>
+    /// <summary>Moves the account's time on to the device's: energy comes back and trainings end.</summary>
     public void GoOn(DateTime device)
     {
         if (device + AheadOfDevice < Now) AheadOfDevice = Now - device;

@@ -11,7 +11,7 @@ sealed class BoxSlots
     {
         public string Type { get; set; } = "";
         public int Level { get; set; }
-        /// <summary>None while it is locked.</summary>
+        /// <summary>Null while it is locked.</summary>
         public DateTime? Opens { get; set; }
     }
 

@@ -20,7 +20,7 @@ sealed class Career
     /// <summary>A JSON text of the game.</summary>
     public string? Appearance { get; set; }
 
-    /// <summary>What completes a level. A level beyond the table needs as much as its last.</summary>
+    /// <summary>The experience that completes a level. A level beyond the table needs as much as the table's last.</summary>
     public static int ExperienceOf(int level)
     {
         var table = TitleData.Numbers("EXP_PER_LEVEL");

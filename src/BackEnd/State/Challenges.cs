@@ -5,7 +5,7 @@ sealed class Challenges
 {
     public const string NoInscription = "{}";
 
-    /// <summary>It stays his until he has collected, however long ago it ended.</summary>
+    /// <summary>The event that the player is in. He stays in it until he has collected his prize, however long ago it ended.</summary>
     public Edition? Entered { get; set; }
     public string Inscription { get; set; } = NoInscription;
     public string History { get; set; } = "";

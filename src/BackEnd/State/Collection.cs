@@ -9,7 +9,7 @@ sealed class Collection
     /// <summary>By card type.</summary>
     public Dictionary<string, string> Equipped { get; set; } = [];
     public Dictionary<string, int> InOpenBox { get; set; } = [];
-    /// <summary>Of upgrades whose screen has not claimed it yet.</summary>
+    /// <summary>The experience of card upgrades that the game has not claimed yet, one entry for each.</summary>
     public List<int> OwedExperience { get; set; } = [];
 
     /// <summary>Cards that the game has no longer under this name. They come back when it does.</summary>
@@ -18,7 +18,7 @@ sealed class Collection
     public sealed class OwnedCard
     {
         public int Level { get; set; } = 1;
-        /// <summary>Toward the next level.</summary>
+        /// <summary>Copies collected toward the next level.</summary>
         public int Copies { get; set; }
         public bool Seen { get; set; }
     }

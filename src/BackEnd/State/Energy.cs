@@ -4,7 +4,7 @@ namespace BackEnd;
 sealed class Energy
 {
     public const int Full = 20, PiecesOfAStep = 4;
-    /// <summary>About as long as a match with its menus: only who trains and plays without a break has to wait, and briefly.</summary>
+    /// <summary>The wait for one heart. It is about as long as a match with its menus, so a player seldom has to wait.</summary>
     public static readonly TimeSpan Step = TimeSpan.FromMinutes(3);
 
     public int Pieces { get; set; } = Full;

@@ -3,7 +3,7 @@ namespace BackEnd;
 /// <summary>What people think of the footballer, 0 to 100, and three counters of the game.</summary>
 sealed class Relations
 {
-    /// <summary>A new club may set more than can be earned.</summary>
+    /// <summary>Gains stop at the first. Signing with a new club may set a relationship as high as the second.</summary>
     const float MostEarned = 100, MostSet = 150;
 
     static readonly string[] people =

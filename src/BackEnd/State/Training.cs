@@ -14,7 +14,7 @@ sealed class Training
     {
         public int Level { get; set; } = First;
         public DateTime? Ends { get; set; }
-        /// <summary>Until the game has asked.</summary>
+        /// <summary>Set when a training ends, and cleared when the game has been told.</summary>
         public bool JustFinished { get; set; }
 
         public void Raise() => Level = Math.Min(Highest, Level + 1);

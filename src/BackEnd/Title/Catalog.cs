@@ -18,7 +18,7 @@ static class Catalog
     static readonly Lazy<Dictionary<string, JsonElement>> stores =
         new(() => TitleFile.Read<Dictionary<string, JsonElement>>("account/stores.json"));
 
-    /// <summary>As authors wrote it.</summary>
+    /// <summary>The whole catalogue, as its file has it.</summary>
     public static JsonElement All => all.Value;
     public static IReadOnlyDictionary<string, Product> Products => products.Value;
     public static IReadOnlyDictionary<string, LuxuryItem> Luxury => luxury.Value;

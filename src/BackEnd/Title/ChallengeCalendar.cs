@@ -7,7 +7,7 @@ namespace BackEnd;
 sealed record ChallengeCalendar(int MinLevelLimit, string[] Always, ChallengeCalendar.Rota[] Rotas, ChallengeCalendar.Feast[] Feasts,
     JsonObject[] Events)
 {
-    /// <summary>Its events follow each other for ever, each for so many days.</summary>
+    /// <summary>Events that follow each other for ever, each for so many days.</summary>
     public sealed record Rota(int Days, string[] Events);
     /// <summary>Comes back every year on the same day.</summary>
     public sealed record Feast(string Event, int Month, int Day, int Days);

@@ -23,7 +23,7 @@ sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy
         return holder.Copy;
     }
 
-    /// <summary>Each is made again when it is next drawn.</summary>
+    /// <summary>Frees all copies. Each is made again when it is next drawn.</summary>
     public void FreeAll()
     {
         foreach (var (thing, holder) in all.ToList()) Free(thing, holder);

@@ -80,7 +80,7 @@ static unsafe partial class Gl
         var attach = (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
         attach(Framebuffer, attachment, Renderbuffer, buffer);
         Bind(Framebuffer, 0);
-        // Without its name it lives on for as long as the framebuffer holds it.
+        // Only its name is deleted here: the buffer lives for as long as the framebuffer holds it.
         ((delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers"))(1, &buffer);
     }
 

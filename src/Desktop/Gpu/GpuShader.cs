@@ -19,9 +19,9 @@ sealed unsafe class GpuShader
     public string Name { get; }
     /// <summary>What materials set.</summary>
     public Slot[] Values { get; }
-    /// <summary>The pass whose values it has.</summary>
+    /// <summary>The number of the pass whose values were last sent to this shader.</summary>
     public int PassNumber { get; set; }
-    /// <summary>The material whose values it has.</summary>
+    /// <summary>The material whose values were last sent to this shader.</summary>
     public (Material? Material, int Version, int Globals) Wears { get; set; }
     public int Place { get; }
     public int Bones { get; }

@@ -20,7 +20,7 @@ abstract class Painter : IDisposable
     /// <summary>Paints on the texture's surface. What was there stays below.</summary>
     public abstract void Paint(Texture2D texture, SKSurface surface, Action<SKCanvas> paint);
 
-    /// <summary>A texture as an image, to be drawn and disposed at once. None if this canvas could not show it.</summary>
+    /// <summary>A texture as an image, to be drawn and disposed at once. Null if this canvas could not show it.</summary>
     /// <param name="isUpsideDown">What cameras draw stands on its head.</param>
     public abstract SKImage? ImageOf(Texture2D texture, bool isUpsideDown, SKCanvas canvas);
 

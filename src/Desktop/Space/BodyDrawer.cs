@@ -69,7 +69,7 @@ sealed class BodyDrawer(Copies<Mesh, GpuMesh> meshes) : Drawer<SkinnedModel>
         }
     }
 
-    /// <summary>Each bone's way from the mesh as it is modelled into the world.</summary>
+    /// <summary>For each bone, three rows of the matrix that takes the mesh from its modelled shape into the world.</summary>
     ReadOnlySpan<Vector4> RowsOf(SkinnedModel thing, Mesh mesh)
     {
         var bones = thing.Bones;

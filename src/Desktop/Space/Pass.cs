@@ -35,9 +35,7 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
         LookFromCamera();
     }
 
-    /// <summary>
-    /// Until the camera looks again only depth counts: all things wear the shadow's shader. Their detail still follows the camera.
-    /// </summary>
+    /// <summary>Begins to draw the shadow map: everything is drawn with the shadow's shader, at the detail that the camera chose.</summary>
     public void LookFromLight(Matrix4x4 lightView) => Look(lightView, isShadow: true);
 
     public void LookFromCamera() => Look(cameraView, isShadow: false);

@@ -112,7 +112,7 @@ public sealed partial class Animator
         return share;
     }
 
-    /// <summary>Answers how the layer would lean the body.</summary>
+    /// <summary>Returns how the layer would lean the body.</summary>
     Vector2 MixLayer(int layer)
     {
         mixture.Clear();

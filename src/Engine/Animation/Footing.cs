@@ -49,7 +49,7 @@ sealed class Footing
     {
         const float Negligible = .5f;
         var turned = MathF.IEEERemainder(Heading(toWorld) - Heading(seenPlace), 360);
-        // In stopped time it could never catch up.
+        // Not while time stands still: the lag would never be made up.
         if (seconds > 0 && MathF.Abs(turned) > SuddenTurn) turnLeft += turned;
         if (Vector3.Distance(toWorld.Translation, seenPlace.Translation) > Elsewhere) turnLeft = 0;
         turnLeft *= 1 - Easing.Follow(seconds, TurnLagSeconds);

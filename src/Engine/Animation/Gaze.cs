@@ -16,7 +16,7 @@ sealed class Gaze
     Vector2 angles;
     float headWeight, bodyWeight;
 
-    /// <summary>All that it is, for a recording.</summary>
+    /// <summary>The whole state of the gaze in four numbers, for a recording.</summary>
     public Vector4 State
     {
         get => new(angles, headWeight, bodyWeight);

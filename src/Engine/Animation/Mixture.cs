@@ -4,8 +4,8 @@ namespace Engine.Animation;
 sealed class Mixture
 {
     /// <summary>
-    /// A raised and a hanging arm are half a turn apart, so that the shorter way between them can change from frame to frame.
-    /// They always meet in front, by way of this.
+    /// A raised and a hanging arm are half a turn apart, so the shorter way between them can flip from frame to frame. Arms are
+    /// therefore always mixed by way of this pose in front of the body.
     /// </summary>
     static readonly Vector4 armInFront = Skeleton.Limb(1, forward: 65, outward: 0, twist: 0).AsVector4();
 

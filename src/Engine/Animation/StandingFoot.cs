@@ -8,7 +8,7 @@ sealed class StandingFoot
 {
     /// <summary>A foot that has stood for these seconds, these metres off its place, takes a step.</summary>
     const float RestingSeconds = .3f, Awkward = .1f;
-    /// <summary>Metres that a foot is held back at most. Beyond the second the body was put elsewhere.</summary>
+    /// <summary>Metres that a foot is held back at most. Farther than Elsewhere, the body counts as put in another place.</summary>
     const float Longest = .3f, Elsewhere = .9f;
     const float StepSeconds = .2f, StepHeight = .06f;
     /// <summary>The lag with which a lifted foot comes back to its clip.</summary>
@@ -26,7 +26,7 @@ sealed class StandingFoot
     public bool IsHeld { get; private set; }
     bool IsStepping => stepPart < 1;
 
-    /// <summary>Answers how far the foot must be moved from where its clip has it. All places are in the world.</summary>
+    /// <summary>Returns how far the foot must be moved from where its clip has it. All places are in the world.</summary>
     public Vector3 Follow(Vector3 toes, bool stands, bool isUpright, StandingFoot other, float seconds)
     {
         if (seconds > 0) speed = ((toes - lastToes) with { Y = 0 }).Length() / seconds;
@@ -54,7 +54,7 @@ sealed class StandingFoot
         else if (distance > Longest) slip *= Longest / distance;
         spot = toes + slip;
         var mustStep = distance > Longest || distance > Awkward && stoodSeconds > RestingSeconds;
-        // Only a body that is carried away has both feet off the ground.
+        // The step waits until the other foot stands, unless the body is being carried along quickly.
         if (mustStep && (other.IsHeld || speed > SwingSpeed)) BeginStep();
         return slip;
     }

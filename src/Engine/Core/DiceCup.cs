@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A run of chance that follows from its seed. The game throws <see cref="Dice"/>; a cup of its own is for whatever must not disturb them.
+/// A random sequence that follows from its seed. The game draws from <see cref="Dice"/>; whatever must not disturb that sequence takes
+/// a cup of its own.
 /// </summary>
 public sealed class DiceCup(int seed)
 {

@@ -12,9 +12,7 @@ sealed class Ear(Voice voice, float delay)
     int silence = (int)(delay * Speakers.Rate);
     int frameNumber, frameLength, next;
     float? lastGain;
-    /// <summary>
-    /// The last four samples that went by. What is heard lies between the second and the third, so far towards the third.
-    /// </summary>
+    /// <summary>The last four samples that were read. What is heard lies between the second and the third, at "part" of the way.</summary>
     Vector2 first, second, third, fourth;
     float part = 1;
 

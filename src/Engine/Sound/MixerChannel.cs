@@ -10,7 +10,7 @@ sealed class MixerChannel(MixerGroup? group)
 
     readonly Vector2[] block = new Vector2[Speakers.LongestBlock];
     float? lastGain;
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How far this group has made room for the other, from 0 to 1.</summary>
     float yielded;
     Vector2 dulledOnce, dulledTwice;
 

@@ -46,7 +46,7 @@ public static class Qoa
         return Start(frames, header.Channels) + (rest == 0 ? 0 : FrameBytes(rest, header.Channels));
     }
 
-    /// <summary>Unpacks one frame, channel beside channel, and answers how many samples each channel has.</summary>
+    /// <summary>Unpacks one frame, channel beside channel, and returns how many samples each channel has.</summary>
     public static int ReadFrame(ReadOnlySpan<byte> file, int frame, int channels, Span<short> samples)
     {
         var at = Start(frame, channels);

@@ -50,7 +50,7 @@ public sealed class SoundClip
         using var stream = File.OpenRead(file);
         var start = new byte[Qoa.Header.Size];
         stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
-        // Found out here, because a fault on the sound device's thread would end the game.
+        // Checked here, because a fault on the sound device's thread would end the game.
         if (Qoa.Header.ReadOrNone(start) is { } read && stream.Length == Qoa.FileBytes(read)) return read;
         throw new ContentException($"{file}: this is no whole QOA sound. Delete content/made and build again.");
     }

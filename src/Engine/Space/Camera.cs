@@ -79,7 +79,7 @@ public sealed class Camera : Component
         Drawing.Now?.Draw(this);
     }
 
-    /// <summary>The same together with the window's next picture, so that frames which nobody sees cost nothing.</summary>
+    /// <summary>Draws its target with the window's next picture, so that frames which nobody sees cost nothing.</summary>
     public void DrawWithNextPicture()
     {
         if (Target is null) return;

@@ -9,7 +9,7 @@ public interface IDrawing
     void DrawLater(Camera camera);
     /// <summary>Paints a texture now, so that the frame in which it is first seen does not stutter.</summary>
     void Prepare(Texture texture);
-    /// <summary>A texture as an image for this canvas, to be drawn and disposed at once. None if the canvas could not show it.</summary>
+    /// <summary>A texture as an image for this canvas, to be drawn and disposed at once. Null if the canvas could not show it.</summary>
     SKImage? ImageOf(Texture texture, SKCanvas canvas);
 }
 

@@ -14,9 +14,9 @@ public sealed class Material(string shader)
     public static Material Plain { get; } = new("plain") { Name = "Plain" };
     /// <summary>Shines in its own colour, and lets through what is behind.</summary>
     public static Material Glow { get; } = new("glow") { Name = "Glow", Order = 10 };
-    /// <summary>The same for lines, with smooth edges.</summary>
+    /// <summary>Like <see cref="Glow"/>, for lines with smooth edges.</summary>
     public static Material Stroke { get; } = new("stroke") { Name = "Stroke", Order = 10 };
-    /// <summary>The same, round and soft, for single grains.</summary>
+    /// <summary>Like <see cref="Glow"/>, round and soft, for single particles.</summary>
     public static Material Spark { get; } = new("spark") { Name = "Spark", Order = 10 };
 
     public string Name { get; init; } = "";

@@ -173,7 +173,7 @@ public sealed class Script
         IsMeasuring = false;
     }
 
-    /// <summary>The whole wait is told as if it were one frame.</summary>
+    /// <summary>Waits for a thing, and prints the cost of the whole wait as if it were one frame.</summary>
     IEnumerable<int> Time(string what)
     {
         var end = FrameCosts.Begin();

@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// <summary>Measures for how long the window was minimised. No frames run meanwhile, so only the next one knows.</summary>
+/// <summary>Measures for how long the window was minimised. No frames run meanwhile, so it is told in the first frame afterwards.</summary>
 public sealed class AppPause : Component, ISingle
 {
     DateTime? since;

@@ -13,7 +13,7 @@ public static class PlayerPrefKeys
     // What the player has bought and gained.
     /// <summary>Text, always empty: only its presence counts.</summary>
     public static string FIRST_PURCHASE => OfCareer();
-    /// <summary>Whole numbers, like the next three.</summary>
+    /// <summary>This and the three kinds of spender are whole numbers.</summary>
     public static string COINS_SPENT => OfCareer();
     public static string HIGH_SPENDER => OfCareer();
     public static string BIG_SPENDER => OfCareer();

@@ -49,7 +49,9 @@ public sealed partial class ZVGameManager
         OnMenuUnloadCallback.Raise();
     }
 
-    /// <summary>The same news comes when match scenes were unloaded, and online and hand-made matches begin by themselves.</summary>
+    /// <summary>
+    /// Starts the career's match. The signal also comes after an unload, and online and hand-made matches start themselves.
+    /// </summary>
     public void MatchLoadingFinished()
     {
         if (!ZVMatchGamePlay_LS.InstanceOrNone.Exists() || OnlineMatchINFO.OnlineMatchStarted || MatchMNG.DevelopmentINIT) return;

@@ -58,7 +58,7 @@ public sealed partial class ZVGameManager
         SoundMNG.Instance.StopMusica();
         Overlay.ShowLoading(StartListScene);
         yield return Wait.Until(() => Overlay.IsCovered);
-        // First, for the scene may start a switch of its own, which must not be marked as finished.
+        // Marked before the scene opens, for it may start a switch of its own, which must not count as finished.
         Overlay.SetLoadFinished();
         QualitySystem.Instance.SetMode(QualitySystem.Mode.InGame);
         Touches.TakesSeveral = true;

@@ -89,7 +89,7 @@ public sealed partial class ZVGameManager
     void ShowVersionGate() => ZVPopUpMNG.Instance.ShowPopUpOk(
         Texts.Get("K_Message_NewVersion"), Texts.Get("K_Message_NewVersion_Title"), Texts.Get("K_Accept"), OnPopUpButtonVersion);
 
-    /// <summary>The gate never closes.</summary>
+    /// <summary>Opens the store's page and shows the popup again: a version that is too old cannot be played.</summary>
     public void OnPopUpButtonVersion(PopUpButtons button)
     {
         if (button != PopUpButtons.BT_OK) return;

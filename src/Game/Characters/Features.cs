@@ -58,7 +58,7 @@ static class Features
     static void ShapeFace(Material skin, ref Scatter scatter, Model? beard)
     {
         foreach (var value in faceValues) skin.Set(value, EitherWay(ref scatter));
-        // Every other one keeps the eyes that come with his skin.
+        // Half of the footballers keep the eye colour that comes with their skin.
         var eyes = (int)(scatter.Next() * eyeColors.Length * 2);
         if (eyes < eyeColors.Length) skin.Set("_EyeColor", eyeColors[eyes]);
 

@@ -7,6 +7,8 @@ public sealed class Referee : Component
     const float Beside = 7, Ahead = 7, NearestToGoal = 29, NearestToTouchline = 26;
     /// <summary>Metres from that place at which he sets off, and at which he is content again.</summary>
     const float SetsOff = 3, Arrives = 1;
+    /// <summary>Metres that he leaves free around a place to which the play wants the ball passed.</summary>
+    const float RoomForPass = 4.5f;
     const float TopSpeed = 5, Acceleration = 7, TurnRate = 6;
 
     Animator animator = null!;
@@ -31,9 +33,13 @@ public sealed class Referee : Component
     protected override void Created()
     {
         animator = Get<Animator>();
-        Object.Position = Post(side: Ball.X > 0 ? -1 : 1);
+        var openSide = Ball.X > 0 ? -1 : 1;
+        Object.Position = IsInTheWay(Post(openSide)) ? Post(-openSide) : Post(openSide);
         Object.LookAt(Ball);
     }
+
+    static bool IsInTheWay(Vector3 post) => SequenceMNG.Instance.ActionPoints
+        .Any(kick => Vector3.Distance(post, kick.Get<ActionPoint>().PlayerLookAt.Position) < RoomForPass);
 
     protected override void Frame()
     {

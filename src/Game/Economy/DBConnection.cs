@@ -60,7 +60,7 @@ public sealed partial class DBConnection : Component, ISingle
             ? [.. Enumerable.Range(2, 9).Select(level => int.Parse(row[$"level{level}"], CultureInfo.InvariantCulture))]
             : [];
 
-    /// <summary>None when there are no rows.</summary>
+    /// <summary>Null when there are no rows.</summary>
     public List<Dictionary<string, string>>? ExecuteQuery(string query, params ReadOnlySpan<(string Name, object Value)> values)
     {
         if (!isDBConnected()) ConnectDB();

@@ -1,4 +1,4 @@
 namespace Game.Presentation;
 
-/// <summary>How a value runs from one end to the other. With the last two the caller reads curves of its own.</summary>
+/// <summary>How a value runs from one end to the other. With Custom and CustomAxis the caller reads curves of its own.</summary>
 public enum EasingType { Linear, SinInOut, SinIn, SinOut, Quadratic, Cubic, Custom, CustomAxis }

@@ -6,7 +6,7 @@ public static partial class KMath
     /// <summary>A flatter line of sight meets the ground too far away to matter.</summary>
     const float FlattestSight = 1e-5f;
 
-    /// <summary>The point of the ground that a camera shows at a place in the window. It is the only plane that anyone asks for.</summary>
+    /// <summary>The point of the ground that a camera shows at a place in the window.</summary>
     public static Vector3 GetPlaneIntersection(Vector2 screenPos, Camera camera)
     {
         var (from, way) = camera.RayThrough(screenPos);

@@ -14,7 +14,7 @@ public static partial class KMath
     public static float Remap(float value, float oldMin, float oldMax, float newMin, float newMax) =>
         (value - oldMin) / (oldMax - oldMin) * (newMax - newMin) + newMin;
 
-    /// <summary>The same, kept between the new ends. They must stand in rising order.</summary>
+    /// <summary>Like <see cref="Remap"/>, but kept between the new ends, which must stand in rising order.</summary>
     public static float RemapClamped(float value, float oldMin, float oldMax, float newMin, float newMax)
     {
         var remapped = Remap(value, oldMin, oldMax, newMin, newMax);

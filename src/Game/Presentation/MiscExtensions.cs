@@ -21,7 +21,7 @@ public static class MiscExtensions
     public static void TickInUnits(this Label label, TimeSpan time) =>
         label.Tick(WriteUnits(stackalloc char[MostLetters], time, MinutesThreshold, HoursThreshold));
 
-    /// <summary>The same as <see cref="ToClockFormat"/>.</summary>
+    /// <summary>As <see cref="ToClockFormat"/>, for a label that is written every second: it leaves no garbage.</summary>
     public static void TickAsClock(this Label label, TimeSpan time) => label.Tick(WriteClock(stackalloc char[MostLetters], time));
 
     static ReadOnlySpan<char> WriteUnits(Span<char> room, TimeSpan time, int minutesThreshold, int hoursThreshold)
@@ -34,7 +34,7 @@ public static class MiscExtensions
         return room[..length];
     }
 
-    /// <summary>Answers its length. A unit that is 0 still leaves its blank.</summary>
+    /// <summary>Returns its length. A unit that is 0 still leaves its blank.</summary>
     static int WritePiece(Span<char> room, int count, string unit, string blank)
     {
         int length;

@@ -5,7 +5,7 @@ public static class ChanceList
 {
     const int MostChances = 20;
 
-    /// <summary>None when the text is no such list.</summary>
+    /// <summary>Null when the text is no such list.</summary>
     public static ZVEditorLauncher? Read(string text)
     {
         var launcher = new ZVEditorLauncher();

@@ -25,7 +25,7 @@ public sealed class TrialCareer
         ProgressionMNG.Instance.Contract.SetInitContract();
         // He plays with the skills that he is given, whatever his mood.
         MoralMNG.Instance.MinMoralSkillsMul = MoralMNG.Instance.MaxMoralSkills = 1;
-        // Both belong to the device, and each match writes them back.
+        // These two are kept for the device, not the career. Each match writes them back, so they are read first.
         DifficultyMNG.Instance.LoadFrustation();
         SequenceDB.Instance.LoadPlayedSequences();
     }
@@ -48,7 +48,9 @@ public sealed class TrialCareer
             Competitions.SimularSiguienteJornadaWithoutSave();
     }
 
-    /// <summary>Likewise until a cup match comes that must have a winner, in a later season if need be.</summary>
+    /// <summary>
+    /// The season plays on by itself until the player's next match is a cup tie that needs a winner, in a later season if need be.
+    /// </summary>
     public void GoToCupTie()
     {
         const int mostMatchdays = 300;

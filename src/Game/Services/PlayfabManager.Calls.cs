@@ -39,7 +39,7 @@ partial class PlayfabManager
         var receipt = receipts.For(call, out var isAnotherTry);
         Run(new { Function = function, Arguments = arguments, Receipt = receipt }, result =>
         {
-            // The game may have counted the price twice.
+            // On a second try the game may have taken the price twice on its side, so the account is read again.
             mayDiffer |= isAnotherTry;
             onResult(result);
         }, error =>

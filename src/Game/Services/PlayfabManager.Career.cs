@@ -37,7 +37,9 @@ partial class PlayfabManager
         Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
             new { relation = playfabRelationIdName, amount, op = Name(op) });
 
-    /// <summary>It waits in the queue too: a change from his old club must not land on the values that a new club sets.</summary>
+    /// <summary>
+    /// Sets several relationships. It uses their queue, so that a change from his old club cannot land on a new club's values.
+    /// </summary>
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
         Update(m_relationsRequestQueue, "UpdateRelationship", "UpdateRelationsData",
             new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
@@ -86,7 +88,7 @@ partial class PlayfabManager
         Book("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
 
     public void FinishTutorial(Action? onBooked = null) => Book("FinishTutorial", null, onBooked);
-    /// <summary>1 stands for a tutorial that was played to its end.</summary>
+    /// <summary>The callback gets 1 when the tutorial was played to its end.</summary>
     public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) =>
         Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
 

@@ -25,7 +25,7 @@ partial class PlayfabManager
     public void BuyCard(string itemId, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
         BuyItem(itemId, BuyType.CARD, amount, withGems, onResult, onFailed);
 
-    /// <summary>Success comes without a record.</summary>
+    /// <summary>On success the callback gets null: a bought box has no result of its own.</summary>
     public void BuyBox(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
         BuyItem(itemId, BuyType.BOX, 0, false, onResult, onFailed);
 

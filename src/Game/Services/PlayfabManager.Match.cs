@@ -28,7 +28,7 @@ partial class PlayfabManager
     public void CollectMatchCoins(int coins) => Book("CollectMatchCoins", new { Coins = coins });
 
     public void ResetRetries() => Book("ResetRetries");
-    /// <summary>It makes the next one dearer like any other.</summary>
+    /// <summary>Counts a retry that cost nothing: it still makes the next one dearer.</summary>
     public void CountFreeRetry() => Book("CountFreeRetry");
     public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);
 }

@@ -39,7 +39,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     public override void UpdateLoggedIn(bool value)
     {
-        // Before anybody hears of the login and reads the account.
+        // Held bookings go first, before any listener hears of the login and reads the account.
         if (value) Ledger.SendHeld(PlayfabId);
         base.UpdateLoggedIn(value);
         DismissNoInternetConnectionPopup();
@@ -124,7 +124,9 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         if (BoxSlotsMNG.InstanceOrNone is { } slots) GetBoxSlots(slots.LoadData, ReadAgainSoon);
     }
 
-    /// <summary>What made a change fail often makes the reading after it fail too.</summary>
+    /// <summary>
+    /// Has the account read again after a pause, because whatever made a change fail often makes an immediate reading fail too.
+    /// </summary>
     void ReadAgainSoon() => (mayDiffer, nextReading) = (true, Clock.Real + SecondsBetweenReadings);
 
     void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)

@@ -20,7 +20,7 @@ public sealed class AutoPlayer : Component
     // Metres
     const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
     const float ShirtHeight = 1.1f, IntoSpace = 4, NearestAstray = 2.5f, FarthestAstray = 5;
-    const float NearPost = 2.4f, AtPost = 3.4f, ShortestRoll = 3.5f, LongestRoll = 6, Body = 0.7f;
+    const float NearPost = 2.4f, AtPost = 3.4f, ShortestRoll = 3.5f, LongestRoll = 6;
 
     readonly Subscriptions subscriptions = new();
     bool isAwaited;
@@ -109,16 +109,12 @@ public sealed class AutoPlayer : Component
         return place + Vector3.UnitY * Dice.Between(lowest, HighestShot);
     }
 
-    /// <summary>The one that goalkeeper and defenders have left more open.</summary>
+    /// <summary>The one that the goalkeeper has left more open. Of the defenders only a wall stops a shot.</summary>
     Vector3 OpenCorner(Vector3 ball, Vector3 goal)
     {
         var keeper = AIManager.Instance.EnemyGoalkeeper?.Object.Position ?? goal;
         Vector3[] corners = [goal - Vector3.UnitX * InsidePost, goal + Vector3.UnitX * InsidePost];
-        return corners.MaxBy(corner => (IsBlocked(corner) ? 0 : Beside(corner, keeper)) + Stray(Scatter));
-
-        float Beside(Vector3 corner, Vector3 man) => Vector3.Distance(man, KMath.GetClosestPointFromLine(ball, corner, man));
-        bool IsBlocked(Vector3 corner) => AIManager.Instance.DefenseAgents
-            .Any(man => !man.Wall && man.Object.Position.Z > ball.Z + Body && Beside(corner, man.Object.Position) < Body);
+        return corners.MaxBy(corner => Vector3.Distance(keeper, KMath.GetClosestPointFromLine(ball, corner, keeper)) + Stray(Scatter));
     }
 
     Vector3 Pass(ActionPoint from, Agent passer)

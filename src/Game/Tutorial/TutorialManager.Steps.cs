@@ -9,7 +9,7 @@ public sealed partial class TutorialManager
     public bool IsLeading =>
         Step<NegotiationStep>().IsOn || (PlayingTutorial && CurrentStep is >= TutorialSteps.FirstMatch and <= TutorialSteps.ThirdMatch);
 
-    /// <summary>The guided steps are not over until she has said goodbye.</summary>
+    /// <summary>Whether the guide has yet to say goodbye. Until then the guided steps count as running.</summary>
     bool IsBeforeGoodbye =>
         PlayingTutorial ? CurrentStep < TutorialSteps.End : CurrentStep == TutorialSteps.Negotiation && IsEndPending;
 
@@ -87,7 +87,7 @@ public sealed partial class TutorialManager
     public IEnumerator<Wait> HideTutoGirlOnTap(Action? pcallback, bool instant, float delay, float time) =>
         Guide.HideTutoGirlOnTap(instant, delay, time, pcallback, enableCollider: true);
 
-    /// <summary>After so many real seconds it unlocks, also a lock that somebody else has set since.</summary>
+    /// <summary>Locks the screen for some real seconds. Unlocking also lifts a lock that somebody else has set meanwhile.</summary>
     public void LockScreen(float delay)
     {
         LockScreenHelper.LockScreen();

@@ -34,7 +34,7 @@ public sealed partial class TutorialManager : Component, ISingle
     }
 
     public bool OnTutorialMatch => PlayingTutorial && CurrentStep == TutorialSteps.TutorialMatch;
-    /// <summary>The lesson in negotiating has begun, or must not.</summary>
+    /// <summary>The lesson in negotiating has begun, or is not to be given.</summary>
     public bool AlreadyNegotiating { get; set; }
     public bool Loaded { get; private set; }
 
@@ -134,7 +134,7 @@ public sealed partial class TutorialManager : Component, ISingle
             case TutorialSteps.TrainingAndEnergy when StepProgress < 1: StartTrainingAndEnergyTutorial(); break;
             case TutorialSteps.TrainingAndEnergy: HandleTrainingAndEnergyTutorial(); break;
             case TutorialSteps.ThirdMatch: StartThirdMatchTutorial(); break;
-            // The pages that she was explaining are gone.
+            // After a restart the pages that the guide was explaining are gone, so this step is skipped.
             case TutorialSteps.PostMatchRelations: ThirdMatchStep.End(); break;
             case TutorialSteps.End: MainNavigationShown.Once(TutorialEnd); break;
             case TutorialSteps.Negotiation: MainNavigationShown.Once(HandleNegotiationTutorial); break;

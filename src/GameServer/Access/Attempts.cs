@@ -20,7 +20,7 @@ sealed class Attempts(TimeProvider time, int mostAMinute)
         }
     }
 
-    /// <summary>The attempt was an honest one. It is counted first all the same, or many at once would pass.</summary>
+    /// <summary>Takes back an attempt that proved honest. Each is counted beforehand, or many at the same time would all pass.</summary>
     public void Forgive(string who)
     {
         lock (counts) if (counts.GetValueOrDefault(who) > 0) counts[who]--;

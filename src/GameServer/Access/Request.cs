@@ -14,7 +14,7 @@ sealed class Request(HttpContext http, long account, IFormCollection form, byte[
     /// <summary>What stands in the place of {id} in the path.</summary>
     public string Id => http.Request.RouteValues["id"] as string ?? "";
 
-    /// <summary>Of the form, or else of the query.</summary>
+    /// <summary>A field of the form, or else of the query.</summary>
     public string? FieldOrNone(string name) => form[name].FirstOrDefault() ?? http.Request.Query[name].FirstOrDefault();
 
     public string Field(string name, HttpErrorCodes ifMissing = USER_INCORRECT_PARAMETERS) =>

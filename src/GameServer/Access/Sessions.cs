@@ -14,7 +14,7 @@ sealed class Sessions(TimeProvider time)
 
     readonly OrderedDictionary<string, Session> open = [];
 
-    /// <summary>Answers the cookie.</summary>
+    /// <summary>Returns the cookie.</summary>
     public string Open(long account)
     {
         var cookie = RandomNumberGenerator.GetHexString(CookieLength, lowercase: true);

@@ -29,7 +29,7 @@ sealed class LeagueOperations(Store store, Players players, Catalogue catalogue)
         "SELECT p.id, p.name, a.platform FROM profiles p JOIN accounts a ON a.id = p.account WHERE p.league = $1 LIMIT $2",
         catalogue.LeagueOf(request.Id).Id, MostMembersListed);
 
-    /// <summary>Everybody begins at the bottom. Only a week's end moves him.</summary>
+    /// <summary>Joins the lowest league, or the one that he is in already. Only the end of a week moves a player.</summary>
     object Join(Request request)
     {
         var (player, league) = (players.Current(request), catalogue.LeagueOf(request.Id));

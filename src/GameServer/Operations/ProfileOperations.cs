@@ -7,7 +7,7 @@ namespace GameServer;
 sealed class ProfileOperations(Store store, Players players) : IOperations
 {
     const int MostOfAnAccount = 10, LongestName = 64, LongestText = 64 * 1024, FriendCodeLength = 6;
-    /// <summary>None that can be mistaken for another when it is read out.</summary>
+    /// <summary>Without the letters and digits that are easily mistaken for each other.</summary>
     const string FriendCodeLetters = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
     const string DataText = "data", Challenge = "challengeevent", ChallengeHistory = "challengeeventhistorical";
 
@@ -29,7 +29,7 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
         }
     }
 
-    /// <summary>Answers the new profile's identifier.</summary>
+    /// <summary>Returns the new profile's identifier.</summary>
     object Create(Request request)
     {
         if (players.Where("account = $1", request.Account).Count >= MostOfAnAccount) throw new Refusal(USER_PROFILE_ALREADY_EXISTS);

@@ -21,7 +21,7 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         if (Load(player.Match) is { Status: not MatchStatus.ENDED } old)
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
-            // A room does not outlive its game, so there is no way back into this one.
+            // His last match is still open, but its room went with his game: it is ended, as he cannot return to it.
             End(old, old.Rival is null ? MatchEndDescription.CANCELLED : MatchEndDescription.RAGEQUIT);
         }
         var match = Waiting(player, version);

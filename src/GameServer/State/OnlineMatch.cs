@@ -31,7 +31,7 @@ sealed class OnlineMatch
     public PlayResult Result { get; set; }
     public List<JsonElement> Intermediates { get; set; } = [];
     public Place? Room { get; set; }
-    /// <summary>The creator has told it: the rival may come.</summary>
+    /// <summary>Empty until the creator has opened his room and the rival may come.</summary>
     public string RoomId { get; set; } = "";
 
     public Side? OnTurn(int play) => play % 2 == 0 ? Creator : Rival;

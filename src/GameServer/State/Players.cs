@@ -8,7 +8,7 @@ sealed class Players(Store store, Catalogue catalogue)
 
     public Player Any(string id) => Where("id = $1", id).FirstOrDefault() ?? throw new Refusal(USER_PROFILE_NOT_FOUND);
 
-    /// <summary>The one that the path names.</summary>
+    /// <summary>The profile that the request's path names. It must belong to the request's account.</summary>
     public Player Own(Request request) =>
         Any(request.Id) is var player && player.Account == request.Account
             ? Allowed(player)

@@ -12,7 +12,7 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
     /// <summary>The calendar's first day was a Monday.</summary>
     int Number => DateOnly.FromDateTime(time.GetUtcNow().UtcDateTime).DayNumber / DaysOfAWeek;
 
-    /// <summary>The first request of a week does it, however many weeks the server was off.</summary>
+    /// <summary>Closes the last week if a new one has begun. It happens once, however many weeks the server was off.</summary>
     public void CloseIfOver()
     {
         var now = Number;

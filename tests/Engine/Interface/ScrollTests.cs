@@ -26,7 +26,7 @@ public class ScrollTests
         Assert.Equal(["drag", "to B", "page 1", "at B"], seen);
         Assert.Equal(1080, pages.Offset, 1f);
 
-        // Up and down is not its way.
+        // A pager ignores a vertical swipe.
         shop.Game.Swipe(new(900, 900), new(880, 300));
         pages.IsLocked = true;
         shop.Game.Swipe(new(900, 900), new(300, 900));

@@ -5,7 +5,7 @@ using Tests.Career;
 
 namespace Tests.App;
 
-/// <summary>All of it on a desktop that writes a decimal comma.</summary>
+/// <summary>The format of save files. All these tests run in a culture that writes a decimal comma.</summary>
 public sealed class SaveFormatTests : IDisposable
 {
     readonly CultureInfo usual = CultureInfo.CurrentCulture;

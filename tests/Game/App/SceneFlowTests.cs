@@ -47,7 +47,7 @@ public sealed class SceneFlowTests : IDisposable
         Assert.False(Scenes.IsLoaded(ZVGameManager.MainMenuScene));
         Assert.True(Scenes.IsLoaded(ZVGameManager.MatchArtScene) && Scenes.IsLoaded(ZVGameManager.MatchGamePlayScene));
 
-        // Also when the lists of played plays cannot be written.
+        // Leaving a match must work even when the lists of played plays cannot be written.
         Storage.WriteText("Resources", "in the way of their folder");
         Clock.Scale = 0;
         ZVGameManager.Instance.Run(ZVGameManager.Instance.FinishMatch());

@@ -37,7 +37,7 @@ sealed class CareerGame : IDisposable
         return career;
     }
 
-    /// <summary>As many of the player's matchdays.</summary>
+    /// <summary>Simulates so many of the player's matchdays.</summary>
     public static void Play(int matchdays)
     {
         for (; matchdays > 0 && !Season.TemporadaJugadorFinalizada; matchdays--) Manager.SimularSiguienteJornadaWithoutSave();

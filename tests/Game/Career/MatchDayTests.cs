@@ -6,7 +6,7 @@ public class MatchDayTests
 {
     const string Performance = "Container_Post_Level/Button_Continue", Earnings = "Container_Post_Earnings/Button_Continue";
 
-    /// <summary>Before the experience, while it runs towards a new level, behind the celebration, among the bars, after them.</summary>
+    /// <summary>He skips before the experience, while it runs, behind the level's celebration, among the bars, and after them.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(3.4f)]

@@ -100,7 +100,7 @@ public sealed class SeasonChangeTests : IDisposable
         career.Restart();
         Assert.Equal((true, 50), (PlayerMNG.Instance.ConvocadoSeleccion, RelacionesMNG.Instance.getEntrenadorSeleccion));
 
-        // The account knows only a beginner's rating, and every read brings that back.
+        // Sets the rating again and again, because each reading of the account brings back a beginner's.
         static void Flatter() => PlayerMNG.InstanceOrNone?.Elo = (int)ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
     }
 

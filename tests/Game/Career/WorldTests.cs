@@ -10,7 +10,7 @@ public sealed class WorldTests : IDisposable
 
     static DataManager World => CareerGame.World;
 
-    /// <summary>Hands over a changed copy of a table, and answers its place.</summary>
+    /// <summary>Hands over a changed copy of a table, and returns its place.</summary>
     static string Changed(string table, Func<string, string> change)
     {
         Storage.WriteText(table, change(File.ReadAllText(Content.PathOf(table))));
@@ -84,7 +84,7 @@ public sealed class WorldTests : IDisposable
     {
         var scores = Enumerable.Range(0, 2000).Select(_ => DifficultyMNG.Instance.CalculateResult(0.8f, 0.4f)).ToList();
 
-        // It is on top in three matches of four, and still wins 15 of 100 of the others.
+        // The home side has the upper hand in three matches of four, and still wins 15 % of the others.
         Assert.InRange(scores.Count(score => score.IsHomeWin()), 1510, 1640);
         Assert.All(scores, score => Assert.InRange(Math.Max(score.HomeGoals, score.AwayGoals), 1, 6));
     }

@@ -36,7 +36,7 @@ public sealed class CasinoTests : IDisposable
         {
             using var pile = new StackedPile(Table.cards, cards);
             var before = Coins;
-            // At once: the dealer of the last hand must not judge this one.
+            // Dealt at once, to show that the dealer of the last hand does not judge this one.
             if (Table.showDealButton) Table.Deal();
             else Table.Rebet();
             Game.Until(() => Table.IsPlayersTurn || !Table.bJugando);

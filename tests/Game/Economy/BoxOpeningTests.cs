@@ -6,7 +6,7 @@ public class BoxOpeningTests : EconomyTest
     static RewardsPanel? Panel => RewardsInstanceGUI.Instance.Object.All<RewardsPanel>().SingleOrDefault();
     static (int Coins, int Copies) Held => (Player.getCoins, Inventory.PlayerCards.Values.Sum(card => card.GetAggregatedCardAmount()));
 
-    /// <summary>Answers what the player must hold afterwards.</summary>
+    /// <summary>Returns what the player must hold afterwards.</summary>
     (int, int) OpenFreeBox()
     {
         var before = Held;

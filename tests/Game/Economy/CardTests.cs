@@ -7,7 +7,7 @@ public class CardTests
         new() { [CardSkills.Power] = value }, new() { [CardSkills.Power] = type }, new() { [CardSkills.Power] = growth }, 1);
 
     [Theory]
-    // Halves go to the even side.
+    // A half is rounded to the even number.
     [InlineData(CardUpgradeTypes.Multiplicative, 10, 0.25f, 12, 15)]
     [InlineData(CardUpgradeTypes.Additive, 10, 2.7f, 12, 14)]
     // What a card does not have never grows.

@@ -37,7 +37,7 @@ public class InventoryTests : EconomyTest
     [Fact]
     public void Only_a_card_that_was_looked_at_is_seen_on_the_account()
     {
-        // The Training page would show them both.
+        // The Training page would show both cards, and so mark them as seen.
         InventoryGUI.Instance.UnSubscribe();
         Career.GiveCards("Trainer_Common_01", 1);
         Inventory.MarkSeen(Career.GiveCards(Boots, 1));

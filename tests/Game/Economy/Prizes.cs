@@ -26,7 +26,7 @@ static class Prizes
             return card;
         }
 
-        /// <summary>Past the game, straight to the account.</summary>
+        /// <summary>Calls a function of the account directly, without the game.</summary>
         public ServiceAnswer Call(string function, object? arguments = null) => career.Service.Answer(ServiceOperation.Run,
             System.Text.Json.JsonSerializer.Serialize(new { Function = function, Arguments = arguments }));
     }

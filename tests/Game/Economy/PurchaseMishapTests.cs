@@ -8,7 +8,7 @@ public class PurchaseMishapTests : EconomyTest
 {
     public enum Mishap { TwoTaps, NoMoney, Refused, AnswerLost, AnsweredTwice, Killed }
 
-    /// <param name="LeadToKey">Opens the screen, and answers the path of the key that buys.</param>
+    /// <param name="LeadToKey">Opens the screen, and returns the path of the key that buys.</param>
     /// <param name="Owned">Rises by one with each purchase. None where the coins that come are the proof.</param>
     sealed record Sale(string Name, Func<string> LeadToKey, Func<(int Coins, int Gems)> Price, Func<int>? Owned);
 
@@ -106,7 +106,7 @@ public class PurchaseMishapTests : EconomyTest
         Career.Game.Seconds(1);
     }
 
-    /// <summary>Answers whether a popup has spoken to him.</summary>
+    /// <summary>Returns whether a popup has spoken to him.</summary>
     bool Buy(string key, Mishap mishap)
     {
         var place = Sight.PlaceOf(key) ?? throw new InvalidOperationException($"{key} is not shown, but: {Sight.Describe()}");

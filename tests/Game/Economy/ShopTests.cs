@@ -52,7 +52,7 @@ public class ShopTests : EconomyTest
             var holder = Shop.Object;
             Shop.Destroy();
             CardsManager.Instance.CardsDictionary.Values.ToList().ForEach(card => card.CurrentPurchases = 0);
-            // Off, it does not ask for the catalogue by itself.
+            // Disabled, so that it does not ask for the catalogue by itself.
             holder.Add(new ShopMNG { IsEnabled = false });
             foreach (var digit in order)
             {

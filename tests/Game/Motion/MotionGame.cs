@@ -15,7 +15,7 @@ sealed class MotionGame(float frameSeconds = 1 / 500f) : IDisposable
         return body;
     }
 
-    /// <summary>Answers how long it took.</summary>
+    /// <summary>Returns how long it took.</summary>
     public float SecondsUntil(Func<bool> condition)
     {
         var start = Clock.Game;

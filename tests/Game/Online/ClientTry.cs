@@ -42,7 +42,7 @@ sealed class ClientTry : IDisposable
     public void Do(Action<IKamunoAPIResponse> call) => Assert.IsNotType<HttpErrorCodes>(Ask(call));
     public void Refused(HttpErrorCodes code, Action<IKamunoAPIResponse> call) => Assert.Equal(code, Ask(call));
 
-    /// <summary>Answers the profile's identifier.</summary>
+    /// <summary>Returns the profile's identifier.</summary>
     public string Enter(BackEndProfile? profile = null)
     {
         Do(Client.CreateUser);

@@ -96,7 +96,7 @@ public class QaPageTests
             career.Settle();
             option.Press();
         }
-        // The last one deletes the profile.
+        // The last action of the page deletes the profile.
         Assert.Empty(Directory.GetDirectories(Storage.Folder));
     }
 

@@ -53,7 +53,7 @@ public abstract partial class VisualScene
         return fixture;
     }
 
-    /// <summary>The window is 540 x 960 until then.</summary>
+    /// <summary>Changes the window, which starts at 540 x 960.</summary>
     protected void Resize(int width, int height)
     {
         Step($"the window becomes {width} x {height}");
@@ -105,7 +105,7 @@ public abstract partial class VisualScene
         Running.Seconds(0.6f);
     }
 
-    /// <summary>On the wall clock and the service's clock.</summary>
+    /// <summary>Lets hours pass on the device's clock and on the service's.</summary>
     protected void Hours(double hours)
     {
         Step($"{hours} hours pass");

@@ -45,7 +45,7 @@ public class AccountAreasTests
         account.NothingJumps();
         Assert.Equal((2, 1), (card.CurrentLevel, card.CurrentCards));
 
-        // A later purchase costs more, here and there.
+        // The next purchase costs more, in the game and on the account.
         Assert.Equal(40, card.Price);
     }
 

@@ -91,7 +91,7 @@ public class ReceiptTests
         Assert.Equal(gems - Price, Wallet(account).Gems);
         Assert.True(isDone);
 
-        // This one is a wish of its own, and the box is ready already.
+        // This call is a new request and no retry, so it is refused: the box is ready already.
         Facade.UnlockSlot(0, Price, () => Assert.Fail("it was taken for another try"));
         Assert.Equal(gems - Price, Wallet(account).Gems);
     }

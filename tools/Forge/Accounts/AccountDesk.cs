@@ -6,7 +6,7 @@ namespace Forge.Accounts;
 /// <summary>Speaks with the account service without a game: every question is answered at once.</summary>
 sealed class AccountDesk : IDisposable
 {
-    /// <summary>In the order of the game.</summary>
+    /// <summary>The functions that start a career, in the order in which the game calls them.</summary>
     static readonly string[] newCareer =
     [
         "ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData",
@@ -40,7 +40,7 @@ sealed class AccountDesk : IDisposable
     public JsonElement Call(string function, object? arguments = null) =>
         Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
 
-    /// <summary>Whether it was allowed.</summary>
+    /// <summary>Calls a function, and returns whether it succeeded.</summary>
     public bool TryCall(string function, object? arguments = null) =>
         service.Answer(ServiceOperation.Run, JsonSerializer.Serialize(new { Function = function, Arguments = arguments })).Succeeded;
 

@@ -9,7 +9,7 @@ static class Boards
     const float HalfWidth = 33, HalfLength = 50, CutCorner = 5, BenchGap = 17;
     const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f, SignHeight = 0.58f;
     /// <summary>
-    /// Of this many panels, one is the game's own. It is counted so that those behind the attacked goal are calm sponsors.
+    /// One panel in so many is the game's own animated advert. With 3, those behind the attacked goal are all still sponsors.
     /// </summary>
     const int AdvertEvery = 3;
 
@@ -35,7 +35,7 @@ static class Boards
         return shape;
     }
 
-    /// <summary>A straight row between two places on the ground. Answers how many panels it has.</summary>
+    /// <summary>A straight row between two places on the ground. Returns how many panels it has.</summary>
     public static int Row(MeshBuilder shape, Vector2 from, Vector2 to, int firstNumber = 0)
     {
         var start = new Vector3(from.X, 0, from.Y);

@@ -63,7 +63,7 @@ static class DrillGear
     public static MeshBuilder Tyre() => Torus(new(), 0.36f, 0.14f, rubber);
     public static MeshBuilder Pole() => new MeshBuilder { Color = white }.Limb(default, Vector3.UnitY, 0.03f, 0.03f, sides: 8);
 
-    /// <summary>A gate of two.</summary>
+    /// <summary>Two cones that make a gate.</summary>
     public static MeshBuilder Cones()
     {
         var shape = new MeshBuilder { Color = orange };

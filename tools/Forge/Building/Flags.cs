@@ -65,7 +65,7 @@ static class Flags
                 OnPole(shape, new(x, 0, z), Vector3.Normalize(new(-0.5f, 0, -1)), height: 1.6f, new(0.48f, 0.36f), light: 1, swing: 0.02f);
     }
 
-    /// <summary>The pole has spots left of the picture, which the shader paints white.</summary>
+    /// <summary>A flag on a pole. The pole's texture coordinates lie left of the flag's picture, where the shader paints white.</summary>
     static void OnPole(MeshBuilder shape, Vector3 foot, Vector3 facing, float height, Vector2 cloth, float light, float swing)
     {
         const float PoleWidth = 0.035f;

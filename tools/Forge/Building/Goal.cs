@@ -27,7 +27,7 @@ static class Goal
         void Stay(Vector3 from, Vector3 to) => frame.Limb(from, to, StayRadius, StayRadius, sides: 6, rings: 4);
     }
 
-    /// <summary>Fine enough to bulge where the ball lies in it. Its spots count meshes of cord.</summary>
+    /// <summary>The net, with enough points to bulge where the ball lies in it. Its texture coordinates count the meshes of cord.</summary>
     public static MeshBuilder Net()
     {
         const float Width = GoalNet.HalfWidth * 2, Sag = 0.07f;

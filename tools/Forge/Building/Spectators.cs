@@ -56,14 +56,17 @@ sealed class Spectators
         }
     }
 
-    /// <summary>The loudest stand behind the goals, low down.</summary>
+    /// <summary>The most fervent fans are those behind the goals, in the lower tier.</summary>
     float FervourOf(Bay bay, Tier tier)
     {
         if (bay.Side != Side.End) return CalmFervour * scatter.Next();
         return tier == Tier.Lower && scatter.Next() < 0.3f ? SingingFervour : EndFervour * scatter.Next();
     }
 
-    /// <summary>Red and green are his own dice. The upper corners stand high only so that the ball around the bay holds them.</summary>
+    /// <summary>
+    /// Adds one spectator. His colour's red and green are random numbers for the shader. His upper corners are raised only so that the
+    /// bay's bounding sphere includes them.
+    /// </summary>
     void Add(Vector3 feet, Vector3 facing, float light, float fervour)
     {
         var traits = (SKColor)new SKColorF(scatter.Next(), scatter.Next(), light, fervour);

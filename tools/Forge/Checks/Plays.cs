@@ -5,7 +5,7 @@ namespace Forge.Checks;
 /// <summary>Every play can be built and played, and there are enough of each kind.</summary>
 sealed class PlaysHoldTogether : Check
 {
-    /// <summary>With fewer the same ones come back too soon.</summary>
+    /// <summary>With fewer plays of a kind, the same ones come back too soon.</summary>
     const int FewestOfAKind = 8, FewestAutomatic = 4;
 
     static readonly SCTypes.SequenceType[] seldomAskedFor = [SCTypes.SequenceType.Training, SCTypes.SequenceType.Tutorial];

@@ -81,7 +81,7 @@ sealed class WorldCompetitions : Check
             yield return $"{world.PlaceOf(cup.Last())}: the cup has two last phases";
     }
 
-    /// <summary>The world's phases end the cups of every continent.</summary>
+    /// <summary>Whose cup a phase is part of. The phases of the world cup end the cups of every continent.</summary>
     static IEnumerable<string> OwnersOf(CompeticionBase phase) =>
         phase.NacionID == 0 ? AuthoredWorld.Data.Continentes.Keys.Select(continent => $"continent {continent}")
         : phase.TipoCompeticion is TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional

@@ -63,7 +63,7 @@ sealed class WorldPromotions : Check
                 + $"and {origin.ID} ends in week {world.LastWeekOf(origin)}";
     }
 
-    /// <summary>All others take teams that are known from the start.</summary>
+    /// <summary>Whether a rule has to wait for its competition's end. The other kinds take teams that are known from the start.</summary>
     static bool NeedsTheEnd(Promocion rule) =>
         rule.TipoPromocion is not (TipoPromocion.Todos or TipoPromocion.TodosMenosEuropeos or TipoPromocion.Europeos);
 

@@ -73,7 +73,7 @@ sealed class WorldTeams : Check
         }
     }
 
-    /// <summary>A club's cards follow the first and last digit of its id, which is a free digit, the nation and a count.</summary>
+    /// <summary>A league needs a variety of tactic cards. They follow from the first and last digit of each club's id.</summary>
     IEnumerable<string> FaultsOfTactics() =>
         from league in world.Clubs.GroupBy(row => row.Cells[League])
         let ids = league.Select(row => int.Parse(row.Cells[Id])).ToList()

@@ -27,7 +27,7 @@ sealed partial class Bench : Command
             }
             catch (Exception error) when (error is ContentException or TimeoutException or Game.Testing.StuckException)
             {
-                // The others are still worth their minutes.
+                // One figure that fails does not stop the others from being measured.
                 Print(figure.Name, "FAILED", "", error.Message);
                 code = 1;
             }

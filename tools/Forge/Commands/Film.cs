@@ -51,7 +51,7 @@ sealed class Film : Command
         .Where(footballer => footballer.OrNone() is { Active: true })
         .Select(footballer => footballer.Get<Animator>());
 
-    /// <summary>Of time that stands still, one picture is enough.</summary>
+    /// <summary>Takes a snapshot of the followed footballer. While time stands still only one is taken.</summary>
     void Take(Arguments arguments)
     {
         var team = AIManager.Instance;

@@ -5,7 +5,7 @@ namespace Forge.Commands;
 
 sealed class LiveCareer : Command
 {
-    /// <summary>On average. Most matches must get to their end.</summary>
+    /// <summary>On average. They are long enough for most matches to reach their end.</summary>
     const float SecondsBetweenKills = 400, SecondsBetweenKillsOnPaper = 90;
 
     public override string Name => "career";
@@ -59,7 +59,7 @@ sealed class LiveCareer : Command
         }
     }
 
-    /// <summary>Answers whether the pace is as promised.</summary>
+    /// <summary>Returns whether the pace is as promised.</summary>
     static bool LiveEvenings(Life life, int count)
     {
         using var evenings = new Evenings(life);

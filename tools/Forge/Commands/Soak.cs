@@ -13,55 +13,90 @@ sealed class Soak : Command
 
     public override string Name => "soak";
     public override string Options =>
-        "[WORD,WORD] --swipes COUNT --seed N [--ours POWER] [--theirs POWER] [--anticipation SKILL] [--frames RATE,RATE] [--wide] " +
-        "[--careful] [--passes body|feet|space|astray|anybody] [--shots post|anywhere|rolled] [--by-play] [--at DIFFICULTY] " +
-        "[--course [--log TAG,TAG]]";
+        "[WORD,WORD] --swipes COUNT --seed N [--from LEVEL] [--ours POWER] [--theirs POWER] [--anticipation SKILL,SKILL] " +
+        "[--frames RATE,RATE] [--wide] [--careful] [--passes body|feet|space|astray|anybody] [--shots post|anywhere|rolled] " +
+        "[--by-play] [--at DIFFICULTY] [--course [--log TAG,TAG]]";
     public override string What =>
         "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +
-        "--careful swipes only well, --passes and --shots aim as one who does not know the play, " +
-        "--by-play gives a line for each play at one difficulty, several frame rates are compared, --course and --log tell what happens";
+        "--from leaves out the easier plays, --careful swipes only well, --passes and --shots aim as one who does not know the play, " +
+        "--by-play gives a line for each play at one difficulty, --course and --log tell what happens. Several skills or frame rates " +
+        "are compared, and a play fails whose figures differ between rates by more than ten points beyond chance";
 
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
-        var rates = (arguments.Text("frames") ?? "60").Split(',').Select(rate => int.TryParse(rate, out var frames) && frames > 0
-            ? frames
-            : throw new ContentException($"'{rate}' is no frame rate")).ToList();
-        var isByPlay = arguments.Has("by-play") || rates.Count > 1;
-        var soakers = rates.ConvertAll(rate => SoakAt(rate, arguments, isByPlay));
+        var commentary = arguments.Has("course") ? new Commentary(arguments.Text("log")?.Split(',') ?? []) : null;
+        var soakers = SetupsOf(arguments).Select(setup => new PlaySoaker(setup, commentary)).ToList();
 
-        if (rates.Count > 1) SoakReport.ByRate(soakers.ConvertAll(soaker => (soaker.FramesASecond, soaker.Attempts)));
-        else if (isByPlay) SoakReport.ByPlay(soakers[0].Attempts);
-        else SoakReport.ByKind(soakers[0].Attempts);
-        var faults = soakers.SelectMany(soaker => soaker.Faults).ToList();
+        List<Fault> faults = [];
+        if (soakers is [var only]) SoakAlone(only, arguments);
+        else faults = Compare(soakers, arguments);
+        faults.AddRange(soakers.SelectMany(soaker => soaker.Faults));
         Console.WriteLine($"{soakers.Sum(soaker => soaker.Attempts.Count)} tries ended, {faults.Count} faults");
         SoakReport.Faults(faults);
         return faults.Count == 0 ? 0 : 1;
     }
 
-    static PlaySoaker SoakAt(int rate, Arguments arguments, bool isByPlay)
+    static void SoakAlone(PlaySoaker soaker, Arguments arguments)
     {
-        var words = (arguments.Plain.FirstOrDefault() ?? "").Split(',');
-        var plays = StoredPlay.ReadAll()
-            .Where(play => words.Any(word => $"{play.Name} {play.Kind}".Contains(word, StringComparison.OrdinalIgnoreCase)));
-        var only = Choice(arguments, "at", SCSequenceDifficulty.NORMAL);
-        var commentary = arguments.Has("course") ? new Commentary(arguments.Text("log")?.Split(',') ?? []) : null;
+        var isByPlay = arguments.Has("by-play");
+        using (soaker)
+            foreach (var play in PlaysOf(arguments))
+                foreach (var difficulty in isByPlay || play.IsAutomatic || arguments.Has("at") ? [OneDifficulty(arguments)] : everyDifficulty)
+                    for (var number = 1; number <= TriesOf(arguments); number++) soaker.Try(play, difficulty, number);
+        if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
+        else SoakReport.ByKind(soaker.Attempts);
+    }
 
-        using var soaker = new PlaySoaker(arguments.Number("seed", 1), arguments.Has("careful"), commentary)
+    static List<Fault> Compare(List<PlaySoaker> soakers, Arguments arguments)
+    {
+        var comparison = new Comparison(soakers, PlaysOf(arguments), OneDifficulty(arguments));
+        comparison.Try(TriesOf(arguments));
+        var isOfRates = Numbers(arguments, "frames").Count > 1;
+        var faults = isOfRates ? comparison.FindDifferences() : [];
+        SoakReport.SideBySide(comparison,
+            soakers.Select(soaker => isOfRates ? $"{soaker.Setup.FramesASecond} frames" : $"skill {soaker.Setup.Anticipation}"));
+        return faults;
+    }
+
+    static IEnumerable<SoakSetup> SetupsOf(Arguments arguments)
+    {
+        var usual = new SoakSetup
         {
+            Seed = arguments.Number("seed", 1),
+            IsCareful = arguments.Has("careful"),
+            Passes = Choice(arguments, "passes", PassHabit.Meant),
+            Shots = Choice(arguments, "shots", ShotHabit.Corner),
             OurPower = NumberOrNone(arguments, "ours"),
             TheirPower = NumberOrNone(arguments, "theirs"),
-            Anticipation = NumberOrNone(arguments, "anticipation"),
-            FramesASecond = rate,
             IsWide = arguments.Has("wide"),
-            Habit = Choice(arguments, "passes", PassHabit.Meant),
-            Shots = Choice(arguments, "shots", ShotHabit.Corner),
         };
-        foreach (var play in plays)
-            foreach (var difficulty in isByPlay || play.IsAutomatic || arguments.Has("at") ? [only] : everyDifficulty)
-                for (var number = 1; number <= arguments.Number("swipes", 10); number++) soaker.Try(play, difficulty, number);
-        return soaker;
+        var rates = Numbers(arguments, "frames");
+        var skills = Numbers(arguments, "anticipation");
+        if (rates.Contains(0)) throw new ContentException("0 is no frame rate");
+        if (rates.Count > 1 && skills.Count > 1) throw new ContentException("compare either frame rates or anticipation, not both");
+        return from rate in rates.DefaultIfEmpty(usual.FramesASecond)
+            from skill in skills.Cast<int?>().DefaultIfEmpty()
+            select usual with { FramesASecond = rate, Anticipation = skill };
     }
+
+    static List<StoredPlay> PlaysOf(Arguments arguments)
+    {
+        var words = (arguments.Plain.FirstOrDefault() ?? "").Split(',');
+        var plays = StoredPlay.ReadAll().FindAll(play => play.Difficulty >= arguments.Number("from", 0)
+            && words.Any(word => $"{play.Name} {play.Kind}".Contains(word, StringComparison.OrdinalIgnoreCase)));
+        return plays.Count > 0 ? plays : throw new ContentException("there is no such play");
+    }
+
+    static int TriesOf(Arguments arguments) => Math.Max(arguments.Number("swipes", 10), 1);
+    static SCSequenceDifficulty OneDifficulty(Arguments arguments) => Choice(arguments, "at", SCSequenceDifficulty.NORMAL);
+
+    static List<int> Numbers(Arguments arguments, string option) =>
+    [
+        .. (arguments.Text(option)?.Split(',') ?? []).Select(text => int.TryParse(text, out var number) && number >= 0
+            ? number
+            : throw new ContentException($"--{option} needs whole numbers with commas between them, not '{text}'")),
+    ];
 
     static int? NumberOrNone(Arguments arguments, string option) => arguments.Has(option) ? arguments.Number(option, 0) : null;
 

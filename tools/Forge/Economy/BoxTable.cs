@@ -5,7 +5,7 @@ namespace Forge.Economy;
 static class BoxTable
 {
     const int Levels = 20;
-    /// <summary>In this order: the keys of the derived boxes are counted from it.</summary>
+    /// <summary>The order matters: the keys of the derived boxes are counted from it.</summary>
     static readonly string[] types = ["Small", "Goals", "Big", "Magic", "Super"];
     static readonly (string From, string To, float Cards, float Coins)[] families =
     [

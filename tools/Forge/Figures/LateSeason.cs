@@ -2,7 +2,9 @@ using Game.Testing;
 
 namespace Forge.Figures;
 
-/// <summary>Seasons differ in their number of matches, so single matchdays are compared. The years between pass without him.</summary>
+/// <summary>
+/// Compares single matchdays of an early and a late season, as seasons differ in length. The years between are simulated.
+/// </summary>
 sealed class LateSeason : Figure
 {
     const int Early = 2, Late = 20, Matchdays = 9;

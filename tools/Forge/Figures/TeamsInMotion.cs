@@ -28,7 +28,7 @@ sealed class TeamsInMotion : Figure
         return $"{machines:0.000} ms, {withPoses:0.000} ms with poses, {(GC.GetAllocatedBytesForCurrentThread() - before) / Frames} bytes";
     }
 
-    /// <summary>The dearest case: four clips are mixed, and he looks at something.</summary>
+    /// <summary>Adds a footballer in the most costly state: four clips are mixed, and he looks at something.</summary>
     static Animator Add(int number)
     {
         var body = new SceneObject("Footballer").Add(new Animator { Machine = MotionLibrary.Machine("footballer"), KeepsFeet = true });

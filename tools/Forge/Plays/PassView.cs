@@ -5,18 +5,39 @@ static class PassView
 {
     /// <summary>Metres: about how far behind the ball the camera is, and how far ahead lies the place that it is told to look at.</summary>
     const float Behind = 14, Ahead = 16;
+    const float UprightAspect = 9 / 16f;
+    /// <summary>The share of the picture's width that a plan may fill: everybody needs room beside him, and has moved by then.</summary>
+    const float Usable = 0.76f;
+
+    /// <summary>Degrees to each side that the widest lens of a pass shows in an upright window.</summary>
+    public static float MostAside { get; } = Usable * float.RadiansToDegrees(
+        MathF.Atan(MathF.Tan(float.DegreesToRadians(Framing.WidestForPass / 2)) * UprightAspect));
 
     public static Vector2 Of(PlayPlan plan, PlannedPoint point)
     {
+        if (point.Looks is { } chosen) return chosen;
         if (point.CanShoot) return PlayPlan.GoalCentre;
-        var post = Vector2.UnitX * PlayPlan.HalfGoal;
-        List<Vector2> shown = [PlayPlan.GoalCentre - post, PlayPlan.GoalCentre + post, point.Facing];
-        shown.AddRange(point.Sees.Select(name => PlaceAt(plan, point, name)));
-        shown.AddRange(plan.Attack.Select(one => PlaceAt(plan, point, one.Name)).Where(point.Reaches));
+        var shown = Shown(plan, point);
         var ways = Enumerable.Range(0, 360).Select(degrees => float.DegreesToRadians(degrees))
             .Select(angle => new Vector2(MathF.Sin(angle), MathF.Cos(angle)));
         return point.Place + Ahead * ways.MinBy(way => shown.Max(place => Aside(place - point.Place, way)));
     }
+
+    /// <summary>Degrees to the side at which the farthest of what must be seen at a pass lies.</summary>
+    public static float WidestAside(PlayPlan plan, PlannedPoint point)
+    {
+        var way = Vector2.Normalize(Of(plan, point) - point.Place);
+        return float.RadiansToDegrees(Shown(plan, point).Max(place => Aside(place - point.Place, way)));
+    }
+
+    static List<Vector2> Shown(PlayPlan plan, PlannedPoint point) =>
+    [
+        PlayPlan.GoalCentre - Vector2.UnitX * PlayPlan.HalfGoal,
+        PlayPlan.GoalCentre + Vector2.UnitX * PlayPlan.HalfGoal,
+        point.Facing,
+        .. point.Sees.Select(name => PlaceAt(plan, point, name)),
+        .. plan.Attack.Select(one => PlaceAt(plan, point, one.Name)).Where(point.Reaches),
+    ];
 
     /// <summary>At the end of the run that an earlier kick has sent him on, or where the flow has carried him.</summary>
     static Vector2 PlaceAt(PlayPlan plan, PlannedPoint point, string name) =>

@@ -102,7 +102,16 @@ sealed partial class PlayRules
             var length = Vector2.Distance(point.Place, point.AimOnGrass ?? point.Place);
             Demand(length is > ShortestPass and < LongestPass, point.Text,
                 $"a pass 'aims' at a place {ShortestPass} to {LongestPass} metres away");
+            CheckView(point);
         }
+    }
+
+    void CheckView(PlannedPoint pass)
+    {
+        if (plan.Table != SequenceDB.SEQUENCES_TABLE_NAME) return;
+        var aside = PassView.WidestAside(plan, pass);
+        Demand(aside <= PassView.MostAside, pass.Text, $"goal, aim and receivers lie up to {aside:0} degrees aside, and an upright " +
+            $"picture holds {PassView.MostAside:0}: pass more forwards, or narrow the 'angle'");
     }
 
     void CheckStart(PlannedFootballer starter)

@@ -26,7 +26,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["actionPoints"] = List(plan.Points, Point),
             ["controlPoints"] = List(plan.Leads, Lead),
             ["desmarkPoints"] = List(plan.Runs, run => new JsonObject { ["position"] = Place(run.To), ["Id"] = $"{run.Id}" }),
-            // Without them he would begin wherever the last play left him.
+            // Without these two keys the goalkeeper would begin wherever the last play left him.
             ["goalkeeperPos"] = Place(plan.Goalkeeper),
             ["goalkeeperRot"] = Turn.Towards(-Vector3.UnitZ).ToPlayText(),
         };
@@ -88,7 +88,7 @@ sealed class PlayWriter(PlayPlan plan)
             ["size"] = Box(point.Size),
             ["Id"] = $"{point.Id}",
             ["PlayerLookAt"] = Place(point.Facing - point.Place),
-            ["CameraLookAt"] = Place((point.Looks ?? PassView.Of(plan, point)) - point.Place),
+            ["CameraLookAt"] = Place(PassView.Of(plan, point) - point.Place),
             ["AutoplayShootPoint"] = (aim - new Vector3(point.Place.X, 0, point.Place.Y)).ToPlayText(),
             ["AllowShoot"] = point.CanShoot.ToPlayText(),
             ["AllowPass"] = point.CanPass.ToPlayText(),

@@ -36,7 +36,7 @@ sealed class Pictures : Recipe
         var marks = files.ToDictionary(file => file, file =>
             $"{Path.GetFileName(file)} {Convert.ToHexString(SHA256.HashData([.. code, .. File.ReadAllBytes(file)]))}");
         var changed = files.Where(file => !known.Contains(marks[file]) || !File.Exists(MadeOf(file))).ToList();
-        // A run that breaks off must not leave a new picture under its old mark.
+        // The marks of changed pictures are dropped first, so that a run which breaks off leaves none of them looking up to date.
         Write(files.Except(changed));
         if (changed.AsParallel().Select(FaultInMaking).ToList().Find(fault => fault is not null) is { } first)
             throw new ContentException(first);

@@ -27,7 +27,7 @@ static class Racehorse
         new(Surface.Cap, Cap, riderMin, riderMax, 0.012f, 110),
     ];
 
-    /// <summary>Its two sides are equal.</summary>
+    /// <summary>Mirrors a point to the left side, for the horse's two sides are equal.</summary>
     static Vector3 Left(Vector3 p) => p with { Z = MathF.Abs(p.Z) };
 
     static float Horse(Vector3 p) => Join(Join(Trunk(p), NeckAndHead(Left(p)), 0.14f), Legs(Left(p)), 0.07f);

@@ -62,7 +62,7 @@ sealed class FirstSeasons
         _ => 0.7f,
     };
 
-    /// <summary>A paper match is not closed, so nobody else tells the frustration.</summary>
+    /// <summary>Tells the difficulty model the result, which a match on paper does not do by itself.</summary>
     static void Feel(ResultType outcome)
     {
         if (outcome == ResultType.Victory) DifficultyMNG.Instance.OnMatchVictory();

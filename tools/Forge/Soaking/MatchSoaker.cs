@@ -14,7 +14,7 @@ abstract class MatchSoaker : IDisposable
     public double MatchesASecond => ends.Count / watch.Elapsed.TotalSeconds;
     protected TimeSpan Taken => watch.Elapsed;
 
-    /// <summary>Finds the fixture of a match. It does not count as its time.</summary>
+    /// <summary>Finds the fixture of a match. This is not counted in the match's measured time.</summary>
     protected abstract void Arrange(int number);
     /// <summary>From the plan to the final whistle.</summary>
     protected abstract ZVMatch Play();

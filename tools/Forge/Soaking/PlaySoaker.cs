@@ -3,17 +3,12 @@ using Game.Testing;
 namespace Forge.Soaking;
 
 /// <summary>Tries plays again and again with a finger that aims well and badly. Each try must end, and none in an error.</summary>
-sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDisposable
+sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDisposable
 {
     const float LongestPlaySeconds = 120;
     const int TriesBetweenRetries = 3;
     /// <summary>A careless finger: the share of its swipes that go anywhere, and the metres by which the others stray.</summary>
     const float WildShare = 0.15f, Scatter = 1.4f;
-
-    /// <summary>The share of the picture's width at each side that a thumb hardly finds.</summary>
-    const float Edge = 0.03f;
-
-    static readonly Vector3 HalfGoal = Vector3.UnitX * Plays.PlayPlan.HalfGoal;
 
     PlayTry? table;
     Outcome outcome;
@@ -25,16 +20,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     float widestTouch;
     int luck;
 
-    /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
-    public int? OurPower { get; init; }
-    public int? TheirPower { get; init; }
-    public int FramesASecond { get; init; } = 60;
-    public PassHabit Habit { get; init; }
-    public bool IsWide { get; init; }
-    public ShotHabit Shots { get; init; }
-    /// <summary>0 to 100, of the user's footballer alone.</summary>
-    public int? Anticipation { get; init; }
-
+    public SoakSetup Setup => setup;
     public List<Attempt> Attempts { get; } = [];
     public List<Fault> Faults { get; } = [];
 
@@ -42,7 +28,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     public void Try(StoredPlay play, SCSequenceDifficulty difficulty, int number)
     {
         table ??= Open();
-        Dice.Seed(luck = seed * 100_000 + number * 10);
+        Dice.Seed(luck = setup.Seed * 100_000 + number * 10);
         outcome = Outcome.Lost;
         isBuilt = stoodStill = cameToShot = wasRefused = wentToAnother = false;
         hidden = null;
@@ -54,7 +40,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         try
         {
             var attempt = Play(table, play, difficulty);
-            Finish(table, takesRetry: !isCareful && number % TriesBetweenRetries == 0);
+            Finish(table, takesRetry: !setup.IsCareful && number % TriesBetweenRetries == 0);
             Attempts.Add(attempt);
             commentary?.Tell($"== {attempt.Outcome}");
             if (FaultOf(attempt) is { } fault) Faults.Add(new(play.Name, fault, when));
@@ -80,7 +66,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
 
     static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
 
-    /// <summary>A second go does not count in the table, but it must end as well.</summary>
+    /// <summary>Lets the play run to its end. A retry does not count in the table, but it must end as well.</summary>
     static void Finish(PlayTry game, bool takesRetry)
     {
         if (takesRetry && IsRetryOffered)
@@ -94,13 +80,13 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     SCSequenceConfig WithPowers(SCSequenceConfig request)
     {
         if (request.playSequenceType is SCTypes.SequenceType.Divided or SCTypes.SequenceType.DividedFail) return request;
-        if (TheirPower is { } theirs) request.EnemyTeamPower = theirs;
-        if (OurPower is { } ours)
+        if (setup.TheirPower is { } theirs) request.EnemyTeamPower = theirs;
+        if (setup.OurPower is { } ours)
         {
             var skill = ours / 100f;
             request = request with { PlayerTeamPower = ours, PlayerSkills = new(skill, skill, skill, skill, skill) };
         }
-        if (Anticipation is { } reading) request.PlayerSkills = request.PlayerSkills with { Anticipation = reading / 100f };
+        if (setup.Anticipation is { } reading) request.PlayerSkills = request.PlayerSkills with { Anticipation = reading / 100f };
         return request;
     }
 
@@ -116,21 +102,21 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     {
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
-        if (isCareful && hidden is not null) return $"{hidden} was not in the picture";
-        if (isCareful && wasRefused && Shots != ShotHabit.Rolled && Habit != PassHabit.Astray) return "a good swipe was refused";
-        var isGoal = attempt.Outcome == Outcome.Goal;
-        if (attempt.Play.MustMiss && isGoal) return "must miss, and scored";
-        return attempt.Play.MustScore && !isGoal ? "must score, and did not" : null;
+        if (setup.IsCareful && hidden is not null) return $"{hidden} was not in the picture";
+        if (setup.IsCareful && wasRefused && setup is { Shots: not ShotHabit.Rolled, Passes: not PassHabit.Astray })
+            return "a good swipe was refused";
+        if (attempt.Play.MustMiss && attempt.IsGoal) return "must miss, and scored";
+        return attempt.Play.MustScore && !attempt.IsGoal ? "must score, and did not" : null;
     }
 
     PlayTry Open()
     {
-        var opened = new PlayTry(seed, 1f / FramesASecond);
+        var opened = new PlayTry(setup.Seed, 1f / setup.FramesASecond);
         var player = opened.AddAutoPlayer();
-        if (IsWide) Window.Resize(new(1280, 720));
-        player.Habit = Habit;
-        player.Shots = Shots;
-        if (!isCareful)
+        if (setup.IsWide) Window.Resize(new(1280, 720));
+        player.Habit = setup.Passes;
+        player.Shots = setup.Shots;
+        if (!setup.IsCareful)
         {
             player.WildShare = WildShare;
             player.Scatter = Scatter;
@@ -155,7 +141,7 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
     IEnumerator<Wait> MeasureTouch()
     {
         if (AIManager.Instance.AgentWithBall is not { } receiver) yield break;
-        // The body is told of a step before the ball has made it.
+        // The touch is told before the physics step has moved the ball, so the gap is measured after that step.
         yield return Wait.PhysicsStep;
         var gap = BallController.Instance.CurrentBallPosition() - receiver.Object.Position;
         widestTouch = Math.Max(widestTouch, (gap with { Y = 0 }).Length());
@@ -179,16 +165,10 @@ sealed class PlaySoaker(int seed, bool isCareful, Commentary? commentary) : IDis
         var passer = ball.ShootingAgent!;
         var mates = AIManager.Instance.AttackAgents.Where(mate => mate != passer);
         meant = ball.AllowPass ? mates.MinBy(mate => Vector3.Distance(mate.Object.Position, target)) : null;
-        var goal = AIManager.Instance.GoalCenterReference.Position;
-        if (!IsInPicture(ball.CurrentBallPosition())) hidden = "the ball";
-        else if (Habit != PassHabit.Astray && !IsInPicture(target)) hidden = "the place to play to";
-        else if (!IsInPicture(goal - HalfGoal) || !IsInPicture(goal + HalfGoal)) hidden = "the goal";
-        else if (ball.AllowPass && !AutoPlayer.MatesInReach(passer).TrueForAll(IsInPicture)) hidden = "a team-mate in reach";
+        hidden ??= StopPicture.Hidden(setup.Passes == PassHabit.Astray ? null : target);
     }
 
-    static bool IsInPicture(Vector3 place) =>
-        ZVCamera.Instance.Camera.ToViewport(place) is { X: > Edge and < 1 - Edge, Y: > 0 and < 1, Z: > 0 };
-
+    /// <summary>Closes its game, for only one can be open at a time. The next try opens another.</summary>
     public void Dispose()
     {
         table?.Dispose();

@@ -1,10 +1,12 @@
+using Game.Testing;
+
 namespace Forge.Soaking;
 
 /// <summary>Prints how tries ended. Goals should fall from the left column to the right.</summary>
 static class SoakReport
 {
     const int NameWidth = 36, CellWidth = 12;
-    /// <summary>Metres between man and ball from which on a first touch looks like none.</summary>
+    /// <summary>From this many metres between man and ball on, a first touch looks like a miss.</summary>
     const float WideTouch = 0.8f;
 
     public static void ByKind(List<Attempt> attempts)
@@ -31,44 +33,51 @@ static class SoakReport
     /// <summary>For the author of a play: whether it comes to a shot at all, and how it fails.</summary>
     public static void ByPlay(List<Attempt> attempts)
     {
-        Outcome[] told = [Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside];
         Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "other man", "seconds", "touch, m"]);
         foreach (var play in attempts.GroupBy(attempt => attempt.Play))
         {
-            List<Attempt> tries = [.. play];
-            var kicks =
-                tries.Where(attempt => attempt.Kick != "").CountBy(attempt => attempt.Kick).Select(kick => $"{kick.Value} {kick.Key}");
-            Line(play.Key.Name,
-            [
-                $"{play.Key.Difficulty}",
-                Share(tries, attempt => attempt.CameToShot),
-                .. told.Select(outcome => Share(tries, outcome)),
-                Share(tries, attempt => attempt.WentToAnother),
-                $"{tries.Average(attempt => attempt.Seconds):0.0}",
-                $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
-                string.Join(", ", kicks),
-            ]);
+            var kicks = play.Where(attempt => attempt.Kick != "").CountBy(attempt => attempt.Kick);
+            var told = string.Join(", ", kicks.Select(kick => $"{kick.Value} {kick.Key}"));
+            Line(play.Key.Name, [$"{play.Key.Difficulty}", .. Figures([.. play]), told]);
         }
+        foreach (var band in attempts.GroupBy(attempt => BandOf(attempt.Play)).OrderBy(band => band.Key))
+            Line(band.Key, ["", .. Figures([.. band])]);
     }
 
-    /// <summary>The same tries at several frame rates. A play's figures should be alike in all columns.</summary>
-    public static void ByRate(List<(int Rate, List<Attempt> Attempts)> soaks)
+    static string[] Figures(List<Attempt> tries) =>
+    [
+        Share(tries, attempt => attempt.CameToShot),
+        .. new[] { Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside }.Select(outcome => Share(tries, outcome)),
+        Share(tries, attempt => attempt.WentToAnother),
+        $"{tries.Average(attempt => attempt.Seconds):0.0}",
+        $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
+    ];
+
+    /// <summary>A column for each setup, and how far the figures of each play lie apart.</summary>
+    public static void SideBySide(Comparison comparison, IEnumerable<string> headings)
     {
-        Line("shots/goals, % at", [.. soaks.Select(soak => $"{soak.Rate}"), "apart by"]);
-        foreach (var play in soaks[0].Attempts.Select(attempt => attempt.Play).Distinct()) Row(play.Name, attempt => attempt.Play == play);
-        Row("all", _ => true);
-        Line("plays with a wide touch", soaks.Select(soak =>
-            $"{soak.Attempts.Where(attempt => attempt.WidestTouch > WideTouch).DistinctBy(attempt => attempt.Play).Count()}"));
+        Line("shots/goals, %", [.. headings, "tries", "apart by"]);
+        foreach (var play in comparison.Plays) Row(play.Name, one => one == play);
+        foreach (var band in comparison.Plays.Select(BandOf).Distinct().Order()) Row(band, play => BandOf(play) == band);
+        Line("plays with a wide touch", comparison.Columns(_ => true).Select(attempts =>
+            $"{attempts.Where(attempt => attempt.WidestTouch > WideTouch).DistinctBy(attempt => attempt.Play).Count()}"));
 
-        void Row(string name, Predicate<Attempt> belongs)
+        void Row(string name, Predicate<StoredPlay> belongs)
         {
-            var tries = soaks.ConvertAll(soak => soak.Attempts.FindAll(belongs));
-            var shots = tries.ConvertAll(some => Percent(some, attempt => attempt.CameToShot));
-            var goals = tries.ConvertAll(some => Percent(some, attempt => attempt.Outcome == Outcome.Goal));
-            var apart = Math.Max(shots.Max() - shots.Min(), goals.Max() - goals.Min());
-            Line(name, [.. shots.Zip(goals, (shot, goal) => $"{shot:0}/{goal:0}"), $"{apart:0}"]);
+            var columns = comparison.Columns(belongs);
+            var cells = columns.Select(some => $"{Percent(some, one => one.CameToShot):0}/{Percent(some, one => one.IsGoal):0}");
+            Line(name, [.. cells, $"{columns[0].Count}", $"{Gap.Widest(columns)}"]);
         }
     }
+
+    /// <summary>The first plays of a career are easy. From difficulty 4 on a pass can be lost.</summary>
+    static string BandOf(StoredPlay play) => play.Difficulty switch
+    {
+        0 => "all automatic",
+        1 => "all of difficulty 1",
+        < 4 => "all of difficulty 2 and 3",
+        _ => "all of difficulty 4 and more",
+    };
 
     public static void Faults(List<Fault> faults)
     {

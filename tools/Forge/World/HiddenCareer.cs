@@ -22,7 +22,7 @@ static class HiddenCareer
         Manager.CreateTemporada();
     }
 
-    /// <summary>With a club of the level at which careers start, and without a past.</summary>
+    /// <summary>Starts a career without history, at a club of the level at which careers start.</summary>
     public static void SignUp(string country = FirstCountry)
     {
         Managers.Load();

@@ -24,7 +24,7 @@ public sealed class OnlineProcess : IDisposable
     public List<string> Said { get; } = [];
     Task<string> Errors { get; }
 
-    /// <summary>Reads on to the next line that begins so, and answers the rest of it.</summary>
+    /// <summary>Reads on to the next line that begins so, and returns the rest of it.</summary>
     public string Await(string word)
     {
         while (process.StandardOutput.ReadLineAsync().WaitAsync(patience).GetAwaiter().GetResult() is { } line)

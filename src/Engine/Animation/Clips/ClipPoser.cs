@@ -44,7 +44,7 @@ sealed class ClipPoser
         return body;
     }
 
-    /// <summary>Answers how far the hips are turned.</summary>
+    /// <summary>Returns how far the hips are turned.</summary>
     float PoseTrunk(Pose pose, float time)
     {
         var hips = gait.Hips(time);

@@ -28,7 +28,7 @@ sealed class ClipReader
             throw head.Fault($"'{clip.Name}' meets the ball, but has no key for it");
     }
 
-    /// <summary>Answers the place of the option's last word.</summary>
+    /// <summary>Returns the place of the option's last word.</summary>
     int ReadOption(Outline head, int word)
     {
         switch (head.Words[word])

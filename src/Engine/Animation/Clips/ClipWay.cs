@@ -36,7 +36,7 @@ sealed class ClipWay
         var way = clip.Value(Track.Way, time);
         var place = Paced(time) - Paced(0) + new Numbers(way[0], 0, way[1]).Place;
         place.Z += clip.Approach * Math.Min(time, clip.Meet);
-        // The faster he is, the more he makes up: a standing body stays where it is.
+        // What the run-up lacks is made up in proportion to the way covered, so a standing body does not slide.
         return lack == default ? place : place + lack * Math.Clamp(Covered(time) / Covered(clip.Meet), 0, 1);
     }
 

@@ -49,7 +49,7 @@ public sealed class Movement
         {
             var at = frame * Skeleton.Count + bone;
             var turn = pose.Turn[bone].AsVector4();
-            // A turn has two signs. With that of the frame before, the two can be mixed as they are.
+            // q and -q are the same turn. Keeping the sign of the frame before lets neighbouring frames be mixed linearly.
             turns[at] = frame > 0 && Vector4.Dot(turn, turns[at - Skeleton.Count]) < 0 ? -turn : turn;
         }
     }

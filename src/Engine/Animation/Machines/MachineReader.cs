@@ -184,7 +184,7 @@ sealed class MachineReader(Machine machine, IReadOnlyDictionary<string, Clip> cl
         return way;
     }
 
-    /// <summary>Answers the place of the condition's last word.</summary>
+    /// <summary>Returns the place of the condition's last word.</summary>
     int ReadCondition(Outline line, int word, MachineWay way)
     {
         var not = line.Word(word, "a condition") == "not";

@@ -36,7 +36,7 @@ public static class Device
     /// <summary>The window listens, and hands the address to the system's browser.</summary>
     public static Signal<Uri> OpeningLink = new();
 
-    /// <summary>Answers whether it is an https address: anything else could start a program, and is not opened.</summary>
+    /// <summary>Returns whether it is an https address: anything else could start a program, and is not opened.</summary>
     public static bool OpenLink(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme != Uri.UriSchemeHttps) return false;
@@ -64,7 +64,9 @@ public static class Device
         GraphicsMegabytes = DrawsInSoftware ? 0 : UsualGraphicsMegabytes;
     }
 
-    /// <summary>Only Linux tells it in a file. A processor that rests shows less than it can do, so the usual value is the least.</summary>
+    /// <summary>
+    /// The processor's speed, which only Linux tells. An idle processor reports too little, so the usual value is the least.
+    /// </summary>
     static int ReadMegahertz()
     {
         const string File = "/proc/cpuinfo", Field = "cpu MHz";

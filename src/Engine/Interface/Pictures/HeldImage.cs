@@ -34,7 +34,9 @@ abstract class HeldImage : IDisposable
     /// <summary>For a change of scene: the next one shows other pictures.</summary>
     public static void DropUnused() => all.FindAll(image => !image.IsInUse).ForEach(image => image.Dispose());
 
-    /// <summary>None that was painted in this frame or the last: it would be made again at once.</summary>
+    /// <summary>
+    /// The image that was not shown for the longest time. Those of this frame and the last are spared: they are still needed.
+    /// </summary>
     static HeldImage? Oldest() => all.Where(image => !image.IsInUse).MinBy(image => image.shownIn);
 
     bool IsInUse => Clock.FrameNumber - shownIn is 0 or 1;

@@ -9,7 +9,7 @@ static class Saturations
 
     static readonly SKColorFilter?[] filters = new SKColorFilter?[Steps];
 
-    /// <summary>None for full colours.</summary>
+    /// <summary>Null for full colours.</summary>
     public static SKColorFilter? FilterOf(float saturation)
     {
         var step = (int)MathF.Round(Math.Max(0, saturation) * Steps);

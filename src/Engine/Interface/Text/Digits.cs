@@ -12,7 +12,7 @@ sealed class Digits
 
     readonly Font look;
     readonly SKFont font;
-    /// <summary>The second is for letters behind a colour code.</summary>
+    /// <summary>"face" paints the plain letters, "colored" those behind a colour code.</summary>
     readonly SKPaint face, colored = new() { IsAntialias = true };
     readonly SKPaint? rim;
     readonly float baseline;

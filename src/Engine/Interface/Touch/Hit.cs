@@ -26,7 +26,7 @@ struct Hit
 
     /// <summary>The lists that the finger is on, from the innermost outwards.</summary>
     public readonly IEnumerable<Scroll> Scrolls => Outwards().OfType<Scroll>();
-    /// <summary>Those of them that a drag reaches.</summary>
+    /// <summary>The lists that a drag reaches: those inside the nearest widget that keeps drags for itself.</summary>
     public readonly IEnumerable<Scroll> ScrollsToDrag =>
         Outwards().TakeWhile(widget => !widget.HasPointer || !widget.Pointer.KeepsDrag || widget is Scroll).OfType<Scroll>();
 

@@ -104,7 +104,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
         pressed = null;
     }
 
-    /// <summary>Answers the button if it was tapped.</summary>
+    /// <summary>Returns the button if it was tapped.</summary>
     Button? ReleaseButton(bool counts)
     {
         if (pressed.OrNone() is not { } button) return null;

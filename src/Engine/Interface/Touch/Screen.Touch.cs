@@ -33,7 +33,7 @@ public sealed partial class Screen
         else if (!isDown) hold.Release(counts: false);
     }
 
-    /// <summary>The first screen that asks in the frame in which a finger goes down finds out whose it is.</summary>
+    /// <summary>The hold of a finger. A new finger is given to the screen under it, once, by whichever screen asks first.</summary>
     static Hold? HoldOf(Touch touch)
     {
         var hold = holds.Find(hold => hold.Id == touch.Id);

@@ -51,7 +51,7 @@ public abstract class Tween : Component
 
     public void Reset() => JumpTo(0);
 
-    /// <summary>Is at once where it would have gone.</summary>
+    /// <summary>Jumps to the end that it is moving towards, and raises Finished.</summary>
     public void Finish()
     {
         JumpTo(isForward ? 1 : 0);

@@ -29,7 +29,7 @@ public sealed class ListView : Widget
     /// <summary>Of items, however few rows there are.</summary>
     public int Count => count;
 
-    /// <summary>None where a recycling list does not show the item now.</summary>
+    /// <summary>Null where a recycling list does not show the item now.</summary>
     public Widget? RowOf(int item) => (Look.Recycle ? shows.IndexOf(item) : item) is >= 0 and var row ? Rows.ElementAtOrDefault(row) : null;
 
     /// <summary>The item that a row of a recycling list shows, asked by the row or a part of it.</summary>

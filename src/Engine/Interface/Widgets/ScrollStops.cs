@@ -33,7 +33,7 @@ sealed class ScrollStops(Scroll scroll)
         (part, item) = (number is null ? wanted : null, number ?? 0);
     }
 
-    /// <summary>Answers whether there is such a one.</summary>
+    /// <summary>Returns whether there is such a one.</summary>
     public bool Choose(int number)
     {
         if (number < 0 || number >= Count) return false;
@@ -57,7 +57,7 @@ sealed class ScrollStops(Scroll scroll)
 
     bool IsItem([NotNullWhen(true)] out ListView? list) => (list = Part is null ? Recycling : null) is not null;
 
-    /// <summary>Among the parts and theirs, so that it may have a heading; a list within a page is not the pager's.</summary>
+    /// <summary>The recycling list among the scroll's parts or their parts (so it may have a heading). A sideways pager has none.</summary>
     static ListView? Find(Scroll scroll) => scroll.Across ? null :
         scroll.Parts.Concat(scroll.Parts.Where(part => part.Active && part is not Scroll).SelectMany(part => part.Parts))
             .OfType<ListView>().FirstOrDefault(list => list is { Active: true, Look.Recycle: true });

@@ -87,7 +87,7 @@ public partial class Widget
     /// <summary>Off, fingers go through it and all that is in it. On, they stop here. Null leaves it to the layout.</summary>
     public bool? TakesTouches { get; set; }
     internal bool StopsFinger => TakesTouches ?? (HasPointer || (Look.Touch ?? (this is Button or Scroll || !Look.Fill.IsClear)));
-    /// <summary>What is on its way in counts as there.</summary>
+    /// <summary>Whether a finger can hit it. A widget that is still fading in can be hit already.</summary>
     internal bool CanBeTouched =>
         Active && TakesTouches != false && Look.Alpha * Alpha > Invisible && !(IsAtRest && AlphaOfMovements <= Invisible && !IsIdling);
 

@@ -16,7 +16,7 @@ public partial class Widget
     internal bool HasNoWidth => Look.Width.IsAuto && ownWidth is null;
     internal bool HasNoHeight => Look.Height.IsAuto && ownHeight is null;
 
-    /// <summary>None where the parts lie over each other.</summary>
+    /// <summary>Null where the parts lie over each other.</summary>
     Arrangement? Arrangement => Look.Flow switch
     {
         Flow.Column => new ColumnArrangement(Look),

@@ -10,7 +10,7 @@ sealed class CompetitionRow(TableRow row)
 
     readonly int id = row.Whole(0), format = row.Whole(5), period = row.Whole(9), groups = row.Whole(12);
 
-    /// <summary>None for a national row of an unknown format.</summary>
+    /// <summary>Null for a national row of an unknown format.</summary>
     public CompeticionBase? Make() => KindOf() is not { } kind ? null : Filled(kind switch
     {
         TipoCompeticion.Liga => new Liga { FormatoPartidos = (FormatoPartidos)row.Whole(13), Division = row.Whole(16) },

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     public bool HasWonCompetition(TipoCompeticion competitionType) =>
         HasWon([.. SeasonsHistory.Values.SelectMany(entries => entries)], competitionType);
 
-    /// <summary>Nothing counts as won beside a play-off of a league, whichever kind is asked for.</summary>
+    /// <summary>Whether a competition of this kind was won. A season that has a league's play-off counts as having won nothing.</summary>
     static bool HasWon(List<CompetitionHistory> entries, TipoCompeticion type) =>
         entries.Exists(entry => entry.CompetitionType == type && entry.CompetitionWon) && !entries.Exists(IsPlayOffOfLeague);
 

@@ -59,7 +59,7 @@ public sealed partial class DataManager
         ["Awards"] = SaveNode.List(season.Value.Select(award => (int)award)),
     })));
 
-    /// <summary>None when there are no teams, or their file is damaged. The same holds for the next two.</summary>
+    /// <summary>Null when there are no teams, or their file is damaged.</summary>
     public OrderedDictionary<int, EquipoBase>? LoadEquiposJson() => LoadOrNone(CareerFile.Teams, "los", content =>
     {
         var teams = new OrderedDictionary<int, EquipoBase>();
@@ -100,7 +100,7 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>A save file is one line.</summary>
+    /// <summary>An error in the form "file:line: what". A save file has only one line.</summary>
     static string Describe(CareerFile file, Exception error) => $"{CareerFiles.PathOf(file.Name)}:1: {error.Message}";
 
     /// <summary>Loads what can be read of the player's history, figures and awards. False when that is not everything.</summary>
@@ -130,7 +130,7 @@ public sealed partial class DataManager
         SavePlayerAwards();
     }
 
-    /// <summary>A career without this file has no history yet. A damaged one fails, here and in the next two.</summary>
+    /// <summary>A career without this file has no history yet. A damaged file throws, as those of the figures and awards do.</summary>
     public void LoadSeasonHistoryJson()
     {
         Debugger.Log("JSON", "Cargando season history desde el archivo JSON...");

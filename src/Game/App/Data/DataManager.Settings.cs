@@ -7,7 +7,7 @@ public sealed partial class DataManager
 {
     const string SettingsFile = "PlayerPrefs.txt";
 
-    /// <summary>Their readers disagree on what a missing value means, so these two are never missing.</summary>
+    /// <summary>Stores a default for two settings, because their readers disagree on what a missing value means.</summary>
     protected override void Created()
     {
         foreach (var key in new[] { PlayerPrefKeys.SETTINGS_NOTIFICATIONS, PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT })

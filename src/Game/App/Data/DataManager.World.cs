@@ -61,7 +61,7 @@ public sealed partial class DataManager
         Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {teams.Count} equipos.");
     }
 
-    /// <summary>Their country's row could not be read. Without it nobody knows their continent.</summary>
+    /// <summary>Drops the clubs whose country's row could not be read: without it their continent is unknown.</summary>
     void DropClubsWithoutCountry(Action<string> report)
     {
         foreach (var club in teams.Values.OfType<Equipo>().Where(club => teams.GetValueOrDefault(club.NacionID) is not Nacion).ToList())

@@ -17,7 +17,7 @@ public sealed partial class DataManager : Component, ISingle
         {
             teams = value;
             foreach (var (id, club) in challengeTeams)
-                // A club that comes from a save file does not know what it is, but it plays in no competition.
+                // Save files do not mark the clubs of events, but they can be told by playing in no competition.
                 if (!teams.TryAdd(id, club) && teams[id] is Equipo { CompeticionesID: [] } known) known.IsChallengeTeam = true;
         }
     }

@@ -9,7 +9,7 @@ public sealed class LoadingScreen : Component, ISingle
     [Child("Panel_Loading/Container_Loading/Label_Saving")] readonly Label m_savingLabel = null!;
     [Child("../Camera")] readonly SceneObject m_camera = null!;
 
-    /// <summary>It was to be hidden while scenes were switched, and is when that is over.</summary>
+    /// <summary>Hiding was asked for during a switch of scenes, and is put off until that is over.</summary>
     bool hidesAfterSwitch;
 
     protected override void Created() => Hide();

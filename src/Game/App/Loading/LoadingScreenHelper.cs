@@ -30,7 +30,7 @@ public sealed class LoadingScreenHelper : Component, ISingle
     /// <summary>The overlay has begun to leave.</summary>
     public bool IsTimeFinished() => timefinished;
     public void SetLoadFinished() => loadfinished = true;
-    /// <summary>Takes the mark back before the overlay has seen it.</summary>
+    /// <summary>Undoes SetLoadFinished, if the overlay has not begun to leave yet.</summary>
     public void UnSetLoadFinished() => loadfinished = false;
 
     protected override void Created() => m_advicesLabel = LoadingPanel.Find<Label>("Container_Base_FullScreen/Base/Label_Advice");
@@ -50,7 +50,7 @@ public sealed class LoadingScreenHelper : Component, ISingle
         if (LoadingCamera is not null) LoadingCamera.Active = true;
         LoadingPanel.Active = true;
         LoadingAnim["State"] = Intro;
-        // Still covered by the switch before: no intro will come to say so.
+        // The screen is still covered from the switch before, so no intro will play and report its end.
         if (IsCovered) OnIntroFinished();
         yield return Wait.Until(() => loadfinished);
         LoadingAnim["State"] = Outro;

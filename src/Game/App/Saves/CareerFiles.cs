@@ -11,7 +11,7 @@ sealed partial class CareerFiles
     string folderOfWaiting = "";
 
     static string Folder => SaveFile.ProfileFolder;
-    /// <summary>None while the game writes plain files.</summary>
+    /// <summary>The key for writing, or null while the game writes plain files.</summary>
     static string? KeyNow => Encryption.IsOn ? Encryption.Password : null;
 
     public static string PathOf(string name) => Path.Combine(Folder, name);
@@ -48,7 +48,7 @@ sealed partial class CareerFiles
         });
     }
 
-    /// <summary>Once, until a save has succeeded again.</summary>
+    /// <summary>Tells the player that saving has failed. It is called once, and not again until a save has succeeded.</summary>
     static void TellOfFailure() =>
         ZVPopUpMNG.InstanceOrNone?.ShowPopUpOk("K_SaveFailed", "K_Error", "K_Ok", button => ZVPopUpMNG.Instance.DismissPopUp());
 
@@ -67,7 +67,7 @@ sealed partial class CareerFiles
         return File.Exists(PathOf(file.Name));
     }
 
-    /// <summary>None when there is no such file. Fails when it is damaged.</summary>
+    /// <summary>Null when there is no such file. Fails when it is damaged.</summary>
     public SaveNode? ReadOrNone(CareerFile file)
     {
         var exists = Exists(file);
@@ -75,7 +75,9 @@ sealed partial class CareerFiles
         return exists ? SaveFile.OfProfile(file.Name).Read() : null;
     }
 
-    /// <summary>The same for a file that a young career does not have yet. With a copy beside it, it was there and is lost.</summary>
+    /// <summary>
+    /// Reads a file that a young career does not have yet. If only its copy is there, the file was lost, and this throws.
+    /// </summary>
     public SaveNode? ReadRecordOrNone(CareerFile file) =>
         ReadOrNone(file) ?? (File.Exists(PathOf(file.Copy)) ? throw new FileNotFoundException("the file is missing") : null);
 }

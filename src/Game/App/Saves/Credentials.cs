@@ -9,7 +9,7 @@ public static class Credentials
 
     static string Folder => Path.Combine(Path.GetDirectoryName(Settings.File)!, "credentials");
 
-    /// <summary>None when there is none. One that still stands among the settings moves here.</summary>
+    /// <summary>Null when there is none. One that still stands among the settings moves here.</summary>
     public static string? Get(string name)
     {
         if (Settings.Get<string?>(name, null) is { } exposed)

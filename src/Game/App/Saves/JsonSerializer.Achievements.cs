@@ -24,7 +24,7 @@ public static partial class JsonSerializer
     static AchievementProgress DeserializeProgress(SaveNode node) =>
         new(node["ID"].Int, node["CurrentStep"].Int, node["Completed"].Bool, node["Collected"].Bool, node["Finished"].Bool);
 
-    /// <summary>None for a type that the game does not know. Lists of the wrong length are reported, and kept whole.</summary>
+    /// <summary>Null for a type that the game does not know. Lists of the wrong length are reported, and kept whole.</summary>
     public static Achievement? DeserializeAchievement(SaveNode node)
     {
         var id = node["ID"].Int;

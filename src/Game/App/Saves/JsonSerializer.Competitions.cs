@@ -99,7 +99,7 @@ public static partial class JsonSerializer
             ["Diferencia"] = row.DiferenciaPosicion,
         }));
 
-    /// <summary>None for a kind that this version does not know.</summary>
+    /// <summary>Null for a kind that this version does not know.</summary>
     public static CompeticionBase? DeserializeCompeticion(SaveNode node)
     {
         var kind = (TipoCompeticion)node["TipoCompeticion"].Int;

@@ -74,7 +74,7 @@ public static partial class JsonSerializer
         ["LastFixtureGirlfriendImprovedRelation"] = people.LastFixtureGirlfriendImprovedRelation,
     };
 
-    /// <summary>Some are written with decimals. Those lose them, and keep the rest.</summary>
+    /// <summary>Some values are written with decimals, which are cut off here.</summary>
     public static RelacionesMNG.savedDataFiles DeserializeRelaciones(SaveNode node) => new(
         trainer: node["entrenador"].Int,
         team: node["equipo"].Int,

@@ -135,7 +135,7 @@ public static class SaveText
         {
             var start = at;
             while (at < text.Length && text[at] is not ('"' or '\\' or '\n' or '\r')) at++;
-            // Nearly all values end here.
+            // Nearly all values have no escapes, and are read here in one piece.
             if (at < text.Length && text[at] == '"') return text[start..at++];
 
             var value = new StringBuilder(text, start, at - start, 64);

@@ -43,7 +43,7 @@ static class CareerLoader
         ZVGameManager.Instance.PlayfabLogin(() => Account.InitializeEverything(() => isSetUp = true));
         yield return Wait.Until(() => isSetUp);
 
-        // Only now: a game that is closed earlier must not find a career with half an account.
+        // The career is listed only now, so that a game which is closed earlier finds no career with half an account.
         Player.SetPlayerAgentStyle(look ?? Player.StylePreset, updatePlayfab: true);
         Player.UpdateName(name);
         AddToProfiles();

@@ -15,7 +15,7 @@ public sealed class SplashLoader : Component
     static IEnumerator<Wait> Load(string? firstScene)
     {
         Debugger.Log(LogTag, "CARGANDO ESCENA");
-        // Now, so that the very first picture has it.
+        // Set before the scenes load, so that the very first picture shows the splash.
         ZVGameManager.Instance.Splash_Screen.Active = firstScene is null;
         Scenes.Load(ZVGameManager.NameGenScene);
         yield return Wait.EndOfFrame;

@@ -13,7 +13,7 @@ public sealed class SplashScreen : Component
     [Child("Container_Base/Name")] readonly Picture gameName = null!;
     [Child("Container_Base/Label_Tagline")] readonly Label tagline = null!;
 
-    /// <summary>All has come to rest and could be read.</summary>
+    /// <summary>The animation has ended, and the name has stood long enough to be read.</summary>
     public bool IsOver { get; private set; }
 
     protected override void Enabled() => Run(Play());

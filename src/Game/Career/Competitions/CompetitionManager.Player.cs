@@ -21,7 +21,7 @@ public sealed partial class CompetitionManager
         ProfileDataUpdater.Instance.UpdateTransferValue();
     }
 
-    /// <summary>An award counts once a season. Those who listen hear of it every time.</summary>
+    /// <summary>Stores an award once for each season. The signal is raised at every call.</summary>
     public void AddPlayerAward(PlayerAward award)
     {
         var awards = OfThisSeason(World.PlayerAwards);

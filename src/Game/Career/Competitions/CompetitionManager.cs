@@ -48,7 +48,7 @@ public sealed partial class CompetitionManager : Component, ISingle
 
     void BuildFirstSeason()
     {
-        // A season before this one has made the world its own, and has played in it.
+        // An earlier season has played in the loaded world and changed it, so the world is read anew.
         if (TemporadaOrNone is not null) World.LoadAllCSVData();
         TemporadaOrNone = null;
         TemporadaOrNone = new();
@@ -80,7 +80,7 @@ public sealed partial class CompetitionManager : Component, ISingle
     /// <summary>The player moves to another club while the season is on.</summary>
     public void MidSeasonTransfer(int teamID)
     {
-        // The offers were chosen from a freshly read world.
+        // Choosing the offers has read the world anew, so the season's own teams are put back.
         TemporadaActual.BecomeTheWorld();
         PlayerMNG.Instance.UpdateEquipo(teamID);
         TemporadaActual.MidSeasonTransfer();

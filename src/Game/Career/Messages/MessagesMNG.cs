@@ -12,7 +12,9 @@ public sealed class MessagesMNG : Component, ISingle
     const int Never = -1, MostCandidates = 50, MostRemembered = 10, LeastAfterMatch = 50;
     const int UnseenBonus = 10, RepeatPenalty = 40, BeginnersRepeatPenalty = 10;
     const int CoachDropsBelow = 10, CoachWarnsBelow = 40;
-    /// <summary>So many fixed matches in a row always come out; so many big nights in the casino make one story.</summary>
+    /// <summary>
+    /// After so many fixed matches in a row the fixing always comes out; so many big nights in the casino make one story.
+    /// </summary>
     const int LongestSecretFixing = 6, SpreesForNews = 2;
     const float SecondsAfterNews = 4, ShareGambled = 0.75f;
 
@@ -233,7 +235,9 @@ public sealed class MessagesMNG : Component, ISingle
         return gamblingToMuchCounter == 0;
     }
 
-    /// <summary>Judges the fixed match, and answers whether it came out. Each that stays secret makes that likelier.</summary>
+    /// <summary>
+    /// Judges the fixed match, and returns whether the fixing came out. Each time that it stays secret makes that likelier.
+    /// </summary>
     public bool ManipulationResult()
     {
         var secrets = Settings.Get(PlayerPrefKeys.MANIPULATION_COUNT, 0);

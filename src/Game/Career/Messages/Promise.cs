@@ -17,7 +17,7 @@ public sealed class Promise(Func<string> openKey, Func<string> relationshipKey, 
     public void Give(string relationship) => Store(1, relationship);
     public void Close() => Store(0, "");
 
-    /// <summary>The message that charges for it. None when it is not open.</summary>
+    /// <summary>The message that charges for it. Null when it is not open.</summary>
     public Message_Base? Penalty() => IsOpen ? new Message_DECREASE_RELATIONSHIP(place, Texts.Get(reproachKey), Relationship) : null;
 
     void Store(int open, string relationship)

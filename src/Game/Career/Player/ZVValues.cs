@@ -98,7 +98,7 @@ public static partial class ZVValues
     public static void OnPlayfabLoggedIn() =>
         PlayfabManager.Instance.GetTitleData(SetGameConfig, () => PlayfabManager.Instance.OfferRetry(OnPlayfabLoggedIn));
 
-    /// <summary>Gems for a missing coin, of so many.</summary>
+    /// <summary>The gems that one missing coin costs. The rate depends on how many are missing.</summary>
     public static float GetGemRatio(int coinValue) => coinValue switch
     {
         < 1000 => LOW_GEM_COIN_RATIO,

@@ -6,7 +6,7 @@ namespace Game.Characters;
 static class CostumeSkins
 {
     static readonly SKColor night = new(0x20, 0x20, 0x2A), bone = new(0xF0, 0xEA, 0xD8);
-    /// <summary>Laid over any skin, the first turns it green.</summary>
+    /// <summary>These colours are laid over the skin. "rot" turns any skin green.</summary>
     static readonly SKColor rot = new(0x8C, 0xF0, 0xD0), bruise = new(0x60, 0x70, 0xA8), wound = new(0xB0, 0x30, 0x48);
 
     static void OnBothSides(SKCanvas canvas, Action paint)

@@ -8,7 +8,7 @@ static class TattooArt
 {
     public const string Skeleton = "Tattoo_05", Zombie = "Tattoo_06";
     const int BodyPixels = 1280, HeadPixels = 384;
-    /// <summary>As in bare.frag.</summary>
+    /// <summary>The same numbers as in the shader bare.frag.</summary>
     const float BodySize = 1560, BodyMiddle = 780, HeadSize = 400, HeadMiddle = 1630;
     const float ShoulderX = 180, ShoulderY = 1405, ArmDegrees = 42;
 
@@ -29,7 +29,7 @@ static class TattooArt
 
     public static IEnumerable<string> Names => bodies.Keys;
 
-    /// <summary>None for a name that is no tattoo's.</summary>
+    /// <summary>Null for a name that is no tattoo's.</summary>
     public static Texture? OnBody(string? name) => bodies.FirstOrDefault(tattoo => name?.Contains(tattoo.Key) == true).Value;
 
     /// <summary>Only the two costumes reach the head.</summary>

@@ -28,7 +28,7 @@ public sealed partial class Avatar3DMNG
     public SceneObject? CurrentShoes => Last?[WornAt.Shoes];
 
     static UserProfileData Profile => Player.UserProfileData;
-    /// <summary>Another player's avatar does not change with the user's look.</summary>
+    /// <summary>The avatar that was dressed last, unless it shows another player.</summary>
     DressedAvatar? LastOwn => Last is { Foreign: null } own ? own : null;
 
     public void ChangeHat(SceneObject playerModel, string hatName) => Dress(playerModel).Headwear.ChangeHat(hatName);

@@ -138,6 +138,6 @@ public sealed partial class Avatar3DMNG : Component, ISingle
         animator.Speed = Dice.ForShow.Between(SlowestIdle, FastestIdle);
     }
 
-    /// <param name="draw">From -1 to 1.</param>
+    /// <param name="draw">A random number from -1 to 1.</param>
     static float IdlePhase(float draw) => draw < 0 ? Dice.ForShow.Between(0, 1) : (draw + 0.5f) % 1;
 }

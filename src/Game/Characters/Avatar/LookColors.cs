@@ -9,7 +9,7 @@ public static class LookColors
     const int UsualHair = 4, UsualSkin = 0;
 
     public static IReadOnlyList<SKColor> Hair => MatchAvatarAspectConfigMNG.HairColorValues;
-    /// <summary>The skins of a match, so that he is the same man on the pitch.</summary>
+    /// <summary>The skin colours that a match uses, so that he looks the same in the menu and on the pitch.</summary>
     public static IReadOnlyList<SKColor> Skin => [.. SkinMaterials.Select(skin => skin.Color("_Color"))];
 
     internal static Material[] SkinMaterials => [Material.Find("Skin0"), Material.Find("Skin1"), Material.Find("Skin2")];

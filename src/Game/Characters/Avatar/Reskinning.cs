@@ -3,7 +3,7 @@ namespace Game.Characters;
 /// <summary>All meshes are made for one skeleton, so an item fits a body as soon as it follows that body's animator.</summary>
 static class Reskinning
 {
-    /// <summary>Answers the object of the container's first mesh, and destroys the rest. Without a mesh nothing happens.</summary>
+    /// <summary>Returns the object of the container's first mesh, and destroys the rest. Without a mesh nothing happens.</summary>
     public static SceneObject? Move(SceneObject container, SceneObject parent, Animator? bones)
     {
         if (container.All<SkinnedModel>().FirstOrDefault() is not { } mesh) return null;

@@ -14,7 +14,7 @@ public sealed class CharacterCustomization
     public Template CharacterTemplate = null!;
     /// <summary>Where characters are spawned, out of every camera's way.</summary>
     public Vector3 Offset = new(10, -100, 0);
-    /// <summary>From a character to his body.</summary>
+    /// <summary>The path from a character's object to his body.</summary>
     public string PATH = "CustomizationModel/Body";
     public Material CustomSkin0 = null!, CustomSkin1 = null!, CustomSkin2 = null!;
     public List<SKColor> HairColorValues = [.. LookColors.Hair];

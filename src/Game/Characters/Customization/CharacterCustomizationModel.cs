@@ -102,7 +102,7 @@ public sealed class CharacterCustomizationModel
         worn.GetOrNone<CustomizationExtraMaterial>()?.SetColor(tint);
     }
 
-    /// <summary>None for an item without a shape.</summary>
+    /// <summary>Null for an item without a shape.</summary>
     public SceneObject? AddMesh(CustomizationItemData item)
     {
         if (Wardrobe.Instance.All.FirstOrDefault(shape => shape.Name == item.Mesh) is not { } shape) return null;

@@ -5,7 +5,7 @@ namespace Game.Characters;
 /// <summary>What a team wears: two shirt colours in a pattern, and shorts.</summary>
 public readonly record struct Kit(SKColorF First, SKColorF Second, SKColorF Shorts, TipoEquipacion Pattern)
 {
-    /// <summary>Against a shirt whose colour is longer than this, the third kit is black.</summary>
+    /// <summary>Against a shirt that is brighter than this (see KitClash.Magnitude) the third kit is black, else white.</summary>
     const float BrightMagnitude = 1.4f;
 
     static readonly SKColorF black = new(0, 0, 0), white = new(1, 1, 1);
@@ -16,7 +16,7 @@ public readonly record struct Kit(SKColorF First, SKColorF Second, SKColorF Shor
 
     public static Kit HomeOf(EquipoBase team) => new(team.ColorLocal1, team.ColorLocal2, team.ColorPantalon, team.TipoEquipacion);
 
-    /// <summary>Away shorts have no colour of their own.</summary>
+    /// <summary>The away kit. Its shorts take the shirt's second colour.</summary>
     public static Kit AwayOf(EquipoBase team) =>
         new(team.ColorVisitante1, team.ColorVisitante2, team.ColorVisitante2, team.TipoEquipacion);
 

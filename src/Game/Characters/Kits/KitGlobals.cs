@@ -25,7 +25,7 @@ sealed record KitGlobals(string Shirt1, string Shirt2, string Pants, string Shir
         Material.Globals.Set("_RefereeColor", refereeShirts.MaxBy(StandsOut));
     }
 
-    /// <summary>Capped, so that the first shirt which is far enough from both teams wins.</summary>
+    /// <summary>How far a shirt is from both teams' colours. It is capped, so that the first shirt which is far enough is chosen.</summary>
     static float StandsOut(SKColorF shirt)
     {
         var nearest = Math.Min(KitClash.Distance(shirt, Friend.FirstColor), KitClash.Distance(shirt, Enemy.FirstColor));

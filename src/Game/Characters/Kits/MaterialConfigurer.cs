@@ -76,7 +76,9 @@ public sealed partial class MaterialConfigurer : Component, ISingle
 
     public SKColorF GetNameColor(SKColorF shirtColor1) => Kit.TextColorOn(shirtColor1);
 
-    /// <summary>By its place in the list, or "at random": any id then has a crest, and always the same one.</summary>
+    /// <summary>
+    /// Gives the user's side a crest. The id is its place in the list; with "random" any id is mapped to one, always the same.
+    /// </summary>
     public void ConfigureAllyShields(int id, bool random) => SetShield(KitGlobals.Friend, id, random);
     public void ConfigureEnemyShields(int id, bool random) => SetShield(KitGlobals.Enemy, id, random);
 

@@ -76,11 +76,11 @@ public sealed partial class MaterialConfigurer
         }
     }
 
-    /// <summary>Attackers get the names of the user's side and defenders the rival's, whoever attacks.</summary>
+    /// <summary>Each side wears its own names, whoever attacks.</summary>
     public void SetAgentNameAndNumbers()
     {
-        HandOut(AllyShirtNameTextures, SequenceMNG.Instance.AttackAgents);
-        HandOut(OpponentShirtNameTextures, SequenceMNG.Instance.DefenseAgents);
+        HandOut(AllyShirtNameTextures, SequenceMNG.Instance.OwnAgents);
+        HandOut(OpponentShirtNameTextures, SequenceMNG.Instance.RivalAgents);
     }
 
     public void SetTransitionNamesAndNumbers()
@@ -91,9 +91,8 @@ public sealed partial class MaterialConfigurer
             Fallbacks.Tell("there are no CutScenes whose footballers could get names");
             return;
         }
-        var actors = cutScenes.Children.SelectMany(cutScene => cutScene.Children).ToList();
-        HandOut(AllyShirtNameTextures, actors.Where(actor => actor.Name.StartsWith("Ally", StringComparison.Ordinal)));
-        HandOut(OpponentShirtNameTextures, actors.Where(actor => actor.Name.StartsWith("Enemy", StringComparison.Ordinal)));
+        HandOut(AllyShirtNameTextures, CutScene.CastOf(cutScenes, CutScene.Ally));
+        HandOut(OpponentShirtNameTextures, CutScene.CastOf(cutScenes, CutScene.Enemy));
     }
 
     /// <summary>With more footballers than shirts, the names come round again.</summary>

@@ -3,7 +3,7 @@ namespace Game.Economy;
 /// <summary>A box with cards, coins and gems: what it promises and, once opened, what it gave. The account decides the contents.</summary>
 public sealed class BoxBase : Item
 {
-    /// <summary>The coins lie this much around the base reward.</summary>
+    /// <summary>A box's coins differ from the base reward by at most this part.</summary>
     public const float COINS_REWARD_RANGE_MULTIPLIER = 0.15f;
     const int NotDecided = -1;
 
@@ -59,7 +59,7 @@ public sealed class BoxBase : Item
     public bool CheckRarityChances(CardRarity rarity) =>
         GuaranteedCards.GetValueOrDefault(rarity) > 0 || Dice.Between(0, 100) < RarityChances.GetValueOrDefault(rarity);
 
-    /// <summary>The rarest is asked first, each with a draw of its own.</summary>
+    /// <summary>Draws a card's rarity. The rarest is tried first, each with a draw of its own.</summary>
     public CardRarity GetNextRarity() =>
         new[] { CardRarity.Legendary, CardRarity.Epic, CardRarity.Rare }.FirstOrDefault(CheckRarityChances, CardRarity.Common);
 }

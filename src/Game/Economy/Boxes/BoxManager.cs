@@ -40,7 +40,7 @@ public sealed class BoxManager : Component, ISingle
         foreach (var box in BoxRows.Read(level)) BoxesDictionary.TryAdd(box.ID, box);
     }
 
-    /// <summary>A fresh, closed box. None when the database has no single one of that type and level.</summary>
+    /// <summary>A fresh, closed box. Null when the database has no single one of that type and level.</summary>
     public BoxBase? BuildBoxByType(BoxTypes type, int level = PlayersLevel)
     {
         if (type == BoxTypes.Tutorial) return new(TutorialBox, 1, type, 0, TutorialCards, TutorialCoins, [], []);

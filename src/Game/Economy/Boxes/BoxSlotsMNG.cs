@@ -5,7 +5,7 @@ namespace Game.Economy;
 /// <summary>The four places in which won boxes wait. The account keeps them; between two loads they count down here.</summary>
 public sealed class BoxSlotsMNG : Component, ISingle
 {
-    /// <summary>UNLOCKED counts down. OPEN and READY both wait for a tap: the first is the game's word, the second the account's.</summary>
+    /// <summary>UNLOCKED is counting down. OPEN and READY both wait for a tap: the game sets OPEN, the account says READY.</summary>
     public enum SlotState { EMPTY, LOCKED, UNLOCKED, OPEN, READY }
 
     public const int Slots = 4, GemNeededPerHour = 6, NoSlot = -1;

@@ -33,7 +33,7 @@ public sealed class RewardsMNG : Component, ISingle
     public DateTime Now => Clock.Now + ahead;
     public DateTime DateQuick { get; set; }
     public DateTime DateSlow { get; set; }
-    /// <summary>As of the last check.</summary>
+    /// <summary>The time to the next free box, as of the last check.</summary>
     public TimeSpan TimeToQuick { get; private set; }
     public TimeSpan TimeToSlow { get; private set; }
     /// <summary>The timer has run out.</summary>

@@ -107,7 +107,7 @@ public sealed class CardBase : Item, ICloneable
     /// <summary>Several copies at once: each costs one base price more than the one before.</summary>
     public int GetPackPurchasePrice(int amount) => amount < 2 ? Price : amount * Price + OriginalPrice * amount * (amount - 1) / 2;
 
-    /// <summary>A copy at the same level but with the skills of the first: whoever needs them grows them.</summary>
+    /// <summary>A copy at the same level, but with the skills of level 1. Whoever needs the real ones works them out.</summary>
     public object Clone() => new CardBase(ID)
     {
         CardType = CardType,

@@ -8,7 +8,9 @@ public sealed partial class CardsManager : Component, ISingle
         .ToDictionary(rarity => rarity, rarity => new List<CardBase>());
     readonly Dictionary<CardRarity, int[]> m_experience = [];
 
-    /// <summary>The opening of a box that is shown now, and those in which a place was filled by itself. Times in UTC.</summary>
+    /// <summary>
+    /// The time stamp (UTC) of the box that is being opened, and of those that last filled each slot with a card by themselves.
+    /// </summary>
     public static string CurrentBoxTimestamp = "", TrainerEquippedBoxTimestamp = "", AgentEquippedBoxTimestamp = "",
         AttackEquippedBoxTimestamp = "", DefenseEquippedBoxTimestamp = "";
 
@@ -40,7 +42,7 @@ public sealed partial class CardsManager : Component, ISingle
         return null;
     }
 
-    /// <summary>A card that a player of this level can have. None when there is no such card.</summary>
+    /// <summary>A card that a player of this level can have. Null when there is no such card.</summary>
     public CardBase? GetRandomCard(CardRarity rarity) =>
         m_cardsByRarity[rarity].FindAll(card => card.UnlockLevel <= PlayerMNG.Instance.getLevel()) is { Count: > 0 } available
             ? Dice.Pick(available)

@@ -31,7 +31,7 @@ public sealed class InventoryManager : Component, ISingle
     public CardBase? EquippedAttackTactic => Equipped(CardTypes.AttackTactic);
     public CardBase? EquippedDefenseTactic => Equipped(CardTypes.DefenseTactic);
 
-    /// <summary>Empty when the slot is.</summary>
+    /// <summary>An empty text when no such card is equipped.</summary>
     public string EquippedBootsID => EquippedBoots?.ID ?? "";
     public string EquippedTrainerID => EquippedTrainer?.ID ?? "";
     public string EquippedAgentID => EquippedAgent?.ID ?? "";

@@ -136,14 +136,14 @@ public sealed class ChallengeData
             : Math.Max(LeastDifficulty, ofStage - player.DifficultyBalance);
     }
 
-    /// <summary>Whoever is in an event when it ends may still play it out.</summary>
+    /// <summary>The time that is left. After the end it says "last call": a player who has entered may still finish.</summary>
     public static string DateToStringCountdown(DateTime date) =>
         date > Clock.Service ? (date - Clock.Service).ToStringFormat(60, 24).Trim() : Texts.Get("K_Challenge_LastCall");
 
     public string EndChallengeDateToStringCountdown() => DateToStringCountdown(EndChallengeDate);
     public string BeginChallengeDateToStringCountdown() => DateToStringCountdown(BeginChallengeDate);
 
-    /// <summary>His record belongs to another edition. The clock is not asked.</summary>
+    /// <summary>Whether the player's record is of an earlier edition of this event. It compares end dates, not the clock.</summary>
     public static bool IsTimeUp(ChallengeData data, ChallengeHistoricalData? recordsData) =>
         !data.IsNeverEnd && recordsData?.Find(data.IdChallenge) is { } record
         && !IsSameDate(record.EndChallengeDate, data.EndChallengeDate);

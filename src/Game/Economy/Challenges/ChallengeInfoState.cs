@@ -57,7 +57,7 @@ public sealed class ChallengeInfoState
     public static bool IsChallengeState(ChallengeState state) =>
         ChallengeMNG.InstanceOrNone is { Active: true } challenges && challenges.ChallengeInfoState.CurrentChallengeState == state;
 
-    /// <summary>The weakest and the strongest opponent of the event whose match is on. None in any other match.</summary>
+    /// <summary>The weakest and the strongest opponent of the event whose match is on. Null in any other match.</summary>
     public static (int Weakest, int Strongest)? StrengthRangeOfMatch()
     {
         if (!IsBeforeChallengeMatch || ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
@@ -179,7 +179,7 @@ public sealed class ChallengeInfoState
             record.IdEventChallenge, record.ProgressText(), onBooked: () => Settings.Delete(CHALLENGE_PENDING_RESULT));
     }
 
-    /// <summary>The note ends with the number of matches played before, which shows later whether the account has this result.</summary>
+    /// <summary>Notes a result on the device. The count of matches before it shows later whether the account has received it.</summary>
     void SaveOfflineProgress()
     {
         var record = CurrentChallengePlayerData!;

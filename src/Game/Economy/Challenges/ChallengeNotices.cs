@@ -15,7 +15,7 @@ public static class ChallengeNotices
         return [.. texts, .. ChallengeMNG.Instance.ChallengeInfoState.ListChallengesData.SelectMany(GetUserNotificationsEvent)];
     }
 
-    /// <summary>Once for each event. The caller decides when.</summary>
+    /// <summary>The notice that an event is about to end. It is given once for each event; the caller decides when.</summary>
     public static List<string> GetUserNotificationsEvent(ChallengeData data)
     {
         var told = GetChallengeNotificationHoursLeft(data.IdChallenge, LastHours);

@@ -84,7 +84,7 @@ public sealed class OffersMNG : Component, ISingle
         OnPacksUpdatedCallback.Raise();
     }
 
-    /// <summary>This and the next run every second, so they make no lists.</summary>
+    /// <summary>Starts the packs that the player's level has reached. It runs every second, so it allocates nothing.</summary>
     public void InitializePacks()
     {
         var before = m_availablePacks.Count;

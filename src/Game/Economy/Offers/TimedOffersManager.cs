@@ -5,7 +5,7 @@ public sealed class TimedOffersManager : Component, ISingle
 {
     public sealed class TimedOffer(string id, TimeSpan time)
     {
-        /// <summary>A date and no count: the account ends the offer on time, also while the game stands still.</summary>
+        /// <summary>A date, not a countdown, because the account ends the offer on time even while the game stands still.</summary>
         readonly DateTime end = Clock.Now + time;
 
         public Signal<TimeSpan> UpdateRemainingTimeCallback = new();

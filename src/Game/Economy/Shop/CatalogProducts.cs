@@ -7,7 +7,7 @@ static class CatalogProducts
 {
     const int UsualLimit = 999;
 
-    /// <summary>None for what the shop does not sell from the catalogue.</summary>
+    /// <summary>Null for what the shop does not sell from the catalogue.</summary>
     public static Comprable? From(CatalogItem item, ShopDataContent looks) => item.ItemClass switch
     {
         _ when item.Tags.Contains("NotPurchasable") => null,

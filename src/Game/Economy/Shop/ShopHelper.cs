@@ -63,7 +63,7 @@ public sealed class ShopHelper
     static void Report(bool inGems, int price, ItemNames kind, string item) =>
         AnalyticsMNG.Instance.SpendVirtualCurrency(inGems ? VirtualCurrency.Gems : VirtualCurrency.Coins, price, kind, item);
 
-    /// <summary>The game's side. <see cref="SendEnergyPurchase"/> is the account's.</summary>
+    /// <summary>The game's side of buying energy. <see cref="SendEnergyPurchase"/> tells the account.</summary>
     public void BuyEnergy(string itemID, IOnBuyListener? plistener)
     {
         plistener?.SetLastBoughtItem(itemID);

@@ -90,7 +90,7 @@ public sealed class ShopMNG : Component, ISingle
     public void CheckForBackendConnection(Action<bool> callback) => waitingForConnection = callback;
     public void OnBackendConnectionChanged(bool connected) => waitingForConnection?.Invoke(connected);
 
-    /// <summary>Always: nothing is sold for real money, so there is no store to wait for.</summary>
+    /// <summary>Always true: nothing is sold for real money, so there is no store to wait for.</summary>
     public bool IsStoreItemsLoaded() => true;
 
     void LoadOnce()
@@ -160,7 +160,9 @@ public sealed class ShopMNG : Component, ISingle
         SaveDailyPurchases();
     }
 
-    /// <summary>Asks until the new cards have come, which ends it. The inventory then brings the counters of the new day.</summary>
+    /// <summary>
+    /// When the day is over, asks for the new cards until their arrival stops this routine. The inventory brings the new counters.
+    /// </summary>
     IEnumerator<Wait> UpdateSecondsToNewCards()
     {
         yield return Wait.Until(() => Clock.Now > newCardsAt);
@@ -196,7 +198,7 @@ public sealed class ShopMNG : Component, ISingle
             item.Price = item.OriginalPrice = Math.Max(GetPlayerLevelForEnergyOnePrice() * EnergyOneCoinsPerLevel, EnergyOneLeastCoins);
     }
 
-    /// <summary>For luxury that the player owns, the repair counts.</summary>
+    /// <summary>Whether the player can pay for an item. For luxury that he owns, the price is that of its repair.</summary>
     public bool CanAfford(string itemID)
     {
         var item = dAllComprableItems[itemID];

@@ -47,7 +47,8 @@ public sealed class BallPostBounce : Component
         {
             m_cachedPoints[i] = Object.Position;
             if (DrawDebug) Mark(i);
-            yield return Wait.GameSeconds(step);
+            // In beats: ten waits that each end with a frame would add up to far too much on a slow monitor.
+            for (var next = Clock.Game + step; Clock.Game < next;) yield return Wait.Beat;
         }
         OnPointsCachedCallback.Raise(m_cachedPoints);
         yield return Wait.GameSeconds(MarkerSeconds);

@@ -28,8 +28,8 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         var play = SequenceMNG.Instance;
         // When the rival attacks, none of the attackers is the user.
         var player = play.Autoplay ? null : play.PlayerAgent.OrNone();
-        foreach (var defender in play.DefenseAgents) StyleByRole(defender, enemyTeamAspectId);
-        foreach (var attacker in play.AttackAgents.Where(agent => agent != player)) StyleByRole(attacker, playerTeamAspectId);
+        foreach (var rival in play.RivalAgents) StyleByRole(rival, enemyTeamAspectId);
+        foreach (var mate in play.OwnAgents.Where(agent => agent != player)) StyleByRole(mate, playerTeamAspectId);
         StyleGoalkeeper(play.Autoplay ? playerTeamAspectId : enemyTeamAspectId, isAlly: play.Autoplay);
         if (player is not null)
         {
@@ -51,11 +51,17 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         Configurer.SetGoalkeeperSide(goalkeeper, isAlly);
     }
 
+    /// <summary>An actor's role is the place of the shirt that he is handed, so he looks like the man who wears it in the plays.</summary>
     public void SetAgentsAspectCutScene(SceneObject cutScene, int playerTeamAspectId, int enemyTeamAspectId)
     {
-        foreach (var (place, actor) in cutScene.Children.Index())
-            if (actor.Name.Contains("Ally")) ChangeHairAndFacialHairAgent(actor, playerTeamAspectId, place);
-            else if (actor.Name.Contains("Enemy")) ChangeHairAndFacialHairAgent(actor, enemyTeamAspectId, place);
+        Style(CutScene.Ally, playerTeamAspectId);
+        Style(CutScene.Enemy, enemyTeamAspectId);
+
+        void Style(string side, int teamID)
+        {
+            foreach (var (place, actor) in CutScene.CastOf(cutScene.Parent!, side).Index())
+                if (actor.Parent == cutScene) ChangeHairAndFacialHairAgent(actor, teamID, place % OutfieldRoles);
+        }
     }
 
     /// <summary>For the avatars of the menus.</summary>

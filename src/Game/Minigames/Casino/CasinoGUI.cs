@@ -215,7 +215,7 @@ public sealed class CasinoGUI : Component
         ResetBets();
     }
 
-    /// <summary>Who came by invitation and never played hears about it.</summary>
+    /// <summary>A player who promised to gamble and leaves without playing is shown the penalty.</summary>
     public void VerSalidaSinJugar()
     {
         bNoJugarCasino = false;

@@ -161,7 +161,7 @@ public sealed class HandShakeMinigame : Component
             return;
         }
         var progression = ProgressionMNG.Instance;
-        // Never a lower base: its ceiling would cut what the next try agrees on.
+        // The base never falls, or its lower ceiling would cut what the next try agrees on.
         var baseSalary = Math.Max(progression.Contract.BaseSalary, least.Salary);
         if (SpendTry()) progression.AgreeOn(progression.Contract.CurrentTerms with { Salary = Offer.Salary }, baseSalary);
         ShowResult(inForce, () => Finish(inForce));

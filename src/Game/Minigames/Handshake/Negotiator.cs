@@ -72,7 +72,7 @@ public sealed class Negotiator
         else Advance(distance);
     }
 
-    /// <summary>Each time in one try it pulls further back than the last.</summary>
+    /// <summary>Jerks the hand back, further each time within one try.</summary>
     void PullBack()
     {
         m_cobraMultiplier = Math.Min(m_cobraMultiplier + 1, MaxCobraMultiplier);

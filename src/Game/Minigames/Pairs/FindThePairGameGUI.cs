@@ -64,7 +64,7 @@ public sealed class FindThePairGameGUI : Component
             Begin(SPONSORS, Relations.getPatrocinadores, "K_SponsorsRelation", Sponsor);
     }
 
-    /// <param name="value">With what luxury adds. Whether there is room for more is asked without that.</param>
+    /// <param name="value">The relationship with its luxury bonus. The check for a full one leaves the bonus out.</param>
     void Begin(string key, float value, string titleKey, Partner partner)
     {
         var refusal = Player.getEnergyPieces() < 1 ? "K_NoEnergy" : Relations.getRelacionByName(key) >= Full ? "K_SocialMaxed" : null;
@@ -100,7 +100,7 @@ public sealed class FindThePairGameGUI : Component
     {
         var fAumento = TempRelaciones < PoorBelow ? RaiseWhenPoor : UsualRaise;
         if (oMemoryLogic.bGanar) Relations.IncrementarRelacion(TempRelation, fAumento, upload: true);
-        // The account took its piece at the start: energy that was read since then lacks it already.
+        // The account took the piece at the start. If the energy was read since then, it is read again so that it is not taken twice.
         var wasReadAnew = Player.getEnergyPieces() != energyAtStart;
         Player.UpdateEnergyPieces(-1);
         if (wasReadAnew) Player.FetchEnergyStatus();

@@ -108,7 +108,9 @@ public sealed class Shuffle : Component
         if (banimation) Run(animacion());
     }
 
-    /// <summary>One step of the slide. Those that are still waiting when taps count again bring the cards the rest of the way.</summary>
+    /// <summary>
+    /// Moves the cards one step of their slide, after a delay. Steps that are still pending when taps count again finish the slide.
+    /// </summary>
     IEnumerator<Wait> animacion()
     {
         yield return Wait.GameSeconds(SecondsUntilSlide);

@@ -45,7 +45,7 @@ public readonly struct Fields(JsonElement json)
     public Fields MustBeArray() => IsArray ? this : throw new JsonException("the answer is no array");
     public Fields MustBeObject() => IsObject ? this : throw new JsonException("the answer is no object");
 
-    /// <summary>By a member's exact name. The first member when absent.</summary>
+    /// <summary>Reads an enum by a member's exact name. An absent value gives the first member.</summary>
     public T Member<T>() where T : struct, Enum => TextOrNone switch
     {
         null => default,

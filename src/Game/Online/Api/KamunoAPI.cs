@@ -150,7 +150,7 @@ public sealed class KamunoAPI(ServerCard server)
     public void GetNewsRequest(string? cookie, Done done) => Get(USER_NEWS, cookie, done);
     public void GetServerTimeRequest(string? cookie, Done done) => Get(SERVER_TIME, cookie, done);
 
-    /// <summary>New for every request: the server refuses a key that it has seen.</summary>
+    /// <summary>The headers that sign a request. They are new each time, for the server refuses a key that it has seen.</summary>
     public OrderedDictionary<string, string> GetOrderByAndSeedHeaders(string? cookie)
     {
 #pragma warning disable RS0030 // Two games with the same seed must not draw the same key.

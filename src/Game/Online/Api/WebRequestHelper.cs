@@ -88,7 +88,7 @@ public sealed class WebRequestHelper : Component, ISingle
                 Cookie = answer.Headers.TryGetValues("Set-Cookie", out var cookies) ? SessionIn(cookies) : null,
             };
         }
-        // The last two are thrown for an empty or malformed address, as when the game knows no server.
+        // InvalidOperation and NotSupported are thrown for an empty or malformed address, as when the game knows no server.
         catch (Exception error) when (error is HttpRequestException or IOException or TaskCanceledException or InvalidOperationException
             or NotSupportedException)
         {

@@ -165,7 +165,9 @@ public sealed partial class ZVBaseAPIClientMNG
         m_api.UploadProfilesRequest(Cookie, Archive, done);
     }, Nothing, response, "Savegame uploaded successfully." + Said);
 
-    /// <summary>Restart softly after a success: managers that are in memory would write over the restored files.</summary>
+    /// <summary>
+    /// Downloads and restores the saves. Restart the game after a success, or its managers would write over the restored files.
+    /// </summary>
     public void GetCloudSavedProfiles(IKamunoAPIResponse? response) => Call(done =>
     {
         if (File.Exists(Archive)) File.Delete(Archive);

@@ -10,7 +10,7 @@ public class OnlineMatchMNG : Component, ISingle, IKamunoAPIResponse
     public const string LogTag = "BACKENDMNG";
 
     public Signal OnRivalFoundCallback = new(), OnRivalNotFoundCallback = new(), OnMatchCancelledCallback = new();
-    /// <summary>Both devices have the stadium.</summary>
+    /// <summary>Both devices have loaded the stadium.</summary>
     public Signal OnEverythingReadyCallback = new();
     /// <summary>True when this device starts to play, false when it starts to watch.</summary>
     public Signal<bool> OnTurnChangedCallback = new();

@@ -101,7 +101,7 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
         else CommunicationEntity.Refuse("a shot out of turn");
     }
 
-    /// <summary>Both learn the result also when the server does not.</summary>
+    /// <summary>Reports the result to the server. Both devices are told it even if that fails.</summary>
     void Finish()
     {
         phase = Phase.Over;

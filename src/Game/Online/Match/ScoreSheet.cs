@@ -6,7 +6,7 @@ public sealed class ScoreSheet
     public readonly record struct PlayLog(int CreatorGoals, int RivalGoals, PlayResult PlayResult);
 
     public List<PlayLog> MatchLog { get; } = [];
-    /// <summary>Of the play under way.</summary>
+    /// <summary>The index of the play that is under way.</summary>
     public int CurrentPlayIndex { get; private set; }
     public bool CreatorTurn { get; set; }
     public int CreatorGoals => MatchLog.Sum(play => play.CreatorGoals);

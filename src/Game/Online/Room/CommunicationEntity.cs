@@ -123,7 +123,7 @@ public sealed class CommunicationEntity : Component
             case RoomMessage.CmdInitialTransitionFinished: referee?.SetPlayerInitialTransitionFinished(GoogleCloudId); break;
             case RoomMessage.CmdImReadyForNextPlay: referee?.SetPlayerNextPlayReady(GoogleCloudId); break;
             case RoomMessage.CmdSendPlayResult: referee?.OnPlayResultReceived(reader.ReadMember<PlayResult>(), from: this); break;
-            // The message also says whether the host sent it. The entity knows that better.
+            // The message also claims whether the host sent it. That is ignored: the entity that it came on tells.
             case RoomMessage.CmdSetShootParams: referee?.SimulateShoot(reader.ReadShot(), from: this); break;
             default: Refuse($"{command} is no command"); break;
         }

@@ -79,7 +79,7 @@ public sealed class KamunoMatchMaker : Component
         else Debugger.Log(LogTag, "No matches in requested room!");
     }));
 
-    /// <param name="take">Hears none after an error.</param>
+    /// <param name="take">Gets the rooms, or null after an error.</param>
     KamunoAPIResponseHelper WhileOpen(Action<List<RoomInfo>?> take)
     {
         var asked = closings;

@@ -17,7 +17,7 @@ public sealed class MatchRoom
     NetPeer? peer;
     bool isClosed;
 
-    /// <summary>All three are raised inside Poll. A guest who is not let in leaves without having joined.</summary>
+    /// <summary>These and Received are raised inside Poll. A guest who is not let in leaves without having joined.</summary>
     public Signal Joined = new(), Left = new();
     public Signal<byte[]> Received = new();
 
@@ -40,14 +40,14 @@ public sealed class MatchRoom
     /// <summary>The host lets nobody in before it is set.</summary>
     public string? Ticket { get; set; }
 
-    /// <summary>None when the port is taken. Port 0 is any that is free.</summary>
+    /// <summary>Null when the port is taken. Port 0 is any that is free.</summary>
     public static MatchRoom? Host(IPAddress address, int port)
     {
         var room = new MatchRoom(isHost: true);
         return room.net.Start(address, IPAddress.IPv6Loopback, port) ? room : null;
     }
 
-    /// <summary>None when the address leads nowhere.</summary>
+    /// <summary>Null when the address leads nowhere.</summary>
     public static MatchRoom? Join(string address, int port, string ticket)
     {
         var room = new MatchRoom(isHost: false);
@@ -79,7 +79,7 @@ public sealed class MatchRoom
 
     public void Send(byte[] message) => peer?.Send(message, DeliveryMethod.ReliableOrdered);
 
-    /// <param name="hasLastWords">The line stays until the other device has heard them and hung up.</param>
+    /// <param name="hasLastWords">Keeps the line open for a moment, so that the last messages reach the other device.</param>
     public void Close(bool hasLastWords = false)
     {
         if (isClosed) return;

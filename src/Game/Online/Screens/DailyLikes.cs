@@ -9,7 +9,7 @@ public static class DailyLikes
 
     public static bool AreLeft => GivenToday < MostADay;
 
-    /// <summary>A date that cannot be read is no like.</summary>
+    /// <summary>The likes that were given today. A stored date that cannot be read counts as none.</summary>
     static int GivenToday =>
         DateTime.TryParseExact(Settings.Get(PlayerPrefKeys.DATE_LAST_LIKE, ""), "o", CultureInfo.InvariantCulture,
             DateTimeStyles.RoundtripKind, out var last) && last.ToLocalTime() >= Clock.Now.Date

@@ -11,7 +11,7 @@ sealed class LeagueTabs
     readonly SceneObject prizePanel;
     readonly Button prizeButton;
     readonly Label title;
-    /// <summary>For the leagues 1, 2 and so on. One beyond them has no tab.</summary>
+    /// <summary>The tabs of the leagues 1, 2 and so on. A league beyond them has none.</summary>
     readonly List<Button> tabs;
 
     public LeagueTabs(Component owner, SceneObject page)

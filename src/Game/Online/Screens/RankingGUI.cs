@@ -10,7 +10,7 @@ public sealed class RankingGUI : Component, ISingle
 
     const string Panel = "Panel_Ranking/", Players = Panel + "Data_Players/";
     const int RowsAskedFor = 50, TopPlaces = 3;
-    /// <summary>The first two are real time.</summary>
+    /// <summary>PatienceSeconds and CollectSeconds are real time, GuideSeconds is game time.</summary>
     const float PatienceSeconds = 20, CollectSeconds = 1.5f, GuideSeconds = 25;
 
     [Child("Panel_Ranking")] readonly Widget panel = null!;
@@ -84,7 +84,7 @@ public sealed class RankingGUI : Component, ISingle
         Run(WaitForData(waitForRanking: true, waitForMyRanking: true));
     }
 
-    /// <summary>What was asked for before counts no more. A request that no answer or status ends is taken for lost.</summary>
+    /// <summary>Numbers a new request, so that answers to earlier ones are ignored. Without an answer in time it counts as lost.</summary>
     public int BeginRequest()
     {
         ForgetRequest();
@@ -244,7 +244,7 @@ public sealed class RankingGUI : Component, ISingle
 
     public void ShowRankingPrizes() => leagueTabs.ShowRankingPrizes();
 
-    /// <summary>Nothing makes the offer yet, and taking it gives nothing.</summary>
+    /// <summary>Shows the button for a ranking's prize. Nothing calls this yet, and the button gives nothing.</summary>
     public void ActivarPremioDeRanking()
     {
         collectPrize.Active = true;

@@ -96,7 +96,7 @@ static class TacticArt
         canvas.DrawCircle(x, y, ManRadius, face);
     }
 
-    /// <summary>Uses the paint up.</summary>
+    /// <summary>Draws a path, and disposes of the paint.</summary>
     static void Draw(SKCanvas canvas, string shape, SKPaint paint)
     {
         using var path = SKPath.ParseSvgPathData(shape);

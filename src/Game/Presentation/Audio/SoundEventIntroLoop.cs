@@ -18,7 +18,7 @@ public sealed class SoundEventIntroLoop(
         if (TakeFreeSource() is not { } intro) yield break;
         PlayClip(intro, IntroClip, InitVolume, loop: false);
         yield return Wait.RealSeconds(IntroClip.Seconds);
-        // Most often the same source, which has just become free.
+        // Usually this is the intro's own source, which has just become free.
         var loop = TakeFreeSource();
         if (loop is not null)
         {

@@ -107,7 +107,7 @@ public sealed partial class SoundMNG
     }
 
     /// <summary>
-    /// Every button answers: with the sound that its layout names, or the usual one. Not if what it did has made a sound already.
+    /// Plays the sound that a button's layout names, or the usual one, unless the button's action has made a sound already.
     /// </summary>
     void OnButtonTapped(Button button)
     {

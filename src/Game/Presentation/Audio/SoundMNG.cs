@@ -70,7 +70,9 @@ public sealed partial class SoundMNG : Component, ISingle
         if (IsLoud(next)) PauseFrom(FullVolume);
     }
 
-    /// <summary>Some music comes after a longer fade. The old one is not turned up for that: it ends.</summary>
+    /// <summary>
+    /// Sets the volume from which the fade before the next music runs. Old music that would get louder by this is stopped.
+    /// </summary>
     void PauseFrom(float volume)
     {
         if (volume > playerMenu.Volume) playerMenu.Stop();
@@ -121,7 +123,7 @@ public sealed partial class SoundMNG : Component, ISingle
         if (bGalopeFadeOut && IsFaded(playerBebidas)) EndGallop();
     }
 
-    /// <summary>A volume of 1 fades in a second of game time.</summary>
+    /// <summary>Lowers the volume for this frame, by 1 in a second of game time, and returns whether it is silent.</summary>
     static bool IsFaded(SoundSource source)
     {
         source.Volume -= Clock.Frame;

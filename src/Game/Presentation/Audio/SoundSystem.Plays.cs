@@ -74,7 +74,9 @@ public sealed partial class SoundSystem
         soundSystemHelper!.Tend(source, RestorePitch(source, clip.Seconds));
     }
 
-    /// <summary>After the clip's own length, whatever its pitch: a clip that is played lower needs silence at its end.</summary>
+    /// <summary>
+    /// Stops the source after the clip's own length, whatever the pitch: a clip that is played lower must end in silence.
+    /// </summary>
     static IEnumerator<Wait> RestorePitch(SoundSource source, float seconds)
     {
         yield return Wait.RealSeconds(seconds);

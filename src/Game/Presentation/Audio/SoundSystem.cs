@@ -8,7 +8,7 @@ public sealed partial class SoundSystem : Component, ISingle
 
     readonly Dictionary<SoundBus, SoundSource> m_MainSources = [];
     readonly Dictionary<SoundBus, List<SoundSource>> m_AuxSources = [];
-    /// <summary>When each was last started. Those that never were rank above all.</summary>
+    /// <summary>When each important source was last started. Those that were never started rank above all.</summary>
     readonly OrderedDictionary<SoundSource, long> m_ImportantSources = [];
     /// <summary>The sources that play a clip which can be faded by its name.</summary>
     readonly Dictionary<SoundClip, List<SoundSource>> m_PlayingSounds = [];
@@ -94,7 +94,7 @@ public sealed partial class SoundSystem : Component, ISingle
 
     public void StopMainAudioSource(SoundBus bus) => GetMainAudioSourceBus(bus).Stop();
 
-    /// <summary>Other sources of the same clip can no longer be faded by it.</summary>
+    /// <summary>Stops a source and forgets its clip, so FadeClip no longer reaches other sources that play the same one.</summary>
     public void StopAudioSource(SoundSource source)
     {
         source.Stop();

@@ -80,7 +80,7 @@ public sealed class SoundSystemHelper
         else Start(soundEvent);
     }
 
-    /// <summary>It runs up to its first wait before its name counts as taken.</summary>
+    /// <summary>The event runs up to its first wait before it is registered under its name.</summary>
     void Start(SoundEvent soundEvent)
     {
         soundEvent.Play();

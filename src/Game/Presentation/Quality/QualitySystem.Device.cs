@@ -30,7 +30,7 @@ public sealed partial class QualitySystem
 
     public float EvaluateIOSDevice() => PhoneScore;
 
-    /// <summary>The first size counts. Lowered resolutions do not add up.</summary>
+    /// <summary>Notes the screen's size once, so that lowering the resolution twice does not add up.</summary>
     public void InitScreenStats()
     {
         if (screenHeight != -1) return;

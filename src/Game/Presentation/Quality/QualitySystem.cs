@@ -60,7 +60,7 @@ public sealed partial class QualitySystem
         if (mode == Mode.InGame) ConfigureResolution(quality);
     }
 
-    /// <summary>The resolution stays as it is.</summary>
+    /// <summary>Switches between the settings for menus and for matches. The resolution stays as it is.</summary>
     public void SetMode(Mode mode)
     {
         QualityMode = mode;

@@ -7,7 +7,7 @@ public sealed class RandAnimFrame : Component
     static readonly string[] torso = ["CalentamientoManos", "EsperaNormal01", "Andar_Aplaudir", "Andar_Estirar"];
     static readonly string[] head = ["EsperaNormal02", "Andar_Mirar"];
 
-    /// <summary>They only walk.</summary>
+    /// <summary>When set, the figures only walk.</summary>
     public bool MuteExtraAnims;
 
     protected override void Started() => RandomAnims();

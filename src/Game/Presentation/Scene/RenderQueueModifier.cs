@@ -5,7 +5,7 @@ public sealed class RenderQueueModifier : Component
 {
     public enum RenderType { FRONT, BACK }
 
-    /// <summary>Where the interface begins among all that is drawn.</summary>
+    /// <summary>The place in the order of drawing at which the interface begins.</summary>
     const int InterfaceQueue = 3000;
 
     public Widget? m_target;

@@ -26,7 +26,7 @@ public sealed class Crowd : Component, ISingle
     public Material Seats { get; set; } = null!;
     public Material Ribbon { get; set; } = null!;
     public Particles[] Confetti { get; set; } = [];
-    /// <summary>Of those whose side attacks. In a cut scene that is the player's.</summary>
+    /// <summary>The mood of the fans whose side attacks. In a cut scene those are the player's.</summary>
     public Mood Now { get; private set; }
 
     static bool IsRivalAttacking => SequenceMNG.InstanceOrNone is { Autoplay: true };
@@ -61,10 +61,16 @@ public sealed class Crowd : Component, ISingle
     void OnPlayLoaded()
     {
         SideWith(IsRivalAttacking);
+        // Who skips a celebration would find its confetti in his next chance.
+        foreach (var cannon in Confetti)
+        {
+            cannon.Stop();
+            cannon.Clear();
+        }
         Settle();
     }
 
-    /// <summary>Whose fans the moods are meant for from now on.</summary>
+    /// <summary>Says whose fans the following moods belong to: the rival's or the player's.</summary>
     public void SideWith(bool isRival)
     {
         if (isRival == IsPlayerAway || MaterialsMNG.InstanceOrNone is not { } kits) SeatVisitors(null);
@@ -98,7 +104,7 @@ public sealed class Crowd : Component, ISingle
         }
     }
 
-    /// <summary>Nothing spoils a goal: the ball may still hit a post or roll out after it.</summary>
+    /// <summary>Lets the crowd groan, unless it is cheering: after a goal the ball may still hit a post or roll out.</summary>
     public void Groan()
     {
         if (Now != Mood.Jubilant) Feel(Mood.Dismayed, DismayedSeconds);
@@ -132,7 +138,9 @@ public sealed class Crowd : Component, ISingle
         Seats.Set("_Color", Vector4.Lerp(new(0.2f, 0.22f, 0.36f, 1), People.Vector("_ColorA"), SeatShade));
     }
 
-    /// <summary>The share of people who do a thing. It runs on real time: they rise while time stands still for the swipe.</summary>
+    /// <summary>
+    /// Moves the share of people who have joined in. It runs on real time, so they rise while time stands still for a swipe.
+    /// </summary>
     static float Follow(float share, bool isWanted) =>
         Math.Clamp(share + Clock.RealFrame / (isWanted ? JoinSeconds : -SettleSeconds), 0, 1);
 }

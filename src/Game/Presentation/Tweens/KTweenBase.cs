@@ -120,7 +120,7 @@ public abstract class KTweenBase : Component
     {
         var back = loopMode == LoopMode.PingPong && !reversing;
         if (loopMode == LoopMode.Loop) delta = 0;
-        // Also when the first sweep began at its end and had no frame: else the next would do the same, for ever.
+        // Set here too for a first sweep that began at its end and ran no frame. Otherwise it would restart for ever.
         firstLoop = true;
         Run(Sweep(Duration, back, Delay));
     }

@@ -29,7 +29,7 @@ public sealed class KTweenPosition : KTweenBase
         else Object.Position = place;
     }
 
-    /// <summary>Here the end lies at 0 and the start at 1.</summary>
+    /// <summary>Unlike in the other tweens, 0 is the end here and 1 the start.</summary>
     public override void GoTo(float delta)
     {
         var (start, end) = Relative ? (KMath.TransformPointUnscaled(Object, From), KMath.TransformPointUnscaled(Object, To)) : (From, To);

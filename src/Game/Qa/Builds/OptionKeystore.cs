@@ -23,7 +23,7 @@ public sealed record OptionKeystore(Keystore Keystore)
         [Error.InvalidAliasPassword] = "Invalid alias password",
     };
 
-    /// <summary>Answers the first thing that is missing. It does not open the key store.</summary>
+    /// <summary>Returns the first thing that is missing. It does not open the key store.</summary>
     public Error Validate() => Keystore switch
     {
         { Path: null or "" } => Error.NoKeystore,

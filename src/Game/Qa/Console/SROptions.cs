@@ -42,7 +42,7 @@ public sealed class SROptions : SROptionsBase
             Print("Only the next match of a running season can be simulated, and only from the menu.");
             return;
         }
-        // Otherwise the pre-match screen does it, and figures of the last match would count again.
+        // The pre-match screen is skipped here. Without this call the last match's figures would count again.
         ZVGameManager.Instance.ConfigureNextMatch();
         switch (SimulationType)
         {

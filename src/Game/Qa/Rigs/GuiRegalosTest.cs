@@ -12,7 +12,7 @@ public sealed class GuiRegalosTest : Component
     {
         foreach (var box in new[] { PanelRegalo.Find("Box_MisteryLowClose"), PanelRegalo.Find("Box_MisteryLowOpen") })
         {
-            // A widget plays its motion whenever it appears.
+            // Off and on again, because a widget plays its motion whenever it appears.
             box.Active = false;
             box.Active = true;
         }

@@ -17,7 +17,7 @@ public sealed class TestGoalkeeperAnims : Component
     public Animator AgentAnimator { get; set; } = null!;
     public SceneObject BallReference { get; set; } = null!;
     public TipoParada Parada { get; set; } = TipoParada.NONE;
-    /// <summary>Counts only without a kind of save.</summary>
+    /// <summary>Used only while no kind of save is chosen.</summary>
     public bool RandomValues { get; set; }
     public float X { get; set; }
     public float Y { get; set; }

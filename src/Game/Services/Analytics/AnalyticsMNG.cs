@@ -7,7 +7,7 @@ public sealed partial class AnalyticsMNG : Component, ISingle
 {
     const string LogTag = "ANALYTICS";
 
-    /// <summary>Without the list every device counts as a tester's.</summary>
+    /// <summary>The testers' devices. Without this list every device counts as a tester's.</summary>
     public TestingDevicesDataModel? TestingDevicesDataModel { get; set; } = TestingDevicesDataModel.OfTheBuild;
 
     public static string Value_PlayfabID => PlayfabManager.Instance.PlayfabId;
@@ -44,12 +44,12 @@ public sealed partial class AnalyticsMNG : Component, ISingle
     public void UnlockBoxStart(string item_name, string param) =>
         Send(Event_BoxUnlockStart, (Param_ItemName, item_name), (Param_Extra, param));
 
-    /// <param name="price">Not sent: the gems are a spend of their own.</param>
+    /// <param name="price">It is not sent: spent gems are reported by an event of their own.</param>
     public void OpenBox(int price, string item_name, string param) =>
         Send(Event_OpenBox, (Param_ItemName, item_name), (Param_Extra, param));
 
     public void LevelUp(int value) => Send(Event_LevelUp, (Param_Level, value));
-    /// <summary>Before the card has its new level.</summary>
+    /// <summary>Call it before the card has its new level.</summary>
     public void LevelUpCard(CardBase card) => Send(Event_LevelUp, (Param_Level, card.CurrentLevel + 1), (Param_Character, card.ID));
 
     public void TutorialBegin() => Send(Event_TutorialBegin);

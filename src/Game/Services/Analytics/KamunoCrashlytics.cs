@@ -3,7 +3,7 @@ namespace Game.Services;
 /// <summary>The crash log. Code that catches what it did not expect hands it over here with a few values, and goes on.</summary>
 public static class KamunoCrashlytics
 {
-    /// <summary>How far a suspicious path got. The next message tells it.</summary>
+    /// <summary>A marker that code sets to say how far it got. It is sent with the next message.</summary>
     public static int debugFlag { get; private set; }
     public static bool autoReset { get; set; } = true;
 

@@ -19,7 +19,7 @@ public sealed class ConnectionStatusMNG : Component, ISingle
     public void CheckForInternetConnection(Action<bool>? callback)
     {
         if (ProbeAddresses.Length > 0) Run(Probe(Tell));
-        // A refusal is an answer too.
+        // Any answer of the service shows that it is there, even a refusal.
         else line.Ask(ServiceOperation.GetTime, new { }, answer => Tell(true), error => Tell(error.Error != ServiceError.Unavailable));
 
         void Tell(bool isConnected)
@@ -58,7 +58,7 @@ public sealed class ConnectionStatusMNG : Component, ISingle
         return false;
     }
 
-    /// <summary>A site that is down, slow or misspelt in the setting does not.</summary>
+    /// <summary>Whether a site answers with success. One that is down, slow or misspelt in the setting does not.</summary>
     static async Task<bool> Answers(HttpClient client, string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var site) || site.Scheme is not ("http" or "https")) return false;

@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-/// <summary>A function that only says whether it did what was asked.</summary>
+/// <summary>The answer of a function that only says whether it did what was asked.</summary>
 public class PlayfabStandardResponseModel
 {
     /// <summary>200 when done, 405 when the account is no tester's.</summary>

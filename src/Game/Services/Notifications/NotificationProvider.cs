@@ -3,7 +3,7 @@ namespace Game.Services;
 /// <summary>Has the device show reminders at their time, which is local.</summary>
 public interface NotificationProvider
 {
-    /// <summary>Answers what the device calls it. None when it cannot be scheduled.</summary>
+    /// <summary>Returns what the device calls it. Null when it cannot be scheduled.</summary>
     object? ScheduleLocalNotification(string ptext, string ptitle, string picon, DateTime pwhen);
     void CancelLocalNotification(object pnotificationid);
     void CancelAllLocalNotifications();

@@ -16,10 +16,12 @@ sealed class Booking(string function, JsonElement arguments, string receipt)
     /// <summary>It waits for the next login.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>A service that breaks may recover. One that always breaks on this booking must not hold up all others for ever.</summary>
+    /// <summary>
+    /// Whether it may be sent again. Tries are limited, so that a booking which always breaks does not hold up all others.
+    /// </summary>
     public bool TakeAnotherTry() => triesLeft-- > 0;
 
-    /// <summary>Once, however often it is tried.</summary>
+    /// <summary>Calls OnFailed, but only at the first failure.</summary>
     public void TellOfFailure()
     {
         var tell = OnFailed;

@@ -10,7 +10,7 @@ sealed class Ledger(Action<Booking> send)
     SaveFile? file;
     bool isWritten;
 
-    /// <summary>From here on it outlives the game, also while it still waits to be sent.</summary>
+    /// <summary>Writes a booking to the file, so that it outlives the game even before it has been sent.</summary>
     public void Add(Booking booking)
     {
         open.Add(booking);
@@ -38,7 +38,7 @@ sealed class Ledger(Action<Booking> send)
         if (isWritten) Write(waitsForDisk: open.Exists(other => other.IsHeld));
     }
 
-    /// <summary>After a login. The first one also brings what an earlier run has left.</summary>
+    /// <summary>Sends the held bookings after a login. The first login also loads those that an earlier run has left.</summary>
     public void SendHeld(string accountId)
     {
         if (file is null)

@@ -13,7 +13,9 @@ public sealed class RemoteConfigParams
 
     public static RemoteConfigParams Instance => Tuning.Load<RemoteConfigParams>(nameof(RemoteConfigParams));
 
-    /// <summary>The defaults. They hold from the first question on: tools play matches without starting the game.</summary>
+    /// <summary>
+    /// The values, which begin as the defaults. They are made on demand, for tools play matches without starting the game.
+    /// </summary>
     public Dictionary<string, object?> RemoteConfigs => field ??= Defaults();
     public bool isFirebaseInitialized { get; private set; }
 

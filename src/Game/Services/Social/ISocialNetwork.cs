@@ -19,7 +19,7 @@ public interface ISocialNetwork
     Phone Platform { get; }
     Addresses Links { get; }
     bool IsInitialized { get; }
-    /// <summary>None while nobody is logged in.</summary>
+    /// <summary>Null while nobody is logged in.</summary>
     Session? User { get; }
     IEnumerable<string> InstalledPackages { get; }
 

@@ -90,7 +90,7 @@ public sealed class SendProfileData : Component, ISingle
     public static void AutoSendDataOnError(bool loadFailure, bool wrongData, string extraInfo)
     {
         Log.Write(MailUtils.LogTag, $"{extraInfo} (load failure: {loadFailure}, wrong data: {wrongData})");
-        // The report of wrong data differs from time to time, and its cause is the same.
+        // Reports of wrong data differ in their text but have one cause, so they count as one.
         if (!CanSend || !reported.Add(wrongData ? nameof(wrongData) : extraInfo)) return;
         SendMail("", "", loadFailure, wrongData, extraInfo);
     }
@@ -102,7 +102,7 @@ public sealed class SendProfileData : Component, ISingle
             ? MailUtils.SendSaveData(archive, email, body, new(), autoRecovery, wrongData, extraInfo)
             : Task.FromResult(false);
 
-    /// <summary>None when a file cannot be read or written.</summary>
+    /// <summary>Null when a file cannot be read or written.</summary>
     static SupportArchive? CompressFiles()
     {
         try

@@ -162,7 +162,7 @@ sealed class TutorialMatch : Component
         });
     }
 
-    /// <summary>Each play brings one goal, however often the ball is told to be in the net.</summary>
+    /// <summary>Sets the score from the play's number, so that a goal which is reported twice counts once.</summary>
     static void CountGoal()
     {
         Tutorial.TutorialFixture!.GolesLocal = Play + 1;
@@ -200,7 +200,7 @@ sealed class TutorialMatch : Component
         AnalyticsMNG.Instance.FtueLandmark(Show_Narrative);
         first.Active = true;
         yield return Wait.RealSeconds(FadeSeconds);
-        // The fade waited for the one before it and may not be over: switching the camera off would leave the pages dim.
+        // Ends the fade-out, which may still be running: with the camera switched off it would leave the comic dim.
         camera.FadeIn(0, 0);
         camera.Object.Active = false;
         SoundMNG.Instance.PlayBackgroundMusic(SoundMNG.BackGroundMusic.Comic);

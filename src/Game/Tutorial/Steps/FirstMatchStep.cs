@@ -71,7 +71,7 @@ sealed class FirstMatchStep : GuidedStep
         Progress = AtContinue;
     }
 
-    /// <summary>The button itself has just completed the page, so this counts as its second press.</summary>
+    /// <summary>The tap has only completed the earnings page, so this does what a second tap would: it opens the paper.</summary>
     static void ReadPaper()
     {
         Guide.HideTutoGirl(instant: false);

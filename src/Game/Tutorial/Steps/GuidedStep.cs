@@ -23,7 +23,7 @@ abstract class GuidedStep : Component
 
     protected static void Landmark(FtueStepts landmark) => AnalyticsMNG.Instance.FtueLandmark(landmark);
 
-    /// <summary>No click counts until she is there.</summary>
+    /// <summary>Has the guide speak, and locks the screen until she has appeared.</summary>
     protected static void Say(int side, int height, string key, bool dark = true)
     {
         Guide.ShowTutoGirl(side, height, Texts.Get(key), helpDelay, dark);

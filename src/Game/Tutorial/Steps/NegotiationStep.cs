@@ -38,7 +38,7 @@ sealed class NegotiationStep : GuidedStep
                 break;
             case Agreed: Copies["TutoButtonAcceptContract"].Show(null, helpDelay); break;
             case Signed:
-                // A game that is closed before the panel is must not renew the contract again.
+                // Marked now, so that closing the game with the panel still open does not repeat the renewal.
                 MarkDone();
                 Copies["TutoButtonAcceptContract"].Hide();
                 Copies["TutoButtonClosePanelContract"].Show(Handle, helpDelay);

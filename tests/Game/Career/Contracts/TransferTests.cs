@@ -71,7 +71,7 @@ public sealed class TransferTests : IDisposable
         AssertPlaysFor(oldClub, season: isMidSeason ? 1 : 2);
     }
 
-    /// <summary>His club is kept at once, the season beside the frame: the game may end between the two.</summary>
+    /// <summary>A new club is saved at once and the season in the background, so the game may be killed between the two.</summary>
     [Theory, InlineData(true, Spain), InlineData(false, Spain), InlineData(false, Brazil)]
     public void A_kill_before_the_season_is_saved_still_finds_him_with_a_club_to_play_for(bool isMidSeason, int nation)
     {

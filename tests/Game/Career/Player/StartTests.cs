@@ -17,7 +17,7 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => career.Dispose();
 
-    /// <summary>A career that differs from a new one in everything.</summary>
+    /// <summary>Plays a career that differs from a new one in everything.</summary>
     string Play()
     {
         career.Launch(new("Kim Okafor"));

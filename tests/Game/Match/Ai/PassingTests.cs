@@ -143,6 +143,23 @@ public class PassingTests
         }
     }
 
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.9f, true)]
+    public void A_long_ball_that_drops_on_the_markers_side_goes_to_who_reads_it_better(float anticipation, bool isKept)
+    {
+        using var play = new PlayTry();
+        var request = StoredPlay.Named("hoofed-clear").Request();
+        play.Launch(request with { ReplayEnabled = false, PlayerSkills = request.PlayerSkills with { Anticipation = anticipation } });
+        play.Continue();
+        play.Game.Seconds(1);
+
+        play.Swipe(new(7.5f, 0, 22));
+        play.Continue();
+
+        Assert.Equal(isKept, AIManager.Instance.AgentWithBall is { IsAttacker: true });
+    }
+
     [Fact]
     public void A_team_mate_who_stands_before_the_goal_does_not_turn_a_shot_into_a_pass()
     {

@@ -62,7 +62,7 @@ sealed class Pitch : IDisposable
         return Play.Result;
     }
 
-    /// <summary>Answers how often it has happened since.</summary>
+    /// <summary>Returns how often it has happened since.</summary>
     public static Func<int> Count(SCEventTypes happening)
     {
         var count = 0;

@@ -37,19 +37,19 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void In_every_stored_play_a_shot_is_aimed_at_a_goal_that_can_be_seen()
+    public void At_every_stop_of_every_play_an_upright_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass()
     {
-        shot.Play.AddAutoPlayer().Aiming += _ =>
+        List<string> hidden = [];
+        shot.Play.AddAutoPlayer().Aiming += target =>
         {
-            AssertBallSeen($"in {SequenceMNG.LastLoadedSequenceName}");
-            if (Controller.AllowPass) return;
-            foreach (var corner in goalCorners) AssertSeen(corner, $"in {SequenceMNG.LastLoadedSequenceName} a post", margin: 0);
+            if (StopPicture.Hidden(target) is { } what) hidden.Add($"{what} in {SequenceMNG.LastLoadedSequenceName}");
         };
         foreach (var play in StoredPlay.ReadAll().Where(play => !play.IsAutomatic))
         {
             shot.Play.Launch(play.Request() with { ReplayEnabled = false });
             shot.Game.Until(() => shot.Play.IsOver, 60);
         }
+        Assert.Empty(hidden);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(540, 960)]
     [InlineData(1600, 900)]
-    public void An_automatic_play_never_loses_the_ball(int width, int height)
+    public void An_automatic_play_never_loses_the_ball_and_shows_the_whole_goal_at_the_shot(int width, int height)
     {
         Window.Resize(new(width, height));
         foreach (var play in StoredPlay.ReadAll().Where(play => play.IsAutomatic))
@@ -155,6 +155,8 @@ public sealed class CameraTests : IDisposable
             while (!shot.Play.IsOver && !Controller.IsDone && !Controller.BallCatchedByDefender)
             {
                 AssertBallSeen($"in {play.Name}");
+                if (Controller is { SwipeMode: SwipeMode.Shoot, Ball.MovementMode: BallMovementMode.Path })
+                    foreach (var corner in goalCorners) AssertSeen(corner, $"in {play.Name} a post", margin: 0);
                 shot.Game.Frames();
             }
             shot.Game.Until(() => shot.Play.IsOver);

@@ -49,6 +49,23 @@ public sealed class FrameRateTests
         Assert.All(places, all => Assert.InRange(all.Zip(places[^1], Vector3.Distance).Max(), 0, 0.5f));
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void A_drag_turns_the_view_while_time_runs(int rate)
+    {
+        using var shot = new ShotTry(frameSeconds: 1f / rate);
+        shot.Play.Launch(StoredPlay.Named("keep-running").Request());
+        shot.Game.Until(() => ZVCamera.InstanceOrNone is { Initialized: true });
+        ZVCamera.Instance.AllowYawInput = true;
+        var before = ZVCamera.Instance.CurrentYaw;
+
+        shot.Game.Swipe(new(100, 300), new(440, 300));
+
+        Assert.NotEqual(0, Clock.Scale);
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(ZVCamera.Instance.CurrentYaw - before, 360)), 15, 40);
+    }
+
     [Fact]
     public void A_flick_bends_the_ball_as_far_as_a_slow_swipe()
     {

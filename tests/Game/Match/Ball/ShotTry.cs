@@ -77,7 +77,7 @@ sealed class ShotTry : IDisposable
         return Controller.IsDone;
     });
 
-    /// <summary>A whole try. Answers whether it was a goal.</summary>
+    /// <summary>A whole try. Returns whether it was a goal.</summary>
     public bool Scores(SCSequenceConfig request, Vector3 target, float bulge = 0)
     {
         Freeze(request);

@@ -17,7 +17,7 @@ public sealed class VolumeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Answers its velocity when it is through.</summary>
+    /// <summary>Returns its velocity when it is through.</summary>
     Vector3 Send(float metresASecond)
     {
         const float Start = 4;

@@ -26,6 +26,19 @@ public class CommentTests
     }
 
     [Theory]
+    [InlineData(SwipeMode.Pass, true)]
+    [InlineData(SwipeMode.Shoot, false)]
+    public void A_comment_makes_room_for_the_headline_of_a_shot(SwipeMode kick, bool stays)
+    {
+        using var day = new MatchDay();
+        MatchDay.Match.CommentsGUI!.Show("What now?", delay: 0);
+        BallController.Instance.SwipeMode = kick;
+        SCEvents.Notify(SCEventTypes.BallLaunched);
+        day.Game.Seconds(0.5f);
+        Assert.Equal(stays, Shows(Balloon));
+    }
+
+    [Theory]
     [InlineData("Northgate", "Marsh on the ball for Northgate.")]
     [InlineData("", "Marsh on the ball for $teamname.")]
     public void Names_go_into_a_line(string team, string line)

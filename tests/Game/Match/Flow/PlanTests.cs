@@ -42,7 +42,7 @@ public class PlanTests
     public void Between_equal_sides_either_a_victory_or_a_draw_is_planned()
     {
         using var paper = new PaperMatch();
-        // Whoever the draw has made the rival.
+        // All teams are made equal, because the draw decides the rival.
         foreach (var team in DataManager.Instance.Equipos.Values) team.Fuerza = 50;
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1200);
         paper.Prepare();

@@ -10,7 +10,7 @@ abstract class BoxScene : MenuScene
     protected static RewardsPanel? Panel => RewardsInstanceGUI.Instance.Object.All<RewardsPanel>().SingleOrDefault();
     protected static int Copies => Inventory.PlayerCards.Values.Sum(card => card.GetAggregatedCardAmount());
 
-    /// <summary>Taps through the opening, back to Home. Answers what the pile of cards said at each thing.</summary>
+    /// <summary>Taps through the opening, back to Home. Returns what the pile of cards said at each thing.</summary>
     /// <param name="pictures">The beginning of the pictures' names. Without it none are taken.</param>
     protected List<string> TapThrough(string? pictures = null)
     {

@@ -9,7 +9,7 @@ sealed class HandShakeLessonScene : MatchDayScene
     {
         StartAtHome();
         Career.RaiseToLevel(3);
-        // Only the table: the guide has nothing more to say.
+        // Marks the guide's part as done, so that only the lesson at the table is shown.
         Settings.Set(PlayerPrefKeys.NEGOTIATION_TUTORIAL, 1);
         Hub.ScreenOf<CareerGUI>().OnRenewContractTutorial();
         Seconds(1);

@@ -9,9 +9,11 @@ sealed class AutomaticPlayScene : ShotScene
     protected override void Shoot()
     {
         Watch("pulled-back");
+        Watch("long-ball");
         Watch("curled-wide");
         Resize(1280, 720);
         Watch("free-header");
+        Watch("wall-pass");
     }
 
     void Watch(string play)
@@ -19,7 +21,7 @@ sealed class AutomaticPlayScene : ShotScene
         Shot.Play.Launch(ShotTry.InFull(StoredPlay.Named(play).Request()));
         Seconds(0.1f);
         ZVCamera.Instance.FadeIn(0, 0);
-        Film(play, 8, 0.7f);
+        Film(play, 8, 0.8f);
         Until("the play is over", () => Shot.Play.IsOver);
     }
 }

@@ -11,7 +11,7 @@ sealed class PitchSounds : SoundRecipe
     protected override string[] Uses => [Crowd, Pitchside];
     protected override Take[] Takes =>
     [
-        // The game plays the first and the last at a third of their volume.
+        // The game plays "whistle" and "whistle-full-time" at a third of their volume.
         new("whistle", -14, () => Whistle((0, 0.38))),
         new("whistle-half-time", -21, () => Whistle((0, 0.3), (0.5, 0.85))),
         new("whistle-full-time", -11, () => Whistle((0, 0.3), (0.5, 0.3), (1, 1.15))),

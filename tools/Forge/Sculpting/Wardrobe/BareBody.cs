@@ -45,7 +45,7 @@ static class BareBody
 
     public static float Whole(Vector3 p) => Join(Join(Chest(p), Pelvis(p), .04f), Head.WithoutFeatures(p) + .002f, .02f);
 
-    /// <summary>With the arms.</summary>
+    /// <summary>The chest, with the arms.</summary>
     public static float Chest(Vector3 point)
     {
         var p = Right(point);
@@ -63,7 +63,7 @@ static class BareBody
         .0034f * Rise(0, .016f, p.X) * Rise(.068f, .042f, p.X) * Rise(1.27f, 1.24f, p.Y) * Rise(1.03f, 1.08f, p.Y) * Rise(0, .05f, p.Z)
         * (.65f + .35f * Sin(p.Y * 104));
 
-    /// <summary>With the legs.</summary>
+    /// <summary>The pelvis, with the legs.</summary>
     public static float Pelvis(Vector3 point)
     {
         var p = Right(point);

@@ -26,7 +26,7 @@ abstract class SoundRecipe : Recipe
         if (faults.Count > 0) throw new ContentException($"{OwnFile}:1: {string.Join("; ", faults)}");
     }
 
-    /// <summary>Answers what is wrong with the result.</summary>
+    /// <summary>Returns what is wrong with the result.</summary>
     public static List<string> Record(Take take, string folder)
     {
         var mix = take.Make().Levelled(take.Lufs);

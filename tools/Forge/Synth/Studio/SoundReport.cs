@@ -24,7 +24,7 @@ sealed record SoundReport(double Seconds, double Lufs, double Peak, double Offse
 
     public IEnumerable<string> Faults(double wantedLufs)
     {
-        // Written so that a sound that is no number at all fails too.
+        // Negated, so that a loudness of NaN fails too.
         if (!(Math.Abs(Lufs - wantedLufs) <= LufsTolerance)) yield return $"is {Lufs:0.0} LUFS loud and should be {wantedLufs}";
         if (Peak > HighestPeak) yield return $"peaks at {Peak:0.0} dB, above {HighestPeak}";
         if (Offset > LargestOffset) yield return $"has a constant part of {Offset:0.0000}";

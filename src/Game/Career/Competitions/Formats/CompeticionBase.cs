@@ -116,7 +116,7 @@ public abstract partial class CompeticionBase
         else JornadaActual++;
     }
 
-    /// <summary>Both in one go, for planning a match asks for them some twenty times.</summary>
+    /// <summary>The weakest and the strongest team in one pass, because planning a match asks for them some twenty times.</summary>
     public (int Weakest, int Strongest) StrengthRange()
     {
         var teams = DataManager.Instance.Equipos;

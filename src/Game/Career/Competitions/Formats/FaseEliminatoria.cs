@@ -61,7 +61,7 @@ public sealed class FaseEliminatoria : CompeticionBase
         EquiposClasificados.AddRange(withoutFixture);
     }
 
-    /// <summary>The return leg stands at the same place of the second matchday as the first leg of the first.</summary>
+    /// <summary>Pairs each first leg with its return leg, which has the same index on the second matchday.</summary>
     IEnumerable<Tie> Ties() =>
         Calendario!.Encuentros[1].Select((leg, i) => new Tie(leg, JornadasTotales == 2 ? Calendario.Encuentros[2][i] : null));
 
@@ -79,7 +79,7 @@ public sealed class FaseEliminatoria : CompeticionBase
 
     static MatchResult Goals(Encuentro match) => new(match.GolesLocal, match.GolesVisitante);
 
-    /// <summary>A match that runs has its goals in the match's context only.</summary>
+    /// <summary>The goals of a fixture. While it is being played they are in MatchINFO only.</summary>
     static MatchResult GoalsNow(Encuentro match) => match.EncuentroJugado ? Goals(match) : MatchINFO.Result;
 
     public override Encuentro? GetSiguienteEncuentroJugador() => Calendario?.GetEncuentroJugadorJornada(JornadaActual);

@@ -69,7 +69,7 @@ public static class ClubCupEntrants
     {
         if (competition.CompeticionFinalizada) return;
         competition.GenerarCalendario();
-        // One without teams has no matchdays, and never ends.
+        // Counted down instead of "until it ends": a competition without teams has no matchdays, and never ends.
         for (var day = competition.JornadasTotales; day > 0; day--) competition.SimularSiguienteJornada();
     }
 

@@ -5,7 +5,7 @@ namespace Game.Career.Competitions;
 /// <summary>How a phase gets its teams before it starts.</summary>
 static class PhaseEntrants
 {
-    /// <summary>Takes in the teams that its rules can bring now, and answers whether it can start.</summary>
+    /// <summary>Takes in the teams that its rules can bring now, and returns whether it can start.</summary>
     public static bool CheckPromocionesParaComenzar(CompeticionBase competicion)
     {
         var isComplete = true;

@@ -5,7 +5,7 @@ sealed class SeasonFaults(Temporada season)
 {
     public string? First => Counters().Concat(Calendars()).Concat(season.CompeticionesTemporada.Values.SelectMany(Named)).FirstOrDefault();
 
-    /// <summary>Matchdays and league goals so far. Two days of a career hardly share both.</summary>
+    /// <summary>A fingerprint of how far a season has got: its matchdays and league goals so far.</summary>
     public static string ProgressOf(Temporada season)
     {
         var competitions = season.CompeticionesTemporada.Values;

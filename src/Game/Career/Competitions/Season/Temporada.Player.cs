@@ -19,7 +19,7 @@ public sealed partial class Temporada
         return NextCompetitionOrNone;
     }
 
-    /// <summary>His next fixture. None when his team has a day off in that competition.</summary>
+    /// <summary>His next fixture. Null when his team has a day off in that competition.</summary>
     public Encuentro? GetSiguienteEncuentroJugador()
     {
         if (NextCompetitionOrNone is null)
@@ -30,7 +30,7 @@ public sealed partial class Temporada
         return NextFixtureOrNone;
     }
 
-    /// <summary>For screens: these two only look, and never begin a new season when this one has no match left.</summary>
+    /// <summary>For screens: unlike GetSiguienteEncuentroJugador, this never begins a new season when no match is left.</summary>
     public Encuentro? NextFixtureOrNone => NextCompetitionOrNone?.GetSiguienteEncuentroJugador();
 
     public CompeticionBase? NextCompetitionOrNone =>

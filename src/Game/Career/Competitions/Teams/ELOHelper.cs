@@ -80,6 +80,6 @@ public sealed class ELOHelper : Component
         return (int)KMath.Remap(GetTeamELO(teamID, competitionID), tier.MinELO, tier.MaxELO, tier.MinSkills, best);
     }
 
-    /// <summary>0 for tier 1. One that is none of the game's comes after the last.</summary>
+    /// <summary>0 for tier 1. An unknown tier gets the index after the last.</summary>
     public int GetELOTierIndex(ELOTier tier) => Tiers.IndexOf(tier) is var index and >= 0 ? index : Tiers.Count;
 }

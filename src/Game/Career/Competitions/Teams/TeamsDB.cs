@@ -49,7 +49,7 @@ public sealed class TeamsDB : Component, ISingle
         Log.Write("BD", fault, LogLevel.Warning);
     }
 
-    /// <summary>Without its competitions. None when no club has this id.</summary>
+    /// <summary>Without its competitions. Null when no club has this id.</summary>
     public Equipo? GetClub(int id) => Find(id, clubColumns) is { } row ? WorldTables.ClubOf(row) : null;
 
     public Nacion? GetNation(int id) => Find(id, nationColumns) is { } row ? WorldTables.NationOf(row) : null;

@@ -121,7 +121,7 @@ partial class Achievement
         protected override bool IsReached => false;
     }
 
-    /// <summary>It is only checked when the thing has just happened.</summary>
+    /// <summary>A kind that is only checked when its event has just happened, so being checked means being reached.</summary>
     abstract class ReachedWhenChecked : Achievement
     {
         protected override bool IsReached => true;

@@ -29,7 +29,7 @@ public abstract partial class Achievement
 
     public virtual int CurrentValue => 0;
     public virtual int CurrentObjective => Steps.ElementAtOrDefault(CurrentStep);
-    /// <summary>It is done or not: nothing is counted.</summary>
+    /// <summary>It is simply done or not done, and has no count to show.</summary>
     public bool Unique => CurrentObjective < 1;
     public int CompletedSteps => Finished ? MaxSteps : CurrentStep + (Completed ? 1 : 0);
     public bool HasCoinReward => GetCoinReward() > 0;
@@ -37,7 +37,7 @@ public abstract partial class Achievement
     public bool HasGemsReward => GetGemsReward() > 0;
 
     protected virtual bool IsReached => CurrentValue >= CurrentObjective;
-    /// <summary>The title for an objective of one has a key of its own.</summary>
+    /// <summary>Whether its title has a separate text for an objective of one.</summary>
     protected virtual bool HasSingular => false;
 
     /// <summary>None, with a line in the log, for a type or a parameter that the game does not know.</summary>

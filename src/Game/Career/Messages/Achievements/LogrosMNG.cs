@@ -12,7 +12,7 @@ public sealed class LogrosMNG : Component, ISingle
 
     readonly OrderedDictionary<int, Achievement> m_achievementList = [];
     readonly HashSet<Achievement> m_newAchievements = [];
-    /// <summary>None until a career is loaded.</summary>
+    /// <summary>Null until a career is loaded.</summary>
     SaveFile? progressFile;
     Temporada? followedSeason;
 

@@ -18,7 +18,7 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
     public MSG_SOURCE Source { get; private set; } = source;
     /// <summary>The text that is shown, in the player's language and with its placeholders filled.</summary>
     public string messageText { get; protected set; } = text;
-    /// <summary>The priority that was last calculated, without the scheduler's term for repeats.</summary>
+    /// <summary>The priority that was last calculated, before the scheduler lowers it for having been shown lately.</summary>
     public int priority { get; protected set; }
     public int Fixture { get; set; }
     public DateTime Date { get; set; }
@@ -41,9 +41,9 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
     public bool Evaluate(int fixture) => fixture == Fixture;
     public bool Evaluate(DateTime date) => date == Date;
 
-    /// <summary>Some kinds decide here who speaks and what about.</summary>
+    /// <summary>How much this message wants to be shown now. Some kinds also decide here who speaks and what about.</summary>
     public virtual int CalculatePriority() => 0;
-    /// <summary>Writes the text. Only the winner is asked.</summary>
+    /// <summary>Writes the text. It is called only for the message with the highest priority.</summary>
     public virtual void Generate() { }
     public abstract void Show();
     public virtual void Close() { }
@@ -90,7 +90,7 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
 
     protected static int Chance() => Dice.Whole(-MessagesPriorities.RANDOM_FACTOR, MessagesPriorities.RANDOM_FACTOR);
 
-    /// <summary>A share of a priority: the value's place in one range, carried to another. It goes on beyond their ends.</summary>
+    /// <summary>Points of priority for a value: its place in one range, mapped to the other. The result is not clamped.</summary>
     protected static int Term(float value, (float From, float To) range, (float From, float To) points) =>
         (int)KMath.Remap(value, range.From, range.To, points.From, points.To);
 

@@ -20,7 +20,7 @@ public sealed class Message_VEHICLE(
         vehicle = LujoMNG.Instance.GetRandomVehiculo();
         if (vehicle == "" || WasShownLast) return priority = 2 * NotDue + Chance();
         var (coach, team) = (Relations.getEntrenadorValue, Relations.getEquipoValue);
-        // Each dares to ask when the player is well liked by the other.
+        // The coach asks when the team likes the player well, and a team-mate when the coach does.
         if (team > LendsAbove) posibleCausante.Add(COACH);
         if (coach > LendsAbove) posibleCausante.Add(TEAM);
         priority = MessagesPriorities.Message_VEHICLE + Term(coach + team, (0, 200), (0, 50)) + Chance()

@@ -4,7 +4,9 @@ using static Game.Career.Messages.MatchNews;
 
 namespace Game.Career.Messages;
 
-/// <summary>Finds the newspaper's story: the first check that has one. What the later ones know waits for another day.</summary>
+/// <summary>
+/// Finds the newspaper's story: the checks are asked in order, and the first that has one wins. The others can come later.
+/// </summary>
 public sealed class Messages_Newspaper
 {
     static readonly Func<MessageNewspaper?>[] chain =
@@ -40,7 +42,7 @@ public sealed class Messages_Newspaper
         return story;
     }
 
-    /// <summary>The message after the match then waits until the bars have moved.</summary>
+    /// <summary>Lets a story change relationships. The message after the match then waits until their bars have moved.</summary>
     internal static MessageNewspaper Hurting(MessageNewspaper story, params (string Relationship, float Percent)[] changes)
     {
         MessagesMNG.Instance.NewsPaperModifyRelations = true;

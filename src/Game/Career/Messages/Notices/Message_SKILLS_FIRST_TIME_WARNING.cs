@@ -1,6 +1,6 @@
 namespace Game.Career.Messages;
 
-/// <summary>Explains that skills can be lost. It never wins by itself.</summary>
+/// <summary>Explains that skills can be lost. Its own priority never gets it shown.</summary>
 public sealed class Message_SKILLS_FIRST_TIME_WARNING() : Notice(MSG_Types.SKILLS, MSG_Locations.PREMATCH)
 {
     public override int CalculatePriority() => priority = NotDue;

@@ -91,7 +91,7 @@ public sealed class DrinksManager : Component, ISingle
         OfferUnspentPoints(drink);
     }
 
-    /// <summary>Opens the popups in which they are given: first to skills, then to relationships.</summary>
+    /// <summary>Opens the popups in which a drink's unspent points are given: first to skills, then to relationships.</summary>
     public void OfferUnspentPoints(ComprableEnergy? drink = null)
     {
         if (UnspentSkillPoints == 0)

@@ -14,7 +14,7 @@ public sealed class LujoMNG : Component, ISingle
 
     readonly HashSet<ComprableItemLuxury> owned = [];
     Dictionary<string, ComprableItemLuxury> items = [];
-    /// <summary>None until the inventory has come.</summary>
+    /// <summary>Null until the inventory has come.</summary>
     HashSet<string>? onAccount;
 
     public Signal OnLuxuryUpdatedCallback = new(), OnLuxuryItemRemovedCallback = new(), OnLuxuryItemBoughtCallback = new();
@@ -164,7 +164,7 @@ public sealed class LujoMNG : Component, ISingle
         foreach (var item in items.Values) item.DurRest = 0;
     }
 
-    /// <summary>He owns what the account says, no more and no less.</summary>
+    /// <summary>Makes the list of owned luxury match the account's.</summary>
     void SyncLuxuryWithPlayfab()
     {
         if (onAccount is null) return;

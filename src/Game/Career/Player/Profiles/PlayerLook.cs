@@ -25,7 +25,7 @@ static class PlayerLook
         return look.ToJsonString();
     }
 
-    /// <summary>A look without clothes, as a new career has it, leaves those that he wears.</summary>
+    /// <summary>Reads a look into a profile. If it names no clothes, as that of a new career, he keeps those that he wears.</summary>
     public static void Read(string json, UserProfileData profile)
     {
         var style = AgentStyleAndColor.FromJSON(json);

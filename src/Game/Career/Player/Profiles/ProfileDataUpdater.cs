@@ -3,7 +3,7 @@ namespace Game.Career.Player;
 /// <summary>Keeps the player's public profile in step with the game.</summary>
 public sealed class ProfileDataUpdater : Component, ISingle
 {
-    /// <summary>None until a career is loaded or somebody has asked for it. A profile that is made later is up to date anyway.</summary>
+    /// <summary>Null until a career is loaded or somebody has asked for it. A profile that is made later is up to date anyway.</summary>
     static UserProfileData? Profile => PlayerMNG.Instance.UserProfileDataNullable;
     static PlayerMNG Player => PlayerMNG.Instance;
     static SkillsMNG Skills => SkillsMNG.Instance;

@@ -13,7 +13,7 @@ public sealed class ProfileManager : Component, ISingle
     public Signal<int> OnProfileLoadedCallback = new();
 
     public Dictionary<int, Profile> Profiles { get; private set; } = [];
-    /// <summary>Those that were there at the start.</summary>
+    /// <summary>How many careers there were when the game started.</summary>
     public int TotalProfiles { get; private set; }
     public int CurrentProfileID { get; private set; } = None;
     public bool HasCurrentProfile => CurrentProfileID != None;
@@ -48,7 +48,9 @@ public sealed class ProfileManager : Component, ISingle
         (CompetitionManager.Instance.TemporadaOrNone?.EquiposTemporada.GetValueOrDefault(teamID) ?? DataManager.Instance.Equipos[teamID])
             .GetLeague()?.ID ?? 0;
 
-    /// <summary>It takes the place of a career with the same number, and goes to the account in any case.</summary>
+    /// <summary>
+    /// Adds a career, in place of one with the same number. It is always sent to the account, whatever updatePlayfab says.
+    /// </summary>
     public void CreateProfileData(int profileID, string name, int nationID, int teamID, bool convocadoSeleccion, int tshirtNumber,
         string pfid, string friendcode, bool updatePlayfab, int age)
     {
@@ -59,7 +61,7 @@ public sealed class ProfileManager : Component, ISingle
         Publish(CurrentProfile, name);
     }
 
-    /// <summary>A career that is only tried out has no place in the list.</summary>
+    /// <summary>Stores how the selected career stands now. A tried-out career is not in the list, and is skipped.</summary>
     public void UpdateSelectedProfile()
     {
         if (!Profiles.TryGetValue(DataManager.SelectedProfile, out var profile)) return;

@@ -6,7 +6,7 @@ namespace Game.Career.Player;
 /// <summary>A player's public profile: his look, his figures and what he has won. The own one is gathered from the managers.</summary>
 public sealed class UserProfileData
 {
-    /// <summary>One space stands for nothing.</summary>
+    /// <summary>A single space means that nothing is worn there.</summary>
     public const string DefaultHairStyle = "Pelo01", DefaultHairColor = "color5", DefaultFacialHairStyle = " ",
         DefaultFacialHairColor = "color5", DefaultTattoo = "Cuerpo256", DefaultSkinColor = "color1";
 
@@ -149,6 +149,6 @@ public sealed class UserProfileData
     public static OrderedDictionary<string, CompetitionData> GetCupsDictionary(string json) => ProfileTexts.ReadCups(json);
     public static OrderedDictionary<PlayerAward, List<AwardData>> GetAwardsDictionary(string json) => ProfileTexts.ReadAwards(json);
     public static List<string> GetBoughtItemList(string json) => ProfileTexts.ReadItems(json);
-    /// <summary>The account has them since their purchase.</summary>
+    /// <summary>Does nothing: the account has had each item since its purchase.</summary>
     public void UploadBoughtItems() { }
 }

@@ -12,7 +12,7 @@ static class ClubSearch
     static float Skills => SkillsMNG.Instance.PlayerSkillsSum;
     static Equipo OwnClub => (Equipo)World.Equipos[PlayerMNG.Instance.EquipoID];
 
-    /// <summary>In the middle of a season only those of his own country.</summary>
+    /// <summary>The clubs that want the player. In the middle of a season only those of his club's country count.</summary>
     public static List<Equipo> Interested(bool halfseason)
     {
         var own = OwnClub;
@@ -22,7 +22,7 @@ static class ClubSearch
             .Select(club => Season.EquiposTemporada.GetValueOrDefault(club.ID) as Equipo ?? club)];
     }
 
-    /// <summary>A player whose skills have outgrown his league counts as one of the next.</summary>
+    /// <summary>The least rating that he is judged by. When his skills have outgrown his league, it is that of the league above.</summary>
     public static int LeastRating()
     {
         if (OwnClub.GetLeague()?.PromocionesAlFinalizar.Select(LeagueOf).FirstOrDefault(league => league is not null) is not { } next)

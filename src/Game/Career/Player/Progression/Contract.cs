@@ -55,7 +55,7 @@ public sealed class Contract
     static int Steps(int level) => (int)MathF.Round(level * 0.5f) + 1;
     static int Balanced(int coins) => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * coins);
 
-    /// <summary>What is paid now stays as it is.</summary>
+    /// <summary>Sets the base and the ceilings that follow from it. His present pay does not change.</summary>
     public void SetBaseSalary(int salary)
     {
         BaseSalary = salary >= LeastSalary ? salary : GetBaseSalaryFromTeamId(ProgressionMNG.Instance.TeamID);

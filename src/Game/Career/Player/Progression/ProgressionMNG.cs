@@ -140,7 +140,7 @@ public sealed class ProgressionMNG : Component, ISingle
     {
         if (ForceNationalTeam) return Player.ConvocadoSeleccion = true;
         Player.ConvocadoSeleccion = NewInNationalTeam = HasEarnedCallUp;
-        // At once, for the game may be closed before the next season begins.
+        // Saved at once, for the game may be closed before the next season begins.
         ProfileManager.Instance.UpdateSelectedProfile();
         if (!NewInNationalTeam) return false;
         foreach (var key in new[] { RelacionesMNG.NAT_COACH, RelacionesMNG.NAT_FANS, RelacionesMNG.NAT_TEAM })

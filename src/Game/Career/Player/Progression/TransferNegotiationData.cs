@@ -5,6 +5,6 @@ public sealed class TransferNegotiationData
 {
     /// <summary>What its coach thought of the player when they last ended, 0 to 100.</summary>
     public int CoachRelationShip { get; set; }
-    /// <summary>Not 0 once they have talked.</summary>
+    /// <summary>How often the two sides have talked.</summary>
     public int Retries { get; set; }
 }

@@ -164,7 +164,7 @@ public sealed class RelacionesMNG : Component, ISingle
         OnAnyRelationUpdated.Raise();
     }
 
-    /// <summary>Chooses who she is.</summary>
+    /// <summary>Picks a new partner at random, and returns the name of her picture.</summary>
     public string GetRandomGirlfriendSpriteName()
     {
         Store(GirlfriendKey, getCurrentGirlfriendIndex = Dice.Whole(0, Girlfriends));

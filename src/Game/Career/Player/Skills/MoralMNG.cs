@@ -6,7 +6,7 @@ public sealed class MoralMNG : Component, ISingle
     const float Unknown = -1, Even = 0.5f, StateWidth = 0.2f;
     const int States = 5;
 
-    /// <summary>The shares of the mood: the most that each can give. Chance has what girlfriend and luxury leave of its own.</summary>
+    /// <summary>The most that each source can add to the mood. What girlfriend and luxury add is taken from the share of chance.</summary>
     public float RelationsFactor { get; set; } = 0.3f;
     public float GirlfriendFactor { get; set; } = 0.2f;
     public float ItemsFactor { get; set; } = 0.3f;
@@ -44,7 +44,7 @@ public sealed class MoralMNG : Component, ISingle
     /// <summary>0 to 4, as the screens show it.</summary>
     public int GetPlayerMoralState() => StateOf((int)MathF.Round(CalculateMoral() / StateWidth));
 
-    /// <summary>It looks like chance, but stays the same for a match: a frustrated player meets a rival in worse form.</summary>
+    /// <summary>The rival's mood, 0 to 4. It looks random but is fixed for a match, and is lower when the player is frustrated.</summary>
     public int GetRivalMoralState() => StateOf(GetPlayerMoralState() + DifficultyMNG.Instance.GetFrustationLevel() switch
     {
         > DifficultyMNG.FrustationLevel.Normal => 0,

@@ -31,7 +31,7 @@ public sealed class SkillsMNG : Component, ISingle
     public Signal OnHabilitiesUpdatedCallback = new(), OnFreekicksUpdatedCallback = new(), OnPowerUpdatedCallback = new(),
         OnTechniqueUpdatedCallback = new(), OnSpeedUpdatedCallback = new(), OnFightUpdatedCallback = new();
     public Signal<TrainingType, TrainingState> OnStateChange = new();
-    /// <summary>Nothing raises it: the end of a training is a change of state.</summary>
+    /// <summary>Never raised: the end of a training is told as a change of its state.</summary>
     public Signal<TrainingType> OnTrainingComplete = new();
     public Signal<TrainingType, int> OnTrainingTimeUpdate = new();
 
@@ -129,7 +129,9 @@ public sealed class SkillsMNG : Component, ISingle
         HabilitiesLoaded = true;
     }
 
-    /// <summary>Only the answer to the last question counts: an earlier one knows nothing of what was done since.</summary>
+    /// <summary>
+    /// Makes the handler of an answer. Only that of the latest question is taken over: earlier ones lack what was done since.
+    /// </summary>
     Action<ZVSkills> TakeAnswer(Action? then = null)
     {
         var question = ++questions;
@@ -209,7 +211,7 @@ public sealed class SkillsMNG : Component, ISingle
 
     IEnumerator<Wait> CountDown()
     {
-        // The first second comes off at once.
+        // Starting a second back takes the first second off at once.
         for (countedUntil = Clock.Real - 1; IsTraining();)
         {
             var seconds = (int)MathF.Round(Clock.Real - countedUntil);

@@ -26,7 +26,7 @@ partial class PlayerMNG
     /// <summary>A level beyond the table needs as much as its last.</summary>
     internal static int ExperienceOf(int level) => ZVValues.EXP_PER_LEVEL[Math.Min(level, ZVValues.EXP_PER_LEVEL.Length) - 1];
 
-    /// <summary>The title data may come after the player's own.</summary>
+    /// <summary>Works MaxExp out again, because the title data may arrive after the player's level.</summary>
     void OnConfigLoaded() => MaxExp = ExperienceOf(Level);
 
     /// <summary>At most one level at a time: the rest stays for the next gain. The account gains the same, and is read again.</summary>

@@ -61,7 +61,7 @@ public sealed partial class PlayerMNG : Component, ISingle
         }
     }
 
-    /// <summary>A count to which no rule is attached.</summary>
+    /// <summary>A count that is stored, and that no rule uses.</summary>
     public int getCategoriasTotal
     {
         get;

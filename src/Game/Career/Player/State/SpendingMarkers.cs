@@ -9,7 +9,7 @@ static class SpendingMarkers
     {
         if (!Settings.Has(PlayerPrefKeys.FIRST_PURCHASE)) Settings.Set(PlayerPrefKeys.FIRST_PURCHASE, "");
         if (coins < 1) return;
-        // The first gain only opens the count.
+        // The first amount only creates the setting, and is not counted.
         var total = Settings.Has(PlayerPrefKeys.COINS_SPENT) ? Settings.Get(PlayerPrefKeys.COINS_SPENT, 0) + coins : 0;
         Settings.Set(PlayerPrefKeys.COINS_SPENT, total);
         (int From, string Key)[] markers =

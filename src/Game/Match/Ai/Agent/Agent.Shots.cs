@@ -55,7 +55,7 @@ public sealed partial class Agent
         var ball = BallController.Instance.CurrentBallPositionXZ();
         var aim = Object.Rotation;
         if (IsAttacker && CurrentActionPoint is { ApplyPlayerLookAt: true } point) aim = Turn.Towards(point.PlayerLookAt.Position - ball);
-        var start = Position;
+        var (start, startTurn) = (Position, Object.Rotation);
         var goal = AIManager.Instance.PlaceAtBall(ball, aim, SCValues.GetShootOffset(variation, power, mirror));
         var startTime = Clock.Game;
         for (var part = 0f; part < 1;)
@@ -63,6 +63,10 @@ public sealed partial class Agent
             yield return Wait.Beat;
             part = duration > 0 ? Math.Min((Clock.Game - startTime) / duration, 1) : 1;
             Position = Vector3.Lerp(start, goal, part);
+            if (!IsAttacker) continue;
+            // The place suits a body that faces the aim. Half turned, he would stand over the ball and hide it.
+            Object.Rotation = Quaternion.Slerp(startTurn, aim, part);
+            HoldOffTacklers(part);
         }
     }
 

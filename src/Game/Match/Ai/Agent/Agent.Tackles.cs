@@ -4,6 +4,8 @@ namespace Game.Match.Ai;
 public sealed partial class Agent
 {
     const float FarthestTackle = 3;
+    /// <summary>Metres between a kicker and a tackler, whose body leans half a metre and whose leg reaches a whole one.</summary>
+    const float RoomToKick = 1.6f;
     /// <summary>Degrees. A tackle from straight ahead is made standing.</summary>
     const float FrontalAngle = 25;
     /// <summary>Newton seconds.</summary>
@@ -32,6 +34,18 @@ public sealed partial class Agent
         if (MathF.Abs(targetAgent.Object.Forward.AngleTo(way)) < FrontalAngle)
             Tackle(SCValues.ANIM_FRONTAL_TACKLE, Dice.Whole(0, SCValues.FRONTAL_TACKLE_COUNT));
         else Tackle(SCValues.ANIM_LATERAL_TACKLE, 0);
+    }
+
+    /// <summary>Time stops at his kick, and that picture must not show a tackler standing inside him.</summary>
+    /// <param name="share">How far his swing has come, 0 to 1.</param>
+    void HoldOffTacklers(float share)
+    {
+        foreach (var defender in AIManager.Instance.DefenseAgents)
+        {
+            var way = (defender.Position - Position) with { Y = 0 };
+            if (defender is { IsTackling: true, IsInMinigameMode: false } && way.Length() < RoomToKick * share)
+                defender.Position = Position + way.Unit() * RoomToKick * share;
+        }
     }
 
     void Tackle(string trigger, int variation)

@@ -3,7 +3,8 @@ namespace Game.Match.Ai;
 /// <summary>Who goes for a ball that is under way: one of each side.</summary>
 public sealed partial class AIManager
 {
-    const float RealSecondsBetweenLooks = 0.2f;
+    /// <summary>A fifth of a real second, counted so that it is as long on every monitor.</summary>
+    const int BeatsBetweenLooks = 12;
     /// <summary>After the end of a flight.</summary>
     const float LatestKickSeconds = 0.1f;
     /// <summary>Metres squared. Who stands this near to the ball's way takes it first.</summary>
@@ -74,7 +75,7 @@ public sealed partial class AIManager
                 while (!HaveChasersStarted) yield return Wait.Beat;
                 if (ChasingAttacker is not null) SetChosenOne();
             }
-            yield return Wait.RealSeconds(RealSecondsBetweenLooks);
+            for (var beat = 0; beat < BeatsBetweenLooks; beat++) yield return Wait.Beat;
         }
     }
 

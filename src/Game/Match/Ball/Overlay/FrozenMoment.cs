@@ -6,18 +6,22 @@ public sealed class FrozenMoment : Component
     const float FrostSeconds = 0.25f, RingSeconds = 1.25f;
     /// <summary>How large a ring begins, as a share of its full size.</summary>
     const float SmallestRing = 0.35f;
+    /// <summary>Metres. The waiting ball is drawn over whatever stands this near before it, which is the kicker.</summary>
+    const float SeenThrough = 2;
 
     [Child("Frost")] readonly Widget frost = null!;
     [Child("Hint")] readonly Widget hint = null!;
     [Child("Fingertip")] readonly Widget fingertip = null!;
 
     Widget[] rings = [];
+    bool wasAwaited;
 
     protected override void Created() => rings = [.. hint.Parts];
 
     protected override void LateFrame()
     {
         var ball = BallController.Instance;
+        if (ball.IsAwaitingSwipe != wasAwaited) ShowThroughKicker(wasAwaited = ball.IsAwaitingSwipe);
         var change = Clock.RealFrame / FrostSeconds;
         frost.Alpha = Math.Clamp(frost.Alpha + (ball.IsAwaitingSwipe ? change : -change), 0, 1);
         frost.Active = frost.Alpha > 0;
@@ -26,6 +30,9 @@ public sealed class FrozenMoment : Component
         fingertip.Active = ball.BallSwipe.ShootEnabled && Touches.First is { Phase: TouchPhase.Held };
         if (fingertip.Active) fingertip.PlaceAtPixel(Touches.First!.Value.Position);
     }
+
+    static void ShowThroughKicker(bool isShown) =>
+        BallController.Instance.Ball.Get<Model>().OwnMaterial().Set("_Nearer", isShown ? SeenThrough : 0);
 
     void SpreadRings(Vector3 ball)
     {

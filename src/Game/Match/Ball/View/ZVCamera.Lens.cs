@@ -35,6 +35,6 @@ public sealed partial class ZVCamera
         // As the view is before the user turns it.
         var view = Turn.Degrees(BasePitch, BaseYaw, 0);
         var eye = CameraTarget.Object.Position - Vector3.Transform(Vector3.UnitZ, view) * CurrentDistance;
-        return new SwipeFraming(eye, view, Camera.Aspect).Fov(widestForShot: BaseFov);
+        return new Framing(eye, view, Camera.Aspect).FovForSwipe(widestForShot: BaseFov);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class ZVCamera
         Initialized = Camera.IsEnabled = false;
         if (CameraAutoplay1 is not { } own) return;
         own.Object.Active = own.IsEnabled = true;
-        own.Get<FollowTarget>().Init(BallController.Instance.Ball.Object);
+        own.Get<AutoplayDirector>().Begin();
     }
 
     public void HardCutTo(Camera camera, bool on)

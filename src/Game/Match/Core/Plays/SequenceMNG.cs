@@ -41,6 +41,9 @@ public sealed partial class SequenceMNG : Component, ISingle
 
     public IReadOnlyList<SceneObject> AttackAgents => m_attackAgents;
     public IReadOnlyList<SceneObject> DefenseAgents => m_defenseAgents;
+    /// <summary>The user's team, which defends in an automatic play and attacks in all others.</summary>
+    public IReadOnlyList<SceneObject> OwnAgents => Autoplay ? m_defenseAgents : m_attackAgents;
+    public IReadOnlyList<SceneObject> RivalAgents => Autoplay ? m_attackAgents : m_defenseAgents;
     public IReadOnlyList<SceneObject> ActionPoints => m_actionPoints;
     public IReadOnlyList<SceneObject> ControlPoints => m_controlPoints;
     public IReadOnlyList<SceneObject> DesmarkPoints => m_desmarkPoints;

@@ -153,11 +153,13 @@ public sealed partial class NarratorVoice
         Say(evt);
     }
 
-    /// <summary>A ball that the wall has blocked counts as out too, though it lies on the pitch.</summary>
+    /// <summary>
+    /// His lament for a ball over the line fits neither one that the wall has blocked, which counts as out too, nor a miss of the rival.
+    /// </summary>
     void OnOut()
     {
         var evt = About(SCEventTypes.BallOut, VoiceEvent.Outcome, "ExclamationBad", "Out");
-        if (Ball.LastCollisionPosition is not null) evt.AddFilter("OverTheLine");
+        if (Ball.LastCollisionPosition is not null || SequenceMNG.InstanceOrNone is { Autoplay: true }) evt.AddFilter("OverTheLine");
         Say(evt);
     }
 

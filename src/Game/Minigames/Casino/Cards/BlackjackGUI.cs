@@ -27,7 +27,7 @@ public sealed class BlackjackGUI : Component
     public void OnHitClick() => oBlackjack.Hit();
     public void OnStandClick() => oBlackjack.Stand();
 
-    /// <summary>Wanting to play keeps the player's promise, even without the coins for it.</summary>
+    /// <summary>Starts a hand. Even a try without enough coins counts as keeping his promise to visit the casino.</summary>
     void Bet(Action startHand)
     {
         startHand();

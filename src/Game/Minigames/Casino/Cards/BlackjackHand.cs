@@ -13,7 +13,7 @@ sealed class BlackjackHand(IReadOnlyList<Widget> places)
     public bool IsFull => count == places.Count;
     public Widget NextPlace => places[count];
 
-    /// <summary>An ace of the opening deal counts 11 for good.</summary>
+    /// <summary>Adds a card. An ace of the opening deal always counts 11; later ones can drop to 1.</summary>
     public void Take(CardTemplate template, bool isOpening)
     {
         var card = template.LayOn(places[count++]);

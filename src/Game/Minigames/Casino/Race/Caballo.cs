@@ -16,7 +16,7 @@ public sealed class Caballo(string name, int fuerza, int posicion, float velocid
     /// <summary>Its number, from 1.</summary>
     public int ID { get; set; } = id;
 
-    /// <summary>Sets the speed four times, and answers the seconds in between. Strength only widens what luck may give.</summary>
+    /// <summary>Sets the speed four times, and returns the seconds in between. Strength only widens what luck may give.</summary>
     public IEnumerable<float> ChangesOfPace()
     {
         var isStrong = Fuerza >= 4;

@@ -9,7 +9,7 @@ public sealed class FinishJudge(IReadOnlyList<Caballo> horses)
     readonly int[] places = new int[Caballo.InARace];
     int crossed;
 
-    /// <summary>Of each horse: 0 until it has crossed.</summary>
+    /// <summary>Each horse's final place, or 0 until it has crossed the line.</summary>
     public IReadOnlyList<int> Places => places;
     public bool HaveAllCrossed => crossed == places.Length;
 
@@ -32,8 +32,8 @@ public sealed class FinishJudge(IReadOnlyList<Caballo> horses)
     }
 
     /// <summary>
-    /// Each gets the best place that is left, also when it has just overtaken one that is home. Only a dead heat of the leaders keeps
-    /// their shared rank: then nobody has won.
+    /// Gives each horse that has crossed the best place that is still free, even if it has since overtaken an earlier one. Only leaders
+    /// in a dead heat keep their shared rank: then nobody has won.
     /// </summary>
     void GuardarPosicionesTemp(ReadOnlySpan<float> noses)
     {

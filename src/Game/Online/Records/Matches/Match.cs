@@ -24,7 +24,7 @@ public sealed class Match(Fields json)
     public bool CanBeGoal { get; } = json["canbegoal"].Flag;
     public bool RivalReady { get; } = json["rivalready"].Flag;
     public bool CreatorReady { get; } = json["creatorready"].Flag;
-    /// <summary>None in place of an empty list.</summary>
+    /// <summary>Null in place of an empty list.</summary>
     public PlayIntermediateData[]? Intermediates { get; } = ReadIntermediates([.. json["intermediates"].Items]);
     public int CreatorTeam { get; } = json["creatorteam"].Whole;
     public int RivalTeam { get; } = json["rivalteam"].Whole;

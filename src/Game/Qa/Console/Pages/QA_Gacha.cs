@@ -4,7 +4,7 @@ namespace Game.Qa;
 [Category("GACHA")]
 public sealed class QA_Gacha : SROptionsBase
 {
-    /// <summary>The account keeps their times, so it is told first.</summary>
+    /// <summary>Makes both boxes due. The account keeps their times, so it is told first and then read.</summary>
     [DisplayName("Adelantar tiempo cofres")]
     public void ResetRegalos() => PlayfabManager.Instance.MakeTesterBoxesDue(RewardsMNG.Instance.Reload);
 

@@ -71,7 +71,7 @@ public sealed class QA_Progression : SROptionsBase
     [Category(OfLevel), DisplayName("Nivel+1")]
     public void LevelUp() => Player.UpdateExperience(Player.getMaxExperience(), Source, test: false);
 
-    /// <summary>It takes the experience. A level is never lost.</summary>
+    /// <summary>Only takes the experience away: a level is never lost.</summary>
     [Category(OfLevel), DisplayName("Nivel-1")]
     public void LevelDown() => Player.UpdateExperience(-Player.getMaxExperience(), Source, test: true);
 

@@ -13,7 +13,7 @@ public sealed class QA_Skills : SROptionsBase
             + $" | Botas mejoradas: {boots?.GetSkillValue(CardSkills.Power)}");
     }
 
-    /// <summary>It is the real check: it may call him up.</summary>
+    /// <summary>This runs the real check, so it may call the player up.</summary>
     [DisplayName("Log convocatoria selección")]
     public void LogNationalConvocated() =>
         Print(ProgressionMNG.Instance.CheckNationalTeam() ? "Sí " : "No estás convocado para la selección.");

@@ -10,7 +10,7 @@ public sealed class CharacterSelection : Component
     public CharacterSelectionCamera camera = null!;
     /// <summary>The field of view in degrees, with a pick and without.</summary>
     public float ZoomIn = 18, ZoomOut = 60;
-    /// <summary>Seconds. Every zoom takes the first; the screen waits by the second.</summary>
+    /// <summary>Seconds. The zoom takes timeZoomIn in both directions; timeZoomOut only sets how long the screen waits.</summary>
     public float timeZoomIn = 0.66f, timeZoomOut = 1;
 
     SceneObject? SelectedCharacter;

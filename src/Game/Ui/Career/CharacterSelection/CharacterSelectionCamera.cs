@@ -20,7 +20,7 @@ public sealed class CharacterSelectionCamera : Component
 
     protected override void Started() => Init();
 
-    /// <summary>Without a glide.</summary>
+    /// <summary>Puts the camera at its target at once.</summary>
     public void Init()
     {
         if (Target is null) return;

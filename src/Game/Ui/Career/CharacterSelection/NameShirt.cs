@@ -17,7 +17,7 @@ public sealed class NameShirt : Component
         PlayerNameMesh.OwnMaterial().Set("_MainTex", Names.NameGen_IntroPlayer.TargetTexture);
     }
 
-    /// <summary>The footballers change with it: all wear the user's side's kit.</summary>
+    /// <summary>Dresses the shirt in a nation's colours. The footballers change too, for all wear the kit of the user's side.</summary>
     public static void Wear(EquipoBase nation)
     {
         var second = nation.ColorLocal2;
@@ -28,7 +28,7 @@ public sealed class NameShirt : Component
 
     static float ToGamma(float linear) => linear <= 0.0031308f ? linear * 12.92f : 1.055f * MathF.Pow(linear, 1 / 2.4f) - 0.055f;
 
-    /// <summary>Answers the colour, which suits the shirt as it is now.</summary>
+    /// <summary>Gives the name a colour that can be read on the shirt, and returns that colour.</summary>
     public SKColorF ChooseInk()
     {
         var ink = GetNameColor(KitGlobals.Friend.FirstColor, KitGlobals.Friend.SecondColor);

@@ -7,7 +7,7 @@ namespace Game.Ui.Career;
 public sealed partial class ZVCharacterSelectionGUI : Component
 {
     public const int DefaultNation = 175;
-    /// <summary>Four nations share this region. It stands for the largest.</summary>
+    /// <summary>Four football nations share this region code. England is offered for it.</summary>
     const string Britain = "GB";
     const int England = 62, ShortestName = 3;
     const float SecondsBeforeInput = 0.5f, SecondsBeforeCentring = 0.25f, SecondsOfGlide = 1;
@@ -31,7 +31,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     Button_Flag? SelectedNation;
     bool showCountrySended;
 
-    /// <summary>None until the first letter.</summary>
+    /// <summary>Null until the first letter.</summary>
     public string? PlayerName { get; private set; }
     public int SelectedNationID { get; private set; } = -1;
 
@@ -185,7 +185,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     public void OnTShirtAccept()
     {
         if (!BtAcceptName.Enabled) return;
-        // The screen stays until the overlay has covered it, and must not leave twice.
+        // Hidden now: the screen stays until the overlay has covered it, and must not be accepted twice.
         TShirtGUI.Active = false;
         Landmark(Select_Name);
         SCEvents.Unsubscribe(SCEventTypes.CharacterSelected, OnCharacterSelected);

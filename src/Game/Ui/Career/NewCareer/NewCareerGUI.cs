@@ -82,7 +82,7 @@ public sealed class NewCareerGUI : Component
         ChooseTeam(null);
     }
 
-    /// <summary>Those of the continent whose first division is played.</summary>
+    /// <summary>Lists the continent's nations whose first division is played.</summary>
     void FillNations(int preset)
     {
         var leagues = World.Competiciones.Values.OfType<Liga>().Where(league => league.IsLiga() && league.Division == 1

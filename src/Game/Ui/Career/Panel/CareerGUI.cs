@@ -6,7 +6,7 @@ public sealed class CareerGUI : Component
     const string Panel = "Panel_Career/", TutorialOverlay = "../TutorialGUI/Panel_Tutorial/TutoButtonRenewContract";
     const float OpeningSeconds = 0.66f;
     const int TutorialTeamStrength = 1;
-    /// <summary>The most points of the coach's relationship that it costs to ask at the wrong time.</summary>
+    /// <summary>Asking at the wrong time costs at most so many points of the coach's relationship.</summary>
     const int MostAnnoyance = 2;
 
     public enum CareerTab { NONE, CONTRACT, PROFILE, SPONSORS }

@@ -53,7 +53,7 @@ public sealed class CareerPages : Component
     void FillProfileTeamCareer()
     {
         Empty(teams, staysEmpty: World.TeamsHistoryStats.Count == 0);
-        // His country is kept under its English name.
+        // The history keeps his country under its English name, which is translated here.
         var nation = World.Equipos[PlayerMNG.Instance.NacionID];
         foreach (var ((year, team), figures) in World.TeamsHistoryStats)
             Write(teams.Add(ContainerRowYearPrefab), ("Year", year), ("Team", team == nation.Nombre ? nation.ShownName : team),

@@ -52,7 +52,7 @@ public sealed class ContainerSocialGUI : Component
         Relations.OnAnyRelationUpdated += ShowWhatIsPossible;
     }
 
-    /// <summary>Gives a card's two keys their work. The memory game itself checks the energy and refuses a full relationship.</summary>
+    /// <summary>Wires a card's two buttons. The memory game itself checks the energy and refuses a full relationship.</summary>
     void Bind(string key, Action offerVideo, int reward, Action<FindThePairGameGUI> startGame)
     {
         var video = cards.ButtonOf(key, VideoKey);
@@ -169,7 +169,7 @@ public sealed class ContainerSocialGUI : Component
     void GirlfriendReward() => GiveReward(GIRLFRIEND, girlfriendRelationReward);
     void SponsorRelationReward() => GiveReward(SPONSORS, sponsorsRelationReward);
 
-    /// <summary>The relationship's change refreshes keys and pips, so the attempt is spent first.</summary>
+    /// <summary>The attempt is spent first, because the relationship's change is what refreshes the buttons and pips.</summary>
     static void GiveReward(string key, int points)
     {
         Debugger.Log(LogTag, $"{key} RewardVideo");

@@ -30,7 +30,7 @@ sealed class TransferOffers(bool swMidSeason)
         return interested.Count > 0 ? interested.Exists(club => PlayedLeagues(club).Any()) : !swMidSeason && AddFallback(id);
     }
 
-    /// <summary>The nation's strongest club that is weaker than his season was good.</summary>
+    /// <summary>Adds the nation's strongest club whose strength is a little below his season's score. False when there is none.</summary>
     bool AddFallback(int nation)
     {
         var score = (int)MathF.Round(Progression.TransferScore);

@@ -3,7 +3,7 @@ namespace Game.Ui.Competition;
 /// <summary>Opens one entry of the browser's lists.</summary>
 public sealed class ButtonCompetition : Component
 {
-    /// <summary>Its id is that of a competition's name, of one stage, or of the stage in which a past competition ended.</summary>
+    /// <summary>What the button's id names: a whole competition, one stage, or the stage in which a past competition ended.</summary>
     public enum ButtonType { Competition, Stage, CompetitionHistory }
 
     CompetitionsGUI browser = null!;

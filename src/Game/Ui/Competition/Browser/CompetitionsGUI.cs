@@ -37,7 +37,7 @@ public sealed class CompetitionsGUI : Component
         static Button BackOf(SceneObject view) => view.Find<Button>("Button_Back");
     }
 
-    /// <summary>The season has changed. The lists are long and seldom looked at, so they are built when the screen opens.</summary>
+    /// <summary>Called when the season has changed. It only closes the screen: the long lists are built when it is next opened.</summary>
     public void Init() => OnButtonClose();
 
     public void EnableGUI()

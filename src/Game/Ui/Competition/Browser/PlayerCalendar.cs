@@ -14,7 +14,7 @@ public sealed class PlayerCalendar : Component
     [Child("ScrollView/Table")] readonly Widget table = null!;
     [Child("ScrollView/Table/Label_Season")] readonly Label seasonName = null!;
 
-    /// <summary>The week of the next match. None after the season's last.</summary>
+    /// <summary>The week of the next match. Null after the season's last.</summary>
     Widget? m_currentCalendarMatch;
 
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;

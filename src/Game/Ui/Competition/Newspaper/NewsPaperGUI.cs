@@ -40,7 +40,9 @@ public sealed class NewsPaperGUI : Component
 
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
     static TutorialManager Tutorial => TutorialManager.Instance;
-    /// <summary>Only in the tutorial: the switch that skips its first match is still on when the paper later tells of a transfer.</summary>
+    /// <summary>
+    /// Asks for the tutorial too, because the switch that skips its first match is still on when the paper tells of a transfer.
+    /// </summary>
     static bool IsFirstEdition => Tutorial.PlayingTutorial
         && (TutorialManager.IsInSkipTutorialInFirstTutorialMatch() || Tutorial.CurrentStep < TutorialSteps.FirstMatch);
 

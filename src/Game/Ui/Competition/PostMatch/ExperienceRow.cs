@@ -34,7 +34,7 @@ public sealed class ExperienceRow : Component
         GUIUpdatersMNG.Instance.Unsuscribe(levelUpdater);
     }
 
-    /// <summary>Answers how many seconds the circle will run.</summary>
+    /// <summary>Returns how many seconds the circle will run.</summary>
     public float Apply()
     {
         if (IsApplied) return 0;

@@ -76,7 +76,7 @@ public sealed class PostMatchGUI : Component
         LoadingScreen.ShowSavingLS();
         yield return seasons.Run(seasons.SimularSiguienteJornada());
         seasons.InitCurrentTemporadaGUI();
-        // That has put the next fixture into the match context, and this screen tells of the one before it.
+        // That call has put the next fixture into MatchINFO. This screen shows the one just played, so that is put back.
         if (fixture is not null)
         {
             MatchINFO.Init(fixture, competition);

@@ -41,7 +41,10 @@ sealed class RelationshipRow
             : new(page.Find($"Progress_Social_{who}"), clubKey, change, clubValue);
     }
 
-    /// <summary>Answers how many seconds the bar will run. For a loss that is negative, which shortens the pause after it.</summary>
+    /// <summary>
+    /// Applies the change once, and returns the seconds that the bar will run. They are negative for a loss, which shortens the pause
+    /// after it.
+    /// </summary>
     public float Apply(bool isHeard)
     {
         if (isApplied) return 0;

@@ -65,7 +65,9 @@ public sealed class PlayerAwardsGUI : Component
         }
     }
 
-    /// <summary>Among whom he was the best. The season's last competition may be a cup, so the league is looked up by itself.</summary>
+    /// <summary>
+    /// The club, country or league in which an award is given. The league is looked up, as the season may have ended with a cup.
+    /// </summary>
     static (string CaptionKey, string Name) GivenIn(PlayerAward award) => award switch
     {
         POTY_National => ("K_NationalTeam", World.Equipos[PlayerMNG.Instance.NacionID].ShownName),

@@ -3,7 +3,7 @@ namespace Game.Ui.Competition;
 /// <summary>The way from the closing screens of a season into the next one.</summary>
 public static class SeasonChange
 {
-    /// <summary>What the loading overlay is given to come up, before the work on the new season holds the picture.</summary>
+    /// <summary>Seconds for the loading overlay to come up, before the work on the new season freezes the picture.</summary>
     public const float SecondsToCover = 1;
 
     /// <summary>Puts the loading overlay up and ends the closing of the season.</summary>
@@ -26,7 +26,9 @@ public static class SeasonChange
         Settings.Save();
     }
 
-    /// <summary>All that follows Cover when he has refused to move: the new season, Home, and what others have to say.</summary>
+    /// <summary>
+    /// After <see cref="Cover"/>, for a player who stays at his club: starts the new season, and shows Home and its messages.
+    /// </summary>
     public static void GoOnAtSameClub()
     {
         Begin();

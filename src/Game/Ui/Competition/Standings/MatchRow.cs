@@ -15,7 +15,7 @@ static class MatchRow
         if (match.Has(ownTeam)) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(OwnTeam);
     }
 
-    /// <summary>Fills a list anew with the ties of a knock-out round. Answers the row of the player's team, if it has one.</summary>
+    /// <summary>Fills a list anew with the ties of a knock-out round. Returns the row of the player's team, if it has one.</summary>
     public static Widget? FillTies(Widget rows, FaseEliminatoria round, Template matchRow, Template twoLegsRow)
     {
         UtilsGUI.DestroyLoadedPrefabs(rows);

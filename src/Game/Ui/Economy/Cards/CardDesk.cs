@@ -8,7 +8,9 @@ static class CardDesk
     public static T OpenOverMenu<T>(string layout) where T : class =>
         Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root").Add<T>(layout);
 
-    /// <summary>The account is told at once. The coins go when the show has come that far.</summary>
+    /// <summary>
+    /// Sells a card's next level. The account is told at once; the shown coins fall later, during the upgrade's animation.
+    /// </summary>
     public static void SellUpgrade(CardBase card, bool isTutorial, Action show)
     {
         var price = card.CoinsNeededForNextLevel;

@@ -29,7 +29,7 @@ public static class CardWords
         public bool IsTactic => card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
         public bool IsDefence => card.CardType == CardTypes.DefenseTactic;
 
-        /// <summary>Title and art follow from the id, for a copy of a card brings neither.</summary>
+        /// <summary>Title and picture are worked out from the id, because a cloned card carries neither.</summary>
         public string TitleKey => $"K_{card.ID}_Name";
         public string Art => card.SpriteName ?? $"Spr_{card.ID}";
 
@@ -42,7 +42,7 @@ public static class CardWords
         /// <summary>What the next level adds.</summary>
         public int GainOf(CardSkills skill) => card.GetNextLevelSkills().GetValueOrDefault(skill) - card.GetSkillValue(skill);
 
-        /// <summary>Where a tactic keeps its strength.</summary>
+        /// <summary>The skill in which a tactic card stores its strength.</summary>
         public CardSkills StrengthSkill => card.IsDefence ? FreeKicks : Power;
         public int Strength => card.GetSkillValue(card.StrengthSkill);
         /// <summary>What the boots in use add to a tactic.</summary>

@@ -4,7 +4,7 @@ namespace Game.Ui.Economy;
 public static class AppearanceOrder
 {
     static readonly string[] defaults = [DressedAvatar.DefaultHair, "CamisetaTirantes02", DressedAvatar.DefaultPants];
-    /// <summary>Special, but they do not push to the front.</summary>
+    /// <summary>These are special items, but unlike the others they are not sorted to the front.</summary>
     static readonly string[] costumes = ["Payaso", "GreenMask", "Fiesta"];
 
     static readonly string[] specials =

@@ -1,6 +1,8 @@
 namespace Game.Ui.Economy;
 
-/// <summary>Buys a look and puts it on: here at once, and on the account in the same frame. If that refuses, it comes off again.</summary>
+/// <summary>
+/// Buys a look and puts it on, here at once and on the account in the same frame. If the account refuses, it comes off again.
+/// </summary>
 /// <param name="changed">What he owns or wears is no longer what the panel shows.</param>
 sealed class AppearancePurchase(AppearanceShopItem item, Action changed)
 {

@@ -11,7 +11,7 @@ sealed class FittingRoom(Stage stage, Widget podium)
     static Avatar3DMNG Avatars => Avatar3DMNG.Instance;
     static PlayerMNG Player => PlayerMNG.Instance;
 
-    /// <summary>In his own clothes, less what would hide the things of this category.</summary>
+    /// <summary>Puts him on the stage in his own clothes, without those that would hide the things of this category.</summary>
     public void Place(AppearanceElement? type)
     {
         Menu_Production_LS.Instance.AvatarLuxuryShop = Avatar = Avatars.PlaceAvatarShop(stage);
@@ -28,7 +28,7 @@ sealed class FittingRoom(Stage stage, Widget podium)
             _ => null,
         };
         podium.Active = closeUp is null;
-        // Its glow reaches beyond its own place.
+        // The podium's glow reaches beyond its area, so the whole panel is repainted.
         podium.AboveOrNone<LuxuryPanelGUI>()!.Get<Widget>().Repaint();
         if (closeUp is var (middle, height)) stage.LookAt(new(0, middle, 0), height);
         else stage.LookAtWholeBody();

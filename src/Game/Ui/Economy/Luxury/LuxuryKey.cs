@@ -13,7 +13,7 @@ readonly struct LuxuryKey(SceneObject host, bool needsGems)
         Price.Number = price;
     }
 
-    /// <param name="takesTaps">Without them the key is only a sign.</param>
+    /// <param name="takesTaps">When false, the key only shows its word and cannot be tapped.</param>
     public void ShowWord(Base color, string key, bool takesTaps = false)
     {
         Show(color, hasPrice: false, isRepair: false);

@@ -35,7 +35,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     static UserProfileData Profile => PlayerMNG.Instance.UserProfileData;
     static ShopGUI Shop => Menu_Production_LS.Instance.MainNavigationGUI.GetShopGUI();
 
-    // What names no category counts as the first of its strip.
+    // An index that names no category counts as the first of its strip.
     public static LuxuryElement GetLuxuryTypeFromIndex(int index) => (LuxuryElement)((uint)index < categories.Length ? index : 0);
     public static AppearanceElement GetAppearanceElementFromIndex(int index) => clothesStrip[(uint)index < clothesStrip.Length ? index : 0];
 

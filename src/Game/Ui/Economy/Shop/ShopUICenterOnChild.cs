@@ -10,7 +10,7 @@ public sealed class ShopUICenterOnChild : Component
     public float panelHeightProportion { get; set; } = 1;
     /// <summary>Only its y counts: units by which a row rests above the middle, and the last but one below it.</summary>
     public Vector3 scrollOffset { get; set; }
-    /// <summary>Once on, it stays on.</summary>
+    /// <summary>Set when the rows first fill the list, and never cleared.</summary>
     public bool enableCenterOn { get; private set; }
 
     Scroll List => Object.AboveOrNone<Scroll>()!;

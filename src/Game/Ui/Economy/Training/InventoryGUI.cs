@@ -64,7 +64,7 @@ public sealed class InventoryGUI : Component, ISingle
         PlayerMNG.Instance.OnLevelUpdatedCallback += OnLevelUpdated;
         Skills.OnStateChange += OnTrainingStateChange;
         Skills.OnTrainingTimeUpdate += OnUpdateTimeRemaining;
-        // The account's answers change states without telling of each.
+        // An answer of the account can change the trainings' states without raising their own signals.
         Skills.OnHabilitiesUpdatedCallback += RefreshTrainingStates;
     }
 
@@ -91,7 +91,7 @@ public sealed class InventoryGUI : Component, ISingle
     {
         FillPlayerEquipment();
         FillCollection();
-        // Before a match the pages are away, and the deck there can be upgraded too.
+        // Before a match this page is hidden, but the deck shown there can be upgraded too.
         if (!Object.Active) LoadCardsInPreMatch();
     }
 
@@ -231,7 +231,7 @@ public sealed class InventoryGUI : Component, ISingle
         m_trainingPopUp.Init(type);
     }
 
-    /// <summary>None while none is open. The guide points at its keys, and presses them for the player.</summary>
+    /// <summary>Null while none is open. The guide points at its keys, and presses them for the player.</summary>
     public TrainingPopUp? GetTrainingPopUp() => m_trainingPopUp.OrNone();
     public void PressCloseTrainingPopUp() => GetTrainingPopUp()?.OnCloseButton();
     public void PressTrainTrainingPopUp() => GetTrainingPopUp()?.OnTrainButton();

@@ -54,7 +54,7 @@ public sealed class TrainingPopUp : Component
     {
         Skills.OnStateChange += OnStateChange;
         Skills.OnTrainingTimeUpdate += OnUpdateTimeRemaining;
-        // The account's answers change states without telling of each.
+        // An answer of the account can change the training's state without raising its own signal.
         Skills.OnHabilitiesUpdatedCallback += ShowPresentState;
         m_SkillType = type;
         Debugger.Log(LogTag, $"Popup training init {type}");

@@ -11,7 +11,7 @@ public sealed class RewardsGUI : Component, ISingle
     [Child("Button_FreeBox")] readonly TimedBoxView freeBox = null!;
     [Child("Button_GoalsBox")] readonly TimedBoxView goalsBox = null!;
 
-    /// <summary>One at a time, so that two quick taps give one box.</summary>
+    /// <summary>The running claim. There is one at a time, so that two quick taps give one box.</summary>
     Routine? attempt;
     Routine? countUp;
     /// <summary>What the goals box says, so that its text is not made anew every second.</summary>
@@ -109,7 +109,7 @@ public sealed class RewardsGUI : Component, ISingle
         if (bt is PopUpButtons.BT_OK or PopUpButtons.BT_CLOSE) ZVPopUpMNG.Instance.DismissPopUp();
     }
 
-    /// <summary>In the place of earlier notes, so that they do not pile up.</summary>
+    /// <summary>Shows a toast in place of all earlier popups, so that they do not pile up.</summary>
     static void Explain(string key)
     {
         ZVPopUpMNG.Instance.DismissAndClear();

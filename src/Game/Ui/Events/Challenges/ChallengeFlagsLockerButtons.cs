@@ -19,7 +19,7 @@ public static class ChallengeFlagsLockerButtons
         IsChallengeButtonsLocked = false;
     }
 
-    /// <summary>When it is taken again while held, the first of the times to run out lifts it.</summary>
+    /// <summary>Locks the buttons for a time. Locking again does not prolong it: the first timer to run out unlocks.</summary>
     public static void LockChallengeButton(float timeLock = TIME_TO_UNLOCK_BUTTONS)
     {
         IsChallengeButtonsLocked = true;
@@ -52,7 +52,7 @@ public static class ChallengeFlagsLockerButtons
         return held.Contains(typeLock);
     }
 
-    /// <summary>Whether any of the three is held.</summary>
+    /// <summary>Whether any lock is held.</summary>
     public static bool IsLockedInterface()
     {
         ShowCurrentLockLog();

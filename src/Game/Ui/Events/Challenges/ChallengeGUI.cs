@@ -93,7 +93,7 @@ public sealed class ChallengeGUI : Component
         OpenChallengeEventGUI();
         yield return Wait.Until(() => !loadingHelper.IsLoading);
         yield return Wait.GameSeconds(SecondsBeforeProgress);
-        // He may be on his way to the next match by now, and the snapshot that match's.
+        // He may be on his way to the next match by now, and the snapshot would then belong to that one.
         if (IsDestroyed || IsBeforeChallengeMatch) yield break;
         State.BackupOldInfoPreMatch.IsPendingToTween = false;
         challengePopup.UpdateTweensForUpdateProgress();

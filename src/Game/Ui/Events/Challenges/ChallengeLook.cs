@@ -41,7 +41,7 @@ static class ChallengeLook
         return head;
     }
 
-    /// <summary>For as long as the label is there.</summary>
+    /// <summary>Has a label count down to a date, for as long as the label exists.</summary>
     public static void CountDown(Label label, DateTime date) => label.GetOrAdd<DateCountdown>().CountTo(date);
 
     /// <summary>Fills an "EventPrize" with what winning every stage brings.</summary>

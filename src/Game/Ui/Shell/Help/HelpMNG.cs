@@ -18,7 +18,7 @@ public sealed class HelpMNG : Component, ISingle
 
     protected override void Started() => ZVGameManager.Instance.OnMenuUnloadCallback += OnMenuUnload;
 
-    /// <summary>The first list that is given for a place holds until its menu is unloaded.</summary>
+    /// <summary>Registers a place's help. A later list is ignored until the first one's menu has been unloaded.</summary>
     public void SetWidgetsForGUILocation(GUILocation location, IReadOnlyList<SceneObject> objects)
     {
         if (m_GUILocationWidgets.GetValueOrDefault(location) is not [{ IsDestroyed: false }, ..]) m_GUILocationWidgets[location] = objects;

@@ -94,7 +94,7 @@ public sealed class ContainerMainNavGUI : Component
         shopButton.Find("Notification").Active = shopButton.Find("Container_Label").Active =
             Settings.Get(PlayerPrefKeys.NEW_PACKS_AVAILABLE, PacksAreNew) == PacksAreNew && !InTutorial;
 
-    /// <summary>New cards count before those that can be upgraded.</summary>
+    /// <summary>One badge at a time: the count of new cards, or else that of cards which can be upgraded.</summary>
     public void SetInventoryNotification()
     {
         var fresh = InTutorial ? 0 : Settings.Get(PlayerPrefKeys.NEW_CARDS_UNLOCKED, 0);

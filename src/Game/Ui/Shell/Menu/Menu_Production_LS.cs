@@ -43,7 +43,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         if (returning is not { IsRunning: true }) returning = Run(Return());
     }
 
-    /// <summary>The same, for those who want to wait until it has happened.</summary>
+    /// <summary><see cref="ShowMainNavPanel"/> as a routine, which ends when the pages are shown.</summary>
     public IEnumerator<Wait> ShowMainNavWhenAllDataFetched()
     {
         ShowMainNavPanel();
@@ -97,7 +97,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public void ShowChallengePostMatch()
     {
         ChallengeMNG.Instance.ChallengeInfoState.FinishChallengeMatchMode();
-        // A win has brought a box.
+        // Reads the boxes anew, because a win has brought one.
         OnShowNewpaper();
         MainNavigationGUI.OnEnabledCallback.Once(() => BoxSlotsMNG.Instance.OnBackToMainNavigation());
         ShowMainNavPanel();

@@ -6,7 +6,7 @@ public abstract class PopUp : Component
     const int MAX_QUEUE_SIZE = 10;
     const string LogTag = "POPUP";
 
-    /// <summary>Before all that wait, behind them, or with a priority of its own.</summary>
+    /// <summary>Where a popup joins the queue: before all that wait, behind them, or by a priority of its own.</summary>
     public enum PopUpPriority { MAX, MIN, MANUAL }
 
     sealed class PopupObjectContainer(SceneObject popup) : PriorityQueueNode
@@ -36,7 +36,7 @@ public abstract class PopUp : Component
         return ShowPopUp(pgameobject, PopUpPriority.MAX, 0);
     }
 
-    /// <summary>Takes no notice of the lock.</summary>
+    /// <summary>Queues a popup, also while the queue is locked.</summary>
     public bool ShowPopUp(SceneObject pgameobject, PopUpPriority pprioritytype, int ppriority)
     {
         Debugger.Log(LogTag, $"Encolando: {pgameobject}");

@@ -51,7 +51,7 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener) =>
         Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mCancelButtonText = pcancelbuttontext, m_hasDecoration = true });
 
-    /// <summary>The title comes first here.</summary>
+    /// <summary>Unlike the other popups, this one takes the title before the text.</summary>
     public void ShowPopUpCompetitions(string? ptitle, string? ptext, string? pokbuttontext, string? pcompetitionstext, Answer? plistener) =>
         Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mClassificationButtonText = pcompetitionstext });
 
@@ -81,11 +81,11 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, TypedAnswer? plistener) =>
         Show(InputDialog, new(ptext, ptitle, pokbuttontext) { mCancelButtonText = pcancelbuttontext, mInputButtonsAction = plistener });
 
-    /// <summary>It has words of its own: the three texts are not used.</summary>
+    /// <summary>The three texts are ignored: this popup has its own.</summary>
     public void ShowCouponInputPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, TypedAnswer? plistener) =>
         ShowInputPopUpOkAndClose("K_CouponText", "K_CouponTitle", "K_Ok", plistener);
 
-    /// <summary>It has a text of its own: the first is not used.</summary>
+    /// <summary>The first text is ignored: this popup has its own.</summary>
     public SupportPopupConfigurer ShowInputSupportPopUp(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Action<PopUpButtons, string, string>? plistener)
     {

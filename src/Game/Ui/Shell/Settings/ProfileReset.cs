@@ -5,7 +5,9 @@ namespace Game.Ui.Shell;
 /// <summary>Starts from scratch: all that is stored here goes, the account begins anew, and the game restarts.</summary>
 public sealed class ProfileReset : Component
 {
-    /// <summary>A setting: the old career lives on in memory until the restart, and whatever it saves until then must go too.</summary>
+    /// <summary>
+    /// The setting that marks a reset. The old career stays in memory until the restart, and what it saves until then must go too.
+    /// </summary>
     public const string UnderWay = "RESET_UNDER_WAY";
     const float RestartSeconds = 10;
 

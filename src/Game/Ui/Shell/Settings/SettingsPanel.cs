@@ -87,7 +87,7 @@ public sealed class SettingsPanel : Component
         if (button != PopUpButtons.BT_OK) ChooseLanguage(LanguageChoice.PlaceOf(Texts.Language));
         else
         {
-            // Nothing may be begun in the second before the restart.
+            // Locked, so that nothing can be started in the second before the restart.
             LockScreenHelper.LockScreen();
             CallAfter(RestartSeconds, Restart);
         }

@@ -8,7 +8,7 @@ public abstract class BarLabel : Component
 
     protected override void Created() => bar?.Changed += SetCurrentProgress;
 
-    /// <summary>For a bar's change.</summary>
+    /// <summary>A handler for a bar's change: writes the value of the bar that has just changed.</summary>
     public void SetCurrentProgress()
     {
         if (Meter.Current is { } current) Get<Label>().Text = TextOf(current.Value * 100);

@@ -20,6 +20,6 @@ public sealed class CustomUIDragScrollView : Component
         ((phorizontal ? horizontalScrollView : null) ?? verticalScrollView)?.TakeDrag();
     }
 
-    /// <summary>Without a list across, the nearest around it.</summary>
+    /// <summary>When no horizontal list is given, takes the nearest list around this widget.</summary>
     public void FindScrollView() => horizontalScrollView ??= Object.AboveOrNone<Scroll>();
 }

@@ -15,7 +15,7 @@ public sealed class OffsettedUICenterOnChild : Component
 
     Scroll List => Object.AboveOrNone<Scroll>()!;
 
-    /// <summary>The call that finds the rows high enough does not move them yet.</summary>
+    /// <summary>Scrolls to a row. The call that first finds the rows high enough only switches centring on.</summary>
     public void CenterOn(Widget target)
     {
         List.Reposition();

@@ -5,7 +5,7 @@ public sealed class UIImageFilters : Component
 {
     /// <summary>From 0, grey, to 1.</summary>
     public float Saturation { get; set; } = 1;
-    /// <summary>Without it there is only colour or grey.</summary>
+    /// <summary>When off, there is only full colour or grey, and nothing between.</summary>
     public bool AllowInstancing { get; set; }
 
     protected override void Enabled() => UpdateMaterial();

@@ -8,8 +8,23 @@ public sealed class CommentsGUI : Component
     [Child("Panel_Comments")] readonly Widget panelComments = null!;
     [Child("Panel_Comments/Balloon_Comments/Label")] readonly Label label = null!;
 
-    protected override void Started() => SCEvents.Subscribe(SCEventTypes.SequenceEnd, Kill);
-    protected override void Destroyed() => SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, Kill);
+    readonly Subscriptions subscriptions = new();
+
+    protected override void Started()
+    {
+        subscriptions.Add(SCEventTypes.SequenceEnd, Kill);
+        subscriptions.Add(SCEventTypes.BallLaunched, MakeRoomForHeadline);
+    }
+
+    protected override void Destroyed() => subscriptions.Clear();
+
+    /// <summary>What becomes of a shot is shouted in the same place.</summary>
+    void MakeRoomForHeadline()
+    {
+        if (BallController.Instance.SwipeMode != SwipeMode.Shoot) return;
+        StopRoutines();
+        if (panelComments.Active) panelComments.Leave();
+    }
 
     /// <param name="delay">Real seconds.</param>
     public void Show(string text, float delay)

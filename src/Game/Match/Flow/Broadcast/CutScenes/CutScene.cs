@@ -4,6 +4,9 @@ namespace Game.Match.Flow;
 /// play for the two sides, "Player" is the user's own, "OwnKeeper" and "RivalKeeper" keep goal, and those with "Camera" film.</summary>
 public sealed class CutScene : Component
 {
+    /// <summary>How the names of each side's outfield players begin.</summary>
+    public const string Ally = "Ally", Enemy = "Enemy";
+
     /// <summary>Footballers who walk about fit any moment of a match well enough.</summary>
     const string StandIn = "Match_HalfTime";
     /// <summary>A goalkeeper's looks follow from this role, as in the plays.</summary>
@@ -17,6 +20,10 @@ public sealed class CutScene : Component
 
     static MatchAvatarAspectConfigMNG Looks => MatchAvatarAspectConfigMNG.Instance;
     static MaterialConfigurer Kits => MaterialConfigurer.Instance;
+
+    /// <summary>One side's actors in all the cut scenes that are loaded, in the order in which they get shirts and looks.</summary>
+    public static IEnumerable<SceneObject> CastOf(SceneObject cutScenes, string side) =>
+        cutScenes.Children.SelectMany(cutScene => cutScene.Children).Where(actor => actor.Name.StartsWith(side, StringComparison.Ordinal));
 
     /// <summary>Hidden. One that is missing or broken never stops a match: another stands in, or at last a view of the stadium.</summary>
     public static CutScene Load(string name, SceneObject parent) =>

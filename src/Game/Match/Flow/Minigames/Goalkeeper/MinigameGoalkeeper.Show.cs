@@ -12,7 +12,9 @@ public sealed partial class MinigameGoalkeeper
     /// <summary>Degrees. A wide window shows more beside the goal instead of less above it.</summary>
     const float NarrowestGoalFov = 30;
     /// <summary>As a share of the picture's height. Above the goal there is room for the shooter.</summary>
-    const float GoalBelowMiddle = 0.19f;
+    const float GoalBelowMiddle = 0.19f, BoardAboveMiddle = 0.36f;
+    /// <summary>Metres above the shooter's feet that must be seen.</summary>
+    const float RisingBall = 2.5f;
 
     /// <summary>The first stage of the slow motion is the same for all shots.</summary>
     const float FirstPace = 0.5f;
@@ -53,12 +55,22 @@ public sealed partial class MinigameGoalkeeper
         var toGoal = AIManager.Instance.GoalCenterReference.Position + Vector3.UnitY - CameraEnd.Position;
         var onShooter = Lens.FovToShow(ShooterSpan, Vector3.Distance(CameraStart.Position, ShooterPlace));
         var onGoal = Math.Max(Lens.FovToShow(GoalSpan / MinigameCamera.Aspect, toGoal.Length()), NarrowestGoalFov);
+        onGoal = Math.Max(onGoal, FovWithShooter(toGoal));
         CameraEnd.Rotation = Turn.Towards(toGoal) * Turn.Degrees(-GoalBelowMiddle * onGoal, 0, 0);
 
         var view = MinigameCamera.Object;
         view.Position = Vector3.Lerp(CameraStart.Position, CameraEnd.Position, cameraShare);
         view.Rotation = Quaternion.Slerp(CameraStart.Rotation, CameraEnd.Rotation, cameraShare);
         MinigameCamera.FieldOfView = float.Lerp(onShooter, onGoal, KMath.EasingInOut_Sin(cameraShare));
+    }
+
+    /// <summary>In a wide window a far shooter and his rising ball would be hidden by the score.</summary>
+    float FovWithShooter(Vector3 toGoal)
+    {
+        var toBall = ShooterPlace + Vector3.UnitY * RisingBall - CameraEnd.Position;
+        return (Pitch(toBall) - Pitch(toGoal)) / (GoalBelowMiddle + BoardAboveMiddle);
+
+        static float Pitch(Vector3 way) => float.RadiansToDegrees(MathF.Asin(way.Unit().Y));
     }
 
     IEnumerator<Wait> SlowDown()

@@ -16,12 +16,12 @@ public sealed class PopUpCardCompare : Component
     CardBase m_compared = null!, m_equipped = null!, equippingCard = null!;
     InventoryCardConfigurer cardCompareIns = null!, cardEquippedIns = null!;
 
-    /// <summary>For the details that may lie under the popup.</summary>
+    /// <summary>For the panel of details that may lie under this popup.</summary>
     public Signal Closed = new(), Upgrading = new();
 
     static InventoryManager Inventory => InventoryManager.Instance;
 
-    /// <summary>Tactics are never compared, and nothing with an empty place.</summary>
+    /// <summary>Whether another card of its kind is equipped to compare it with. Tactics are never compared.</summary>
     public static bool CanCompare(CardBase card) =>
         !card.IsTactic && !Inventory.IsEquipped(card) && Inventory.Equipped(card.CardType) is not null;
 

@@ -29,7 +29,7 @@ public sealed class CardDetailsPanel : Component
         return panel;
     }
 
-    /// <summary>The handlers are the panel's own, so the keys still work when a redraw has destroyed the owner.</summary>
+    /// <summary>Lambdas of the panel, not the owner's methods: those would drop out when a redraw destroys the owner.</summary>
     protected override void Created()
     {
         close.Tapped += () => owner.OnClickClose();

@@ -99,7 +99,7 @@ public sealed class CardPurchaseGUI : Component, ISingle
 
     void Buy(int paid, bool withGems)
     {
-        // The new cards of the day have closed the panel under the question about gems: what was topped up is read anew.
+        // The day's new cards have closed this panel while the gem question was open. Reading the account undoes the top-up.
         if (IsDestroyed)
         {
             PlayerMNG.Instance.FetchCurrencyStatus();

@@ -78,7 +78,7 @@ public sealed class InventoryCardConfigurer : Component
         CopiesBar.Get<Widget>().Alpha = 0;
     }
 
-    /// <summary>Not found yet. For the locked template.</summary>
+    /// <summary>For a card that the player has not found yet. It needs the locked template.</summary>
     public void SetLockedConfig(CardBase p_itemData)
     {
         new LockedCardFace(Object, CardData = p_itemData).ShowNotFound(p_itemData);
@@ -189,7 +189,7 @@ public sealed class InventoryCardConfigurer : Component
         Find<Button>("Container_Use/Button_Use").Tapped.Set(OnClickEquip);
     }
 
-    /// <summary>A finger that stayed for the summary opens nothing when it goes.</summary>
+    /// <summary>Opens the card, unless the finger was held long enough to show its summary.</summary>
     void OnTapped()
     {
         if (!hasShownSummary) OnClickCard();
@@ -201,7 +201,7 @@ public sealed class InventoryCardConfigurer : Component
         HideCardProperties();
         if (!isHeld) return;
         hasShownSummary = false;
-        // The guide waits for the details, however slow the tap.
+        // No summary in the tutorial: there even a slow tap must open the details.
         if (!TutorialManager.Instance.PlayingTutorial) CallAfter(HeldSecondsForSummary, ShowCardProperties);
     }
 }

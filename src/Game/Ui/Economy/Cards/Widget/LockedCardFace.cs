@@ -20,7 +20,7 @@ sealed class LockedCardFace
     {
         widget.Bind(this);
         frame.Source = $"Frame_{card.CardRarity}";
-        // A painter knows no word for grey.
+        // A tactic's board is painted by code, which does not understand the word "grey".
         if (card.IsTactic) (art.Source, art.Saturation, art.Alpha) = (card.Art, 0, BoardAlpha);
         else art.Source = $"{card.Art} grey";
         title.Key = card.TitleKey;

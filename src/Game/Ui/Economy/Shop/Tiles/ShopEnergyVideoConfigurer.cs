@@ -31,7 +31,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
         else
         {
             DisableButton();
-            // The grey key still says why.
+            // The grey button stays tappable, so that it can say why there is no video.
             buttonOff.Tapped.Set(OnButtonVideoClick);
         }
     }

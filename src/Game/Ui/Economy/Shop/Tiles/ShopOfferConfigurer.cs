@@ -31,7 +31,7 @@ public sealed class ShopOfferConfigurer : Component
         item.Find<Label>("Label_Name").Text = box.DisplayName;
     }
 
-    /// <summary>Answers how many things it has added to the row.</summary>
+    /// <summary>Returns how many things it has added to the row.</summary>
     int ConfigExtra(string money, int amount)
     {
         var item = m_contentTable.Find($"Item_{money}");

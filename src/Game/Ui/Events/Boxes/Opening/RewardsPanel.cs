@@ -27,7 +27,7 @@ public sealed class RewardsPanel : Component
     Action? m_onBoxFinished;
     bool m_WaitTapped;
 
-    /// <summary>Until then it only waits for its box.</summary>
+    /// <summary>False while the panel still waits for the account's answer.</summary>
     public bool IsPlaying => m_onBoxFinished is not null;
 
     RewardItems Items => Get<RewardItems>();
@@ -128,7 +128,7 @@ public sealed class RewardsPanel : Component
     {
         m_containerAnimation.Open();
         Items.ShowCard(card, amount);
-        // A card brings a ground of its own, and two would both be painted in every frame.
+        // A card has its own background. Leaving this one on would paint both in every frame.
         ground.Active = false;
         intake.Take(card, amount, lastOne);
         yield return Wait.GameSeconds(CardSoundSeconds);
@@ -228,7 +228,7 @@ public sealed class RewardsPanel : Component
         Sounds.StopTiendaPlayer();
         Sounds.playerMenu.Volume = UsualMusic;
         Menu_Production_LS.Instance.ShowMainNavPanel();
-        // Whoever joins while it is raised waits for the next panel.
+        // A new signal first, so that handlers which are added during this call wait for the next panel.
         var finished = OnBoxPanelFinishedCallback;
         OnBoxPanelFinishedCallback = new();
         finished.Raise();

@@ -58,7 +58,7 @@ public class GenericPopupConfigurer : Component
         foreach (var button in Answers) button?.Enabled = false;
     }
 
-    /// <summary>The buttons can then be pressed again at once.</summary>
+    /// <summary>Lets the buttons be pressed again at once, without the usual pause after a tap.</summary>
     public void RemoveLocker()
     {
         foreach (var button in Answers) button?.GetOrNone<UIButtonLocker>()?.Remove();
@@ -104,7 +104,7 @@ public class GenericPopupConfigurer : Component
         else mPopupConfig.mButtonsAction?.Invoke(button);
     }
 
-    /// <summary>No text leaves the layout's own. An empty label takes no room.</summary>
+    /// <summary>Writes a label. With null the layout's own text stays. An empty label is hidden, so that it takes no room.</summary>
     static void Write(Label? label, string? textOrKey)
     {
         if (textOrKey is not null) label?.Text = Texts.Resolve(textOrKey);

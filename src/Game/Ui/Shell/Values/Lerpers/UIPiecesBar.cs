@@ -52,7 +52,7 @@ public sealed class UIPiecesBar : Component
     public void PlayContainerAnim(int index, bool bigParticles)
     {
         if (mContainers.ElementAtOrDefault(index) is not { } container) return;
-        // The pieces are counted first, or the effect would be taken for one.
+        // The pieces are counted before the effect is added, or it would be counted as one of them.
         ForceUpdate();
         container.GetOrNone<ScaleTween>()?.Restart();
         if ((bigParticles ? particlesContainer : particlesPiece) is not { } template) return;

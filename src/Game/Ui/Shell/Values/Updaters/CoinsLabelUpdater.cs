@@ -3,7 +3,7 @@ namespace Game.Ui.Shell;
 /// <summary>The player's coins as a counter.</summary>
 public sealed class CoinsLabelUpdater() : CounterUpdater(nameof(CoinsLabelUpdater), UpdaterCategory.Coins)
 {
-    /// <summary>Hidden in the middle of a count, it shows the end when it is seen again.</summary>
+    /// <summary>When set, a count that is cut off by hiding jumps to its end.</summary>
     public bool setOnDisable { get; set; }
 
     public override int GetValue() => PlayerMNG.Instance.getCoins;

@@ -6,9 +6,9 @@ public sealed class LevelCircleProgressBarUpdater() : CircleProgressBarUpdater("
     /// <summary>0 until it has shown one.</summary>
     int levelValue;
 
-    /// <summary>It has met a new level. Whoever listens lets it go on, with ResetValue and DoLerp.</summary>
+    /// <summary>Raised when the circle is full at a new level. The listener lets it go on, with ResetValue and DoLerp.</summary>
     public Signal<LevelCircleProgressBarUpdater> OnPostMatchLevelUpdaterCallback = new();
-    /// <summary>It met the new level without an animation.</summary>
+    /// <summary>The new level was reached without an animation.</summary>
     public bool ForceSet { get; set; }
 
     static PlayerMNG Player => PlayerMNG.Instance;

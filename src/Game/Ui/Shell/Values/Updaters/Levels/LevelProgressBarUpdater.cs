@@ -30,7 +30,7 @@ public sealed class LevelProgressBarUpdater() : ProgressBarUpdater("LevelProgres
         else if (level == levelValue) DoLerp(experience, most, level, null);
         else
         {
-            // A display that was restored knows its level, but not what that level asked for.
+            // A display that was restored from saved values knows its level, but not the experience that completed it.
             var top = currentMaxExperience > 0 ? currentMaxExperience : Math.Max(1, Player.getPreviousLevelMaxExperience());
             DoLerp(top, top, level - 1, () => DoLerp(experience, most, level, null));
         }

@@ -39,7 +39,7 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
         }
         if (IsNear(floatValue, skill) && IsNear(trainingSkill, second))
         {
-            // The account confirms a change while the bar is still on its way there.
+            // The value has not changed, as when the account confirms it: a bar that is still moving there is left alone.
             if (!IsMoving) SetValue();
             return;
         }
