@@ -104,8 +104,7 @@ public sealed class Life : IDisposable
         Auditor.CloseBooks();
     }
 
-    void ComeToRest() =>
-        FollowHabits(() => Troubles.TrueForAll(trouble => trouble.IsOver) && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
+    void ComeToRest() => FollowHabits(() => IsCalm && Game.Service.IsIdle && IsOnHome(Person), isSheltered: true);
 
     static (int, int, int, int) Today =>
         (Season.AñoActual, Season.SemanaActualJugador, Season.IndiceSiguienteCompeticionJugador, Season.PartidosAcumulados);
@@ -143,7 +142,7 @@ public sealed class Life : IDisposable
     /// <summary>Only in here does trouble strike. What it has spoiled he gives up, but he must still find his way home.</summary>
     void Attempt(Action plan, bool isSheltered = false)
     {
-        var strikes = Strikes;
+        var (strikes, wasCalm) = (Strikes, IsCalm);
         try
         {
             isExposed = !isSheltered && !progress.IsStalled;
@@ -156,11 +155,12 @@ public sealed class Life : IDisposable
             interruption.Instead();
             progress.Forget();
         }
-        catch (StuckException) when (Strikes > strikes) { PlansGivenUp++; }
+        catch (StuckException) when (Strikes > strikes || !wasCalm) { PlansGivenUp++; }
         if (Strikes > strikes) progress.Forget();
     }
 
     int Strikes => Troubles.Sum(trouble => trouble.Count);
+    bool IsCalm => Troubles.TrueForAll(trouble => trouble.IsOver);
 
     void FollowFrame()
     {

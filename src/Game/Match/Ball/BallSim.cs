@@ -74,7 +74,26 @@ public sealed partial class BallSim : Component
         sqrMinimumExtent = extent * extent;
     }
 
-    /// <summary>A new shot begins.</summary>
+    /// <summary>Stops the ball where it is: solid, without owner or trail, waiting for a kick.</summary>
+    public void Reset()
+    {
+        BallRigidbody.Halt();
+        BallCollider.IsEnabled = true;
+        BallCollider.IsTrigger = false;
+        OwnerAgent = null;
+        BallTrailRenderer.IsEnabled = false;
+        BallTrailRenderer.Seconds = 0;
+        StopRoutines();
+        MovementMode = BallMovementMode.Init;
+    }
+
+    public void ShowTrail()
+    {
+        BallTrailRenderer.Seconds = SCPublicParams.Instance.BALL_TRAIL_MAX_TIME;
+        BallTrailRenderer.IsEnabled = true;
+    }
+
+    /// <summary>Before a new kick: forgets the trail and the first bounce of the last one.</summary>
     public void ResetTrail()
     {
         ForgetBounce();

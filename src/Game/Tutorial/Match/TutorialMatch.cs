@@ -200,8 +200,6 @@ sealed class TutorialMatch : Component
         AnalyticsMNG.Instance.FtueLandmark(Show_Narrative);
         first.Active = true;
         yield return Wait.RealSeconds(FadeSeconds);
-        // Ends the fade-out, which may still be running: with the camera switched off it would leave the comic dim.
-        camera.FadeIn(0, 0);
         camera.Object.Active = false;
         SoundMNG.Instance.PlayBackgroundMusic(SoundMNG.BackGroundMusic.Comic);
         yield return Wait.Until(() => goNextPage);

@@ -85,6 +85,30 @@ public sealed class CameraTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Fades_that_are_cut_off_leave_a_clear_picture_and_do_not_hold_up_the_next(bool isSwitchedOff)
+    {
+        shot.Freeze(Front);
+        var camera = ZVCamera.Instance;
+        var fade = camera.Get<CameraFade>();
+        camera.FadeOut(1, 0);
+        camera.FadeIn(1, 0);
+        shot.Game.Seconds(0.6f);
+        Assert.InRange(fade.Fade!.Alpha, 0.1f, 0.9f);
+
+        if (isSwitchedOff) camera.Object.Active = false;
+        else fade.StopRoutines();
+        Assert.False(fade.Fade.Active);
+
+        camera.Object.Active = true;
+        camera.FadeOut(0, 0);
+        camera.FadeIn(0.2f, 0);
+        shot.Game.Seconds(0.3f);
+        Assert.False(fade.Fade.Active);
+    }
+
     /// <summary>How far the picture changes from one frame to the next, at most.</summary>
     sealed class JumpWatch : Component
     {

@@ -83,7 +83,7 @@ public sealed class FlightTests : IDisposable
         shot.Freeze(From(Front, mayShoot: false));
         Kick(TopCorner, SwipeMode.Shoot);
         Assert.True(Controller.PathEndPoint is { X: > HalfGoal } or { Y: > GoalHeight });
-        var usual = Controller.ApplyPlayerShootSkill(Controller.ShootingAgent!.Stats.Shoot);
+        var usual = KickSkills.ApplyPlayerShootSkill(Controller.ShootingAgent!.Stats.Shoot);
         Assert.Equal(1.2f * usual, Controller.SkillPower_SpeedScalar, 0.001f);
         shot.Fly();
         Assert.False(shot.IsGoal);

@@ -13,6 +13,8 @@ sealed class TurnoverAudit
     static readonly string[] giftsOfTheAccount =
     [
         "OpenBox", "OpenBoxSlot", "OpenFreeBox", "OpenGoalsBox", "ConsumeCardsFromChest", "FinishChallenge", "GrantOwedExperience",
+        // A house brings the next heart nearer, and so may bring it at once.
+        "BuyLuxury",
     ];
 
     /// <summary>The account books these when their screen opens, the game later in its course. A restart may come in between.</summary>

@@ -15,6 +15,8 @@ sealed class FindsTheWayHome : Habit
     {
         if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
         if (person.TryTap(waysOut) || (Life.IsSettingsMenuOpen(person) && person.TryTap("Button_Settings"))) return true;
+        // There the way out comes up a moment after the bets, and any other tap would start the next race.
+        if (Scenes.IsLoaded(CarreraCaballosManager.SceneName)) return true;
         if (person.Whims.Whole(0, 2) == 0 && person.AnyButton() is { } button) person.TryTap(button);
         else if (!Taboos.Cover(Window.Size / 2)) person.TapAt();
         return true;

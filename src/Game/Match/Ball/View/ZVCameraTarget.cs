@@ -24,6 +24,14 @@ public sealed class ZVCameraTarget : Component
     public void OnSaveCameraTargetState() => SavedTransform = Target;
     public void OnRestoreCameraTargetState() => Target = SavedTransform;
 
+    /// <summary>From now on the view leans towards this object alone, or towards nothing.</summary>
+    public void LeanTowards(SceneObject? target)
+    {
+        TargetB ??= [];
+        TargetB.Clear();
+        if (target is not null) TargetB.Add(target);
+    }
+
     /// <summary>Runs before each of the camera's own updates.</summary>
     public void DoUpdate()
     {
@@ -41,11 +49,11 @@ public sealed class ZVCameraTarget : Component
         var share = Math.Min(1, Camera.updateFreq * Camera.Target_LookAtSpeed);
         Object.Position += (targetPos - Object.Position) * free * share;
 
-        Camera.CurrentYaw = ZVCamera.MixAngle(Camera.CurrentYaw, yaw, Camera.SnapToTargetYawFactor);
+        Camera.CurrentYaw = CameraMath.MixAngle(Camera.CurrentYaw, yaw, Camera.SnapToTargetYawFactor);
         Object.Rotation = Quaternion.Slerp(Object.Rotation, Turn.Degrees(Camera.BasePitch, Camera.CurrentYaw, 0), share);
     }
 
-    /// <summary>Half way between the last two. One that is gone counts as the middle of the pitch.</summary>
+    /// <summary>Half way between the last two targets. A destroyed target counts as the middle of the pitch.</summary>
     static Vector3 BlendPoint(List<SceneObject?> targets) =>
         targets.Count == 1 ? PlaceOf(targets[0]) : (PlaceOf(targets[^1]) + PlaceOf(targets[^2])) / 2;
 

@@ -5,11 +5,11 @@ public sealed partial class BallController
     /// <summary>How good a shot at goal is. It decides about slow motion, view and goalkeeper.</summary>
     public enum GoalShootType { NONE = 0, ACCURATE_SHOT = 1, TOP_CORNER_SHOT = 2 }
 
-    /// <summary>All that makes a flight. An online match sends these nine numbers, in this order, to the other device.</summary>
+    /// <summary>Everything needed to repeat a kick. An online match sends these nine numbers, in this order, to the other device.</summary>
     public readonly record struct TouchSwipeParams(
         Vector3 TargetPos, Vector3 PathStartPoint, SwipeMode SwipeMode, float EffectDirection, float MaxEffectDistance)
     {
-        /// <summary>A number that is not finite would spoil the ball's place for good.</summary>
+        /// <summary>False for an unknown mode or a number that is not finite, which would corrupt the ball's position.</summary>
         public bool MakesSense => Enum.IsDefined(SwipeMode)
             && float.IsFinite(Vector3.DistanceSquared(TargetPos, PathStartPoint))
             && float.IsFinite(EffectDirection)
@@ -40,7 +40,7 @@ public sealed partial class BallController
         /// <summary>Seconds from the start of the flight.</summary>
         public float BallTimeToReach = timeToReach;
         public float SpeedToInterceptionKick = -1;
-        /// <summary>What a first-time kick at this point aims from.</summary>
+        /// <summary>The action point that a first-time kick at this place would use.</summary>
         public ActionPoint? IKActionPoint;
         public bool HyperSpeed;
         /// <summary>Orders the points along the flight.</summary>

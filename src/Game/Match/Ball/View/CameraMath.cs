@@ -1,0 +1,20 @@
+namespace Game.Match.Ball;
+
+/// <summary>The blends with which the match camera moves. A share outside 0 to 1 is clamped, so that nothing overshoots.</summary>
+static class CameraMath
+{
+    public static float Mix(float from, float to, float share) => from + (to - from) * Math.Clamp(share, 0, 1);
+    public static Vector3 Mix(Vector3 from, Vector3 to, float share) => from + (to - from) * Math.Clamp(share, 0, 1);
+    public static Vector3 Mix(Vector3 from, Vector3 to, Vector3 shares) =>
+        from + (to - from) * Vector3.Clamp(shares, Vector3.Zero, Vector3.One);
+
+    /// <summary>In degrees, the shorter way round.</summary>
+    public static float MixAngle(float from, float to, float share) => from + MathF.IEEERemainder(to - from, 360) * Math.Clamp(share, 0, 1);
+
+    /// <summary>One share for each frame of some seconds: from 0 towards 1, gently at both ends.</summary>
+    public static IEnumerable<float> Ease(float seconds, bool inGameTime = false)
+    {
+        float Now() => inGameTime ? Clock.Game : Clock.Real;
+        for (var start = Now(); Now() - start < seconds;) yield return KMath.EasingInOut_Sin((Now() - start) / seconds);
+    }
+}

@@ -1,0 +1,93 @@
+using static Game.Match.Ball.CameraMath;
+
+namespace Game.Match.Ball;
+
+/// <summary>Gives the camera the pitch, height and field of view that go with its zoom, or with a duel.</summary>
+public sealed class CameraCurves : CameraMove
+{
+    /// <summary>The share of the way that is made in a second: by pitch and height, and by the field of view.</summary>
+    const float TiltRate = 6, LensRate = 4;
+
+    /// <summary>Degrees from the lower to the upper edge of the picture, before the curves narrow it.</summary>
+    public float BaseFov { get; set; } = 72;
+    /// <summary>The share of the usual view that a corner gets: those who wait for it are thirty metres away.</summary>
+    public float CornerNarrowing { get; set; } = 1;
+    // Which of the curves are followed
+    public bool PitchByDistance { get; set; } = true;
+    public bool HeightByDistance { get; set; } = true;
+    public bool FovByPitch { get; set; } = true;
+
+    /// <summary>The field of view that the last <see cref="TakeAtOnce"/> worked out.</summary>
+    public float RestingFov { get; private set; }
+
+    ZVCameraInputZoom Curves => View.CameraInputZoom;
+    CameraMemory Memory => field ??= Get<CameraMemory>();
+    DuelView Duel => field ??= Get<DuelView>();
+
+    static bool IsCornerAwaited => AIManager.InstanceOrNone?.AgentWithBall.OrNone() is
+        { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT, SpecialShootType: ActionPoint.ShotType.CORNER };
+
+    /// <summary>Eases pitch and height a step further.</summary>
+    public void FollowZoom()
+    {
+        if (DuelView.IsOn)
+        {
+            EasePitch(DuelView.Pitch);
+            EaseHeight(DuelView.Height);
+        }
+        else if (View.UseCurves)
+        {
+            var zoom = View.CurrentZoom * Duel.ZoomMultiplier;
+            if (PitchByDistance && Curves.PitchByDistance is { } pitch) EasePitch(pitch.At(zoom));
+            if (HeightByDistance && Curves.HeightByDistance is { } height) EaseHeight(height.At(zoom));
+        }
+    }
+
+    void EasePitch(float to) => Memory.Saved.Pitch = View.BasePitch = Mix(View.BasePitch, to, View.updateFreq * TiltRate);
+    void EaseHeight(float to) => Memory.Saved.Height = View.Height = Mix(View.Height, to, View.updateFreq * TiltRate);
+
+    /// <summary>Sets pitch, height and <see cref="RestingFov"/> without easing.</summary>
+    public void TakeAtOnce()
+    {
+        if (DuelView.IsOn)
+        {
+            (View.BasePitch, View.Height) = (DuelView.Pitch, DuelView.Height);
+            RestingFov = DuelView.FovFrom(View.BaseDistance * View.CurrentZoom);
+            return;
+        }
+        if (Curves.PitchByDistance is { } pitch) View.BasePitch = pitch.At(View.CurrentZoom);
+        if (Curves.HeightByDistance is { } height) View.Height = height.At(View.CurrentZoom);
+        RestingFov = FovByCurves();
+    }
+
+    /// <summary>Called in every frame, because drawing smooths a place between two physics steps, but not a field of view.</summary>
+    public void AdjustLens(float seconds)
+    {
+        if (WantedFov() is { } wanted) View.CurrentFov = Mix(View.CurrentFov, wanted, seconds * LensRate);
+        View.Camera.FieldOfView = View.CurrentFov;
+    }
+
+    float? WantedFov()
+    {
+        if (View.CurrentMode == CameraMode.CELEBRATION) return Get<CelebrationView>().FovOnScorer();
+        if (DuelView.IsOn) return DuelView.FovFrom(View.CurrentDistance);
+        return View.UseCurves && FovByPitch ? Math.Max(FovByCurves(), FovForSwipe()) : null;
+    }
+
+    float FovByCurves()
+    {
+        if (Curves.FovByPitch is not { } share) return View.CurrentFov;
+        var widening = Curves.WideningByDistance?.At(View.CurrentZoom) ?? 1;
+        return BaseFov * share.At(View.BasePitch) * widening * (IsCornerAwaited ? CornerNarrowing : 1);
+    }
+
+    /// <summary>Close to the goal, or in a narrow window, the usual view would cut off what a swipe may be aimed at.</summary>
+    float FovForSwipe()
+    {
+        if (View.CurrentMode != CameraMode.INTERACTION) return 0;
+        // The base direction is used, so that the lens does not change while the user turns the view.
+        var rotation = Turn.Degrees(View.BasePitch, View.BaseYaw, 0);
+        var eye = Pivot.Position - Vector3.Transform(Vector3.UnitZ, rotation) * View.CurrentDistance;
+        return new Framing(eye, rotation, View.Camera.Aspect).FovForSwipe(widestForShot: BaseFov);
+    }
+}

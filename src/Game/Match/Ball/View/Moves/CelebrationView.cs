@@ -1,0 +1,84 @@
+namespace Game.Match.Ball;
+
+/// <summary>A moment after a goal, cuts to the scorer and looks him in the face.</summary>
+public sealed class CelebrationView : CameraMove
+{
+    /// <summary>Real seconds for which the view stays on the ball in the net.</summary>
+    const float Delay = 2;
+    /// <summary>Degrees.</summary>
+    const float Pitch = 2, NarrowestFov = 7, WidestFov = 60;
+    /// <summary>The pivot's height in metres: at the cut, and afterwards.</summary>
+    const float CutHeight = 1, Height = 1.5f;
+    /// <summary>The move masks of camera and pivot while they trail him.</summary>
+    const float CameraFreedom = 1 / 30f, PivotFreedom = 0.5f;
+
+    /// <summary>Where the camera waits for the scorer, in metres from the end of his run: to his right, up, and ahead of him.</summary>
+    static readonly Vector3 placeAtEndOfRun = new(2.5f, 1.4f, 7);
+    /// <summary>Keeps the camera inside the advertising boards.</summary>
+    static readonly Vector3 farthestPlace = new(32, 10, 49);
+
+    /// <summary>
+    /// Metres from the lower to the upper edge of the picture at the scorer's distance, for a camera that waits where he runs to.
+    /// With 0 it trails him instead, from the side of the goal.
+    /// </summary>
+    public float Span { get; set; }
+
+    public void Begin(SceneObject scorer)
+    {
+        Run(CelebrationRoutine(scorer));
+        Debugger.Log(LogTag, "Celebration Mode... waiting for Goal Mode  ");
+    }
+
+    /// <summary>However far the scorer is, the lens keeps him large.</summary>
+    public float FovOnScorer() => Span == 0
+        ? View.CurrentFov
+        : Math.Clamp(Lens.FovToShow(Span, Vector3.Distance(Object.Position, Pivot.Position)), NarrowestFov, WidestFov);
+
+    IEnumerator<Wait> CelebrationRoutine(SceneObject scorer)
+    {
+        Get<ShotView>().CancelSlowMotion();
+        yield return Wait.RealSeconds(Delay);
+        Get<ShotView>().StopRoutines();
+        // This stops the present routine too, but a routine always finishes the step that it is in.
+        View.StopAnimRoutines();
+        TimeScaleHelper.Instance.TimeOn();
+        if (!scorer.Exists()) yield break;
+        Follow(scorer);
+        CutTo(scorer);
+    }
+
+    void Follow(SceneObject scorer)
+    {
+        var memory = Get<CameraMemory>();
+        Get<ReceiverView>().ResetZoom();
+        View.CurrentMode = CameraMode.CELEBRATION;
+        View.UseCurves = false;
+        View.BasePitch = memory.Saved.Pitch = Pitch;
+        View.CurrentYaw = memory.Saved.Yaw + 180;
+        View.Height = Height;
+        View.CameraTarget.Target = scorer;
+        View.CameraTarget.LeanTowards(null);
+        View.Camera_MoveMask = new(CameraFreedom);
+        View.Target_MoveMask = new(PivotFreedom);
+        View.SnapToTargetYawFactor = View.TargetPos_BlendFactor = View.CameraPos_BlendFactor = 0;
+    }
+
+    void CutTo(SceneObject scorer)
+    {
+        var saved = Get<CameraMemory>().Saved;
+        Pivot.Position = (scorer.Position + saved.Target_GlobalOffset) with { Y = CutHeight };
+        Pivot.Rotation = Turn.Degrees(Pitch, View.CurrentYaw, 0);
+        Object.Position = Pivot.Position - Pivot.Forward * (View.BaseDistance * saved.CurrentZoom);
+        if (Span > 0 && scorer.GetOrNone<Agent>() is { Celebrating: true } runner) WaitAtEndOfRun(runner);
+        Object.LookAt(Pivot.Position);
+        View.Camera.FieldOfView = View.CurrentFov = FovOnScorer();
+    }
+
+    void WaitAtEndOfRun(Agent scorer)
+    {
+        var run = Turn.Towards(scorer.CelebrationTarget - scorer.Object.Position);
+        Object.Position = Vector3.Clamp(scorer.CelebrationTarget + Vector3.Transform(placeAtEndOfRun, run), -farthestPlace, farthestPlace);
+        View.Camera_MoveMask = Vector3.Zero;
+        View.Target_MoveMask = Vector3.One;
+    }
+}
