@@ -15,6 +15,9 @@ static unsafe class NativeHeap
     const int SpareBytes = 8 << 20;
     const int Heaps = 2;
 
+    static readonly TimeSpan betweenTidyings = TimeSpan.FromSeconds(1);
+    static Timer? tidying;
+
     /// <summary>Call it before threads are started.</summary>
     public static void KeepSmall()
     {
@@ -25,6 +28,8 @@ static unsafe class NativeHeap
         Set(OwnPagesFrom, LargeBlockBytes);
         Set(SpareAtTop, SpareBytes);
         Scenes.Released += () => Task.Run(GiveBack);
+        // Menus free much between two changes of scene. A match frees little, and no frame of it should wait for the heap.
+        tidying = new(_ => { if (Camera.Shown.Count == 0) GiveBack(); }, null, betweenTidyings, betweenTidyings);
 
         void Set(int setting, int value) => ((delegate* unmanaged<int, int, int>)set)(setting, value);
 

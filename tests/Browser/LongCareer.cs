@@ -2,7 +2,7 @@ using Game.Testing;
 
 namespace Browser;
 
-/// <summary>A career lived in the window, with real matches and all their menus. After each it prints what the process then costs.</summary>
+/// <summary>A career lived in the window, with real matches and their menus. After each it prints the memory in use.</summary>
 sealed class LongCareer(GameWindow window)
 {
     /// <summary>Of the game's time. Often enough to show every screen, and few enough pictures for fifty matches in minutes.</summary>

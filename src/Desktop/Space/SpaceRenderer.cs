@@ -31,7 +31,7 @@ sealed class SpaceRenderer : IDrawing
         Scenes.Released += FreeTextures;
     }
 
-    /// <summary>The menu has no use for the stadium's 50 MB. What the next scene needs is painted while the screen is still covered.</summary>
+    /// <summary>The menu has no use for the stadium's 50 MB. What the next scene needs is painted when it is first drawn.</summary>
     void FreeTextures()
     {
         textures.FreePainted();

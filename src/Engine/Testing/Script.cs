@@ -57,7 +57,7 @@ public sealed class Script
     public bool IsOver { get; private set; }
     /// <summary>Frames should follow each other without a pause.</summary>
     public bool IsMeasuring { get; private set; }
-    /// <summary>Frames should take the time that they really take, as for a player. The same script then no longer gives the same game.</summary>
+    /// <summary>Frames should take their real time, as for a player. The same script then no longer gives the same game.</summary>
     public bool IsLive { get; private set; }
 
     string[] Words => lines[line].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);

@@ -60,7 +60,8 @@ public static class Sight
         void Collect(SceneObject thing)
         {
             if (!thing.ActiveInHierarchy) return;
-            if (thing.Name != "" && path.EndsWith(thing.Name, StringComparison.Ordinal) && thing.Path.EndsWith("/" + path)) named.Add(thing);
+            if (thing.Name != "" && path.EndsWith(thing.Name, StringComparison.Ordinal) && thing.Path.EndsWith("/" + path))
+                named.Add(thing);
             for (var i = 0; i < thing.Children.Count; i++) Collect(thing.Children[i]);
         }
     }

@@ -27,7 +27,7 @@ public sealed record StoredPlay(string Name, string Type, bool IsAutomatic, int 
     /// <summary>What its author calls the footballers.</summary>
     public Dictionary<int, string> NamesById()
     {
-        var play = SequenceMNG.Parse(Description);
+        var play = PlayDescription.Parse(Description);
         return play.Records("attack").Concat(play.Records("defense")).ToDictionary(man => man.Whole("id"), man => $"{man["name"]}");
     }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tests.Interface;
 
-/// <summary>A wide image of four upright stripes, unpacked in part or at a smaller size, must show the same stripes in the same places.</summary>
+/// <summary>A wide image of four upright stripes, unpacked in part or smaller, must show them in the same places.</summary>
 public sealed class ImageFileTests : IDisposable
 {
     const int Width = 2048, Height = 512;

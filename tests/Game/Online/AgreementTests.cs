@@ -46,7 +46,7 @@ public class AgreementTests
         return Outcome(watcher);
     }
 
-    static SCSequenceConfig Request() => MatchMNG.OnlineRequest() with { skipCelebration = true };
+    static SCSequenceConfig Request() => OnlinePlays.Request() with { skipCelebration = true };
 
     static bool Outcome(PlayTry play)
     {

@@ -3,7 +3,7 @@ using Game.Testing;
 
 namespace Forge.Figures;
 
-/// <summary>The last commit is cloned, built with all its content and started, as by "./play". Packages come from this machine's cache.</summary>
+/// <summary>The last commit is cloned, built and started, as by "./play". Packages come from this machine's cache.</summary>
 sealed class FreshClone : Figure
 {
     const int MostSeconds = 900;

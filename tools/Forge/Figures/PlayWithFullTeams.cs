@@ -38,7 +38,7 @@ sealed class PlayWithFullTeams : Figure
 
     static string Description()
     {
-        var play = SequenceMNG.Parse(StoredPlay.Named("edge-of-the-box").Description);
+        var play = PlayDescription.Parse(StoredPlay.Named("edge-of-the-box").Description);
         play["attack"]!.AsArray()[^1]!["position"] = "(0.0, 0.0, -30.0)";
         FillUp(play["attack"]!.AsArray(), Attackers, firstId: 100, z: -10);
         FillUp(play["defense"]!.AsArray(), DefendersBesideGoalkeeper, firstId: 200, z: 15);

@@ -35,7 +35,7 @@ sealed partial class PlayRules
     void CheckHeading()
     {
         var isAutomatic = plan.Table == SequenceDB.AUTOPLAY_TABLE_NAME;
-        var isKnown = isAutomatic ? Enum.GetNames<SCTypes.AutoplayType>().Contains(plan.Type) : SequenceMNG.TypeCheck(plan.Type);
+        var isKnown = isAutomatic ? Enum.GetNames<SCTypes.AutoplayType>().Contains(plan.Type) : PlayDescription.TypeCheck(plan.Type);
         Demand(isKnown, plan.Text, $"'{plan.Type}' is no kind of play");
         Demand(isAutomatic || plan.Difficulty is >= 1 and <= HardestPlay, plan.Text, $"the difficulty goes from 1 to {HardestPlay}");
         Demand(plan.Idea != "", plan.Text, "a play needs an idea: what should the player see in it?");

@@ -9,6 +9,8 @@ sealed class Comparison(List<PlaySoaker> soakers, List<StoredPlay> plays, SCSequ
     const float Allowed = 10;
     /// <summary>With so many tries chance explains no more than about ten points.</summary>
     const int MostTries = 320;
+    /// <summary>Among hundreds of plays a few are unlucky in their first tries, so none is found guilty on fewer.</summary>
+    const int FewestForVerdict = 80;
 
     int tries;
 
@@ -30,7 +32,8 @@ sealed class Comparison(List<PlaySoaker> soakers, List<StoredPlay> plays, SCSequ
             new Fault(play.Name, $"its figures lie {GapOf(play)} points apart, more than {Allowed} beyond chance", $"{difficulty}"))];
     }
 
-    bool IsUndecided(StoredPlay play) => GapOf(play) is { Points: > Allowed } gap && !gap.IsSurelyAbove(Allowed);
+    bool IsUndecided(StoredPlay play) =>
+        GapOf(play) is { Points: > Allowed } gap && (tries < FewestForVerdict || !gap.IsSurelyAbove(Allowed));
     Gap GapOf(StoredPlay play) => Gap.Widest(Columns(one => one == play));
 
     void Try(List<StoredPlay> some, int times)

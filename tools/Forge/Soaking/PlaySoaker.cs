@@ -133,7 +133,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         SCEvents.Subscribe(SCEventTypes.GoalkeeperCatch, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.BallCollidedGoalkeeper, () => outcome = Outcome.Saved);
         SCEvents.Subscribe(SCEventTypes.Offside, () => outcome = Outcome.Offside);
-        Log.Written += line => stoodStill |= line.Text.Contains(SequenceMNG.StandstillMessage);
+        Log.Written += line => stoodStill |= line.Text.Contains(StandstillWatch.Message);
         commentary?.Follow(player);
         return opened;
     }

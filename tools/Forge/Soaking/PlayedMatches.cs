@@ -26,7 +26,7 @@ sealed class PlayedMatches : MatchSoaker
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;
         Log.Written += line =>
         {
-            if (line.Text.Contains(SequenceMNG.StandstillMessage)) Faults.Add(line.PlainText);
+            if (line.Text.Contains(StandstillWatch.Message)) Faults.Add(line.PlainText);
         };
     }
 

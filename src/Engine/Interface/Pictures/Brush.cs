@@ -28,7 +28,7 @@ public static class Brush
         return paint;
     }
 
-    /// <summary>The packages read all their fonts and thousands of icons when the first is asked for. Any thread may do that ahead.</summary>
+    /// <summary>The packages read all their fonts and icons when the first is asked for. Any thread may do that ahead.</summary>
     public static void Prepare()
     {
         RuntimeHelpers.RunClassConstructor(typeof(Typefaces).TypeHandle);

@@ -101,11 +101,11 @@ public sealed class Picture : Widget
         if (ShowsTexture) Root?.Moving.Add(this);
     }
 
-    internal override void Prepare()
+    internal override void Prepare(bool alsoOutOfSight)
     {
-        base.Prepare();
+        base.Prepare(alsoOutOfSight);
         var now = (Source, Area.Size, Root!.Scale);
-        if (prepared == now) return;
+        if (prepared == now || !alsoOutOfSight && !IsInSight) return;
         prepared = now;
         Image?.Prepare(Bounds, Words, now.Scale);
     }

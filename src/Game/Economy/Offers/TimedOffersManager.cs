@@ -17,6 +17,8 @@ public sealed class TimedOffersManager : Component, ISingle
     }
 
     readonly Dictionary<string, TimedOffer> m_TimedOffers = [];
+    /// <summary>A copy for each tick, in which offers may come and go. It is kept so that a tick leaves no garbage.</summary>
+    readonly List<TimedOffer> ticking = [];
 
     protected override void Started() => CallEvery(1, Tick, first: 1);
 
@@ -52,8 +54,9 @@ public sealed class TimedOffersManager : Component, ISingle
 
     void Tick()
     {
-        if (m_TimedOffers.Count == 0) return;
-        foreach (var timer in m_TimedOffers.Values.ToList())
+        ticking.Clear();
+        ticking.AddRange(m_TimedOffers.Values);
+        foreach (var timer in ticking)
         {
             timer.UpdateRemainingTimeCallback.Raise(timer.Time);
             if (timer.IsEnd()) EndOffer(timer.ID);

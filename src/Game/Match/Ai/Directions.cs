@@ -3,12 +3,12 @@ namespace Game.Match.Ai;
 /// <summary>Directions on the pitch.</summary>
 static class Directions
 {
-    /// <summary>Towards the goal that the defenders leave behind when they clear the ball.</summary>
+    /// <summary>Away from the attacked goal: the direction in which defenders clear the ball.</summary>
     public static readonly Vector3 Back = -Vector3.UnitZ;
 
     extension(Vector3 way)
     {
-        /// <summary>The same direction, one metre long. No way has no direction.</summary>
+        /// <summary>The same direction, one metre long. A zero vector stays zero.</summary>
         public Vector3 Unit() => way.LengthSquared() > 0 ? Vector3.Normalize(way) : default;
 
         /// <summary>Degrees to another direction, above 0 when that lies to the right.</summary>

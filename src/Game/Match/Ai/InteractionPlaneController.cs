@@ -22,7 +22,7 @@ public sealed class InteractionPlaneController : Component
         Run(FaceCamera());
     }
 
-    /// <summary>Only while the match stands still for a swipe.</summary>
+    /// <summary>Turns the plane to the camera while time stands still for a swipe.</summary>
     IEnumerator<Wait> FaceCamera()
     {
         for (; ; )

@@ -11,15 +11,15 @@ public sealed class MatchLayers : Component
     {
         // The ball passes through footballers: how they play it is decided, not left to chance. Only a wall stops it.
         PhysicsLayers.KeepApart(TAGS.LAYER_BALL, TAGS.LAYER_AGENT);
-        // What fingers touch is there for rays alone, and what shots are aimed at for questions.
+        // These layers exist only for ray casts and queries, and must not collide with anything.
         string[] unfelt = [TAGS.LAYER_TOUCH_SWIPE, TAGS.LAYER_TOUCH_INIT, TAGS.LAYER_GOALKEEPER_PLANE, TAGS.LAYER_GOALKEEPER_MINIGAME, Aim];
         foreach (var touched in unfelt)
             foreach (var other in solid) PhysicsLayers.KeepApart(touched, other);
-        // The ball that runs ahead of a pass must bounce as if it were alone.
+        // The invisible ball that predicts the bounces of a pass must not collide with anybody.
         foreach (var other in solid) PhysicsLayers.KeepApart(BallAhead, other);
         PhysicsLayers.KeepApart(TAGS.LAYER_GOALKEEPER, TAGS.LAYER_GROUND);
         PhysicsLayers.KeepApart(TAGS.LAYER_GOALKEEPER, TAGS.LAYER_INTERACT_BALL);
-        // Footballers stand on the grass without weight.
+        // Footballers have no gravity and are kept at height 0, so they need not collide with the ground.
         PhysicsLayers.KeepApart(TAGS.LAYER_AGENT, TAGS.LAYER_GROUND);
         PhysicsLayers.KeepApart(TAGS.LAYER_INTERACT_BALL, TAGS.LAYER_GROUND);
     }

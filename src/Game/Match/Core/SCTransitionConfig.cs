@@ -8,7 +8,7 @@ public record struct SCTransitionConfig
     public int PlayerTeamAspectId, EnemyTeamAspectId;
     public bool SkipSecondCutscene;
 
-    /// <summary>Shirt names and numbers of both teams. Nobody changes a list that he was given.</summary>
+    /// <summary>Shirt names and numbers of both teams. The lists are shared, so they must not be changed.</summary>
     public IReadOnlyList<string> PlayerTeamNames { readonly get => field ?? []; set; }
     public IReadOnlyList<string> OpponentTeamNames { readonly get => field ?? []; set; }
     public IReadOnlyList<int> PlayerTeamNumbers { readonly get => field ?? []; set; }

@@ -95,7 +95,7 @@ public sealed class TimeScaleHelper : Component, ISingle
         for (var t = 0f; MathF.Abs(m_globalMultiplier - newTimeScale) > CloseEnough; t += Clock.RealFrame / transitionTime)
         {
             Remember(float.Lerp(start, newTimeScale, Math.Min(t, 1)));
-            // Time may have stopped for a swipe meanwhile. It must not run on before the finger has spoken.
+            // Time may have stopped for a swipe meanwhile, and must stay stopped until the swipe is made.
             if (IsTimeOn) Clock.Scale = TimeOnScale * m_globalMultiplier;
             yield return Wait.NextFrame;
         }

@@ -93,7 +93,7 @@ public static partial class VuruduCore
         callback?.Invoke();
     }
 
-    /// <summary>Answers whether there was anything to load.</summary>
+    /// <summary>Loads a scene, and returns whether there was anything to load.</summary>
     static bool Load(string scene)
     {
         if (Scenes.IsLoaded(scene)) return false;

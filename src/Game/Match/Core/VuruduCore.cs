@@ -8,7 +8,7 @@ public static partial class VuruduCore
     static SCSequenceConfig current;
     static CoroutineHelper? runner;
 
-    /// <summary>A copy. It stays readable after the play, until the next one is launched.</summary>
+    /// <summary>A copy of the request for the current play. It stays readable until the next one is launched.</summary>
     public static SCSequenceConfig CurrentSequenceConfig => current;
     public static SCSequenceType SequenceMode => current.sequenceType;
     public static bool UseTimeStop { get => current.useTimeStop; set => current.useTimeStop = value; }

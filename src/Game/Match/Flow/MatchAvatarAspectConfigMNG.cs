@@ -3,7 +3,7 @@ namespace Game.Match.Flow;
 /// <summary>Gives footballers hair, beards and skins that follow from team and role, and the user's footballer the look he chose.</summary>
 public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 {
-    /// <summary>Beside the styles of a table there are so many ways to have none.</summary>
+    /// <summary>When hair or a beard is chosen from a table, so many further choices stand for none.</summary>
     const int WaysWithout = 3;
     const int TeamVariants = 17, SkinVariants = 5, Skins = 3;
     const int UsualHairColor = 4, OutfieldRoles = 10, GoalkeeperRole = OutfieldRoles;
@@ -42,7 +42,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 
     void StyleByRole(SceneObject agent, int teamID) => ChangeHairAndFacialHairAgent(agent, teamID, (int)agent.Get<Agent>().Rol);
 
-    /// <summary>One model stands in the goal for both teams, so he is shaved before he becomes the other man.</summary>
+    /// <summary>One model keeps goal for both teams, so its beard is removed before it gets the other goalkeeper's look.</summary>
     void StyleGoalkeeper(int teamID, bool isAlly)
     {
         var goalkeeper = SequenceMNG.Goalkeeper.Find("Jugador");

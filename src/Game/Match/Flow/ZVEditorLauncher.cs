@@ -5,7 +5,7 @@ namespace Game.Match.Flow;
 /// </summary>
 public sealed class ZVEditorLauncher : Component, ISingle
 {
-    /// <summary>Plays against itself where no fixture was prepared.</summary>
+    /// <summary>The id of the team that plays against itself when no fixture was prepared.</summary>
     const int TeamWithoutFixture = 175;
     const float SecondsBeforeLaunch = 0.5f;
 

@@ -29,7 +29,7 @@ public sealed class ZVMatch
         return chance;
     }
 
-    /// <summary>Always in the period that was asked for: beyond it the chance would bring on a break that is not due.</summary>
+    /// <summary>The nearest free minute, always within the same period. Outside it the chance would set off a break too early.</summary>
     int FreeMinute(int wanted)
     {
         var period = MatchPeriod.Of(wanted);

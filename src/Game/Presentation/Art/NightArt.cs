@@ -10,6 +10,7 @@ static class NightArt
     [Paints("night")]
     internal static void Paint(SKCanvas canvas, SKRect area, Motif motif)
     {
+        canvas.ClipRect(area);
         Blend(canvas, area, new(0, 0), new(0, area.Height), [new(30, 26, 84), new(16, 20, 60), new(9, 11, 34)], [0, 0.4f, 1]);
         var rayEnd = area.Height * 0.6f;
         using (var ray = Blending(new(0, 0), new(0, rayEnd), [new(255, 255, 255, 20), new(255, 255, 255, 0)]))

@@ -39,7 +39,7 @@ public class InterceptionMathsTests
     public void The_speed_to_a_point_allows_for_getting_up_to_it(
         float distance, float speedNow, float seconds, float toFullSpeed, float needed)
     {
-        Assert.Equal(needed, Agent.CalculateSpeed(distance, speedNow, seconds, toFullSpeed), 0.001f);
+        Assert.Equal(needed, BallApproach.CalculateSpeed(distance, speedNow, seconds, toFullSpeed), 0.001f);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ sealed class Pitch : IDisposable
     public Pitch(string play)
     {
         stored = StoredPlay.Named(play);
-        Description = SequenceMNG.Parse(stored.Description);
+        Description = PlayDescription.Parse(stored.Description);
     }
 
     public PlayTry Play { get; } = new();

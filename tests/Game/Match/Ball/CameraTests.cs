@@ -140,8 +140,8 @@ public sealed class CameraTests : IDisposable
             var cameras = new HashSet<string>();
             while (!shot.Heard.Contains(SCEventTypes.GoalReplayFinished))
             {
-                if (!Replay.IsShowingGoal) AssertSeen(scorer.Position + Vector3.UnitY, $"from {place} the scorer");
-                else if (Replay.GoalProgress is > 0.03f and < 0.97f)
+                if (!Replay.Goal.IsShowing) AssertSeen(scorer.Position + Vector3.UnitY, $"from {place} the scorer");
+                else if (Replay.Goal.Progress is > 0.03f and < 0.97f)
                 {
                     AssertBallSeen($"from {place} in a replay");
                     cameras.Add(Engine.Space.Camera.Shown.Single(camera => camera.Target is null).Object.Name);

@@ -88,9 +88,9 @@ public sealed class FrameRateTests
         float Length(int rate)
         {
             Assert.True(shot.Scores(InFull(From(Front)), TopCorner));
-            shot.Game.Until(() => Replay.IsShowingGoal);
+            shot.Game.Until(() => Replay.Goal.IsShowing);
             var start = Clock.Real;
-            while (Replay.IsShowingGoal) Loop.RunFrame(1f / rate);
+            while (Replay.Goal.IsShowing) Loop.RunFrame(1f / rate);
             return Clock.Real - start;
         }
 

@@ -34,7 +34,7 @@ public sealed class EndingTests : IDisposable
     {
         shot.Scores(InFull(From(Front)), TopCorner);
         Tap();
-        shot.Game.Until(() => Replay.GoalProgress > 0.2f, atMostSeconds: 4);
+        shot.Game.Until(() => Replay.Goal.Progress > 0.2f, atMostSeconds: 4);
         Tap();
         shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 1);
         Assert.False(shot.Scores(From(Front), new(0.5f, 1, GoalLine)));
@@ -45,7 +45,7 @@ public sealed class EndingTests : IDisposable
     public void A_play_that_is_stopped_in_a_replay_leaves_nothing_running()
     {
         shot.Scores(InFull(From(Front)), TopCorner);
-        shot.Game.Until(() => Replay.GoalProgress > 0.2f, atMostSeconds: 15);
+        shot.Game.Until(() => Replay.Goal.Progress > 0.2f, atMostSeconds: 15);
         Assert.True(shot.Scores(From(Far), TopCorner));
         Assert.Same(MatchCamera, Assert.Single(Engine.Space.Camera.Shown, camera => camera.Target is null));
     }
@@ -72,7 +72,7 @@ public sealed class EndingTests : IDisposable
         AssertMostlyNothing("in flight");
         shot.Game.Until(() => ZVCamera.Instance.CurrentMode == CameraMode.CELEBRATION);
         AssertMostlyNothing("celebrating");
-        shot.Game.Until(() => Replay.GoalProgress > 0.2f);
+        shot.Game.Until(() => Replay.Goal.Progress > 0.2f);
         AssertMostlyNothing("in a replay");
     }
 

@@ -53,7 +53,7 @@ public class PlayTests
         play.LoadJSONSequence(pitch.Description.ToJsonString());
         var written = play.GetJson();
         foreach (var side in new[] { "attack", "defense" })
-            Assert.Equal(Places(pitch.Description, side), Places(SequenceMNG.Parse(written), side));
+            Assert.Equal(Places(pitch.Description, side), Places(PlayDescription.Parse(written), side));
 
         play.LoadJSONSequence(written);
         Assert.Equal(written, play.GetJson());
@@ -116,6 +116,6 @@ public class PlayTests
         Pitch.Attacker("MP").StopAgent();
         pitch.Play.Continue(atMostSeconds: 25);
         Assert.True(pitch.Play.IsOver);
-        Assert.Contains(pitch.Game.Lines("MATCH"), line => line.Contains(SequenceMNG.StandstillMessage));
+        Assert.Contains(pitch.Game.Lines("MATCH"), line => line.Contains(StandstillWatch.Message));
     }
 }

@@ -91,7 +91,7 @@ public sealed class RetryTests : IDisposable
             shot.Game.Until(() => !Replay.Playing);
             shot.Game.Until(() => shot.Play.IsOver, 60);
         }
-        Assert.DoesNotContain(shot.Game.Lines("MATCH"), line => line.Contains(SequenceMNG.StandstillMessage));
+        Assert.DoesNotContain(shot.Game.Lines("MATCH"), line => line.Contains(StandstillWatch.Message));
         Assert.InRange(shot.Count(SCEventTypes.RetryRewindFinished), 20, int.MaxValue);
     }
 
@@ -103,8 +103,8 @@ public sealed class RetryTests : IDisposable
         shot.Game.Seconds(5);
         shot.Game.Until(() => Controller.IsAwaitingSwipe);
         shot.Swipe(TopCorner);
-        shot.Game.Until(() => Replay.IsShowingGoal, atMostSeconds: 30);
-        Assert.InRange(Replay.GoalLength, 0.5f, 10);
+        shot.Game.Until(() => Replay.Goal.IsShowing, atMostSeconds: 30);
+        Assert.InRange(Replay.Goal.Length, 0.5f, 10);
     }
 
     [Fact]

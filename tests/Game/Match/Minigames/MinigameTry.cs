@@ -32,7 +32,7 @@ sealed class MinigameTry : IDisposable
     public void Launch(string name, Action<JsonObject>? change = null)
     {
         var request = StoredPlay.Named(name).Request();
-        var description = SequenceMNG.Parse(request.sequenceJson);
+        var description = PlayDescription.Parse(request.sequenceJson);
         change?.Invoke(description);
         Heard.Clear();
         ZVCamera.InstanceOrNone?.FadeIn(0, 0);

@@ -78,12 +78,15 @@ sealed class SpareWidgetsScene : MenuScene
         Until("the list is back at its beginning", () => upright.Offset == 0, atMostSeconds: 0.4f);
 
         var pad = Sight.PlaceOf("Pad")!.Value;
+        var (forwarder, isSideways) = (page.Find<CustomUIDragScrollView>("Pad"), false);
+        page.Find<Widget>("Pad").Pointer.Dragged += _ => forwarder.ForceOnPress(isSideways);
         Running.Swipe(pad, pad - new Vector2(20, 80));
-        Check("a finger that goes up moves only the upright list", () => upright.Offset > 0 && across.Offset == 0);
+        Check("a finger that is sent upwards moves only the upright list", () => upright.Offset > 0 && across.Offset == 0);
         Seconds(2);
         UICustomTools.DelayedFrameResetPosition(upright);
+        isSideways = true;
         Running.Swipe(pad, pad - new Vector2(80, 20));
-        Check("one that goes sideways moves only the other", () => upright.Offset == 0 && across.Offset > 0);
+        Check("one that is sent sideways moves only the other", () => upright.Offset == 0 && across.Offset > 0);
     }
 
     void PathFollower()

@@ -240,7 +240,7 @@ public sealed class SkillsMNG : Component, ISingle
     /// <summary>Of trainings that ended while the player was away.</summary>
     public void ShowPendingNotifications()
     {
-        if (!ZVGameManager.IsMenu()) return;
+        if (untold.Count == 0 || !ZVGameManager.IsMenu()) return;
         untold.ForEach(ShowTrainingNotification);
         untold.Clear();
     }

@@ -2,10 +2,10 @@ namespace Game.Match.Ai;
 
 public sealed partial class Agent
 {
-    /// <summary>What he is busy with. Only in the first of these does he move and turn by himself.</summary>
+    /// <summary>What he is busy with. He moves and turns by himself only in CAN_MOVE.</summary>
     public enum AgentStatus { CAN_MOVE, CONTROLLING, CHANGING_DIRECTION, SHOOTING, SPECIAL_SHOOT, REWINDING, CELEBRATING, WALL }
 
-    /// <summary>Foot, head or overhead.</summary>
+    /// <summary>Whether he strikes with his foot, his head, or an overhead kick.</summary>
     public enum AgentShootMode { DEFAULT = 0, HEAD_SHOOT = 1, CHILENA_SHOOT = 2 }
 
     public enum BallControlMode
@@ -44,7 +44,7 @@ public sealed partial class Agent
     /// <param name="BallControllerConfigured">the ball is ready for this kick</param>
     public sealed record InterceptionKickData(float HeightAnimator, float ShootHDir, float ShootVDir, float AnimDelay, float Duration,
         Vector3 InterceptionPoint, Vector3 Offset, float BallYOffset, Vector3 OffsetPos, ActionPoint? ActionPoint,
-            bool BallControllerConfigured)
+        bool BallControllerConfigured)
     {
         public bool BallControllerConfigured { get; set; } = BallControllerConfigured;
 

@@ -11,7 +11,7 @@ public sealed class AgentIK : Component
         bool RightHandIK, bool LeftHandIK, bool LeftElbowIK, bool RightElbowIK);
 
     const float BODY_IK_MAX_HEIGHT = 1.8f;
-    /// <summary>Metres behind the ball, and how much of the way there the foot goes.</summary>
+    /// <summary>The foot aims this many metres behind the ball, and is drawn this share of the way there.</summary>
     const float DISTANCIA_SHOOT_IK = 0.2f, PESO_SHOOT_IK = 0.8f;
     /// <summary>Metres. Nearer balls turn head and body less.</summary>
     const float FullHeadDistance = 5, FullBodyDistance = 10;
@@ -88,7 +88,7 @@ public sealed class AgentIK : Component
     public void RestoreIKState() =>
         (HeadWeight, BodyWeight, UseShootIk, RightLegIk, RightHandIK, LeftHandIK, LeftElbowIK, RightElbowIK) = m_savedIKState;
 
-    // These belong to the object, not to the switch of this component.
+    // Subscribed once and for good, because this component is switched on and off all through a play.
     protected override void Created()
     {
         m_animator = Get<Animator>();

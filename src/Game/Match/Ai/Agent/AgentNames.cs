@@ -12,7 +12,7 @@ public sealed class AgentNames : Component, ISingle
 
     protected override void Created() => Read(File.ReadAllText(Content.PathOf(NamesCSV)));
 
-    /// <summary>One nation a line: its id, then its names. Lines before an unreadable one stay.</summary>
+    /// <summary>Reads one nation from each line: its id, then its names. An unreadable line throws, and those before it are kept.</summary>
     internal void Read(string table)
     {
         m_names.Clear();
@@ -28,7 +28,7 @@ public sealed class AgentNames : Component, ISingle
     }
 
     /// <summary>
-    /// As many names as asked for. Those of one nation go round in a circle; an unknown nation gets names from everywhere.
+    /// Returns so many names of a nation, repeating them if it has too few. An unknown nation gets names from all.
     /// </summary>
     public List<string> GetNamesByNation(int nationID, int namesCount)
     {
@@ -43,7 +43,7 @@ public sealed class AgentNames : Component, ISingle
         return names;
     }
 
-    /// <summary>The same name for the same seed, unless it is taken. It uses up none of the game's chance.</summary>
+    /// <summary>Returns the same name for the same seed, unless it is taken. It does not draw from the game's random source.</summary>
     public string LastingName(int nationID, int seed, IReadOnlyList<string> taken)
     {
         var names = m_names.GetValueOrDefault(nationID) ?? [.. m_names.Values.SelectMany(own => own)];

@@ -1,21 +1,21 @@
 namespace Game.Match.Ai;
 
-/// <summary>Takes down everything that a footballer needs to go on from a moment, and puts it back when a retry returns there.</summary>
+/// <summary>Saves everything that a footballer needs to go on from a moment, and puts it back when a retry returns there.</summary>
 public sealed class AgentStateHelper
 {
     public enum RestoreType
     {
         /// <summary>Run, place, status and points.</summary>
         TRANSFORM = 0,
-        /// <summary>What his body does.</summary>
+        /// <summary>The state and parameters of his animator.</summary>
         ANIMATOR = 1,
     }
 
-    /// <summary>It holds points of the play, and is worth nothing after it.</summary>
+    /// <summary>A snapshot of one footballer. It refers to points of the play, so it is of no use in another play.</summary>
     public struct AgentState
     {
         public float DirectionX, DirectionZ, Velocity, Height;
-        /// <summary>The number of the state that his body was in.</summary>
+        /// <summary>The number of the state that his animator was in.</summary>
         public int Anim;
         public float NormalizedTime;
         public bool RootMotion;
@@ -87,7 +87,7 @@ public sealed class AgentStateHelper
         };
     }
 
-    /// <summary>Without options all is put back.</summary>
+    /// <summary>An empty list of options restores everything.</summary>
     public void SetAgentState(Agent agent, AgentState state, IReadOnlyList<RestoreType> options)
     {
         agent.IHaveTheBall = state.IHaveTheBall;
@@ -103,12 +103,7 @@ public sealed class AgentStateHelper
         agent.IsDesmarking = state.IsDesmarking;
         if (options.Count == 0 || options.Contains(RestoreType.ANIMATOR)) SetBody(agent, state);
         if (options.Count == 0 || options.Contains(RestoreType.TRANSFORM)) SetRun(agent, state);
-        if (agent.Wall) agent.SetBody(Agent.RestoredWallRadius, TAGS.LAYER_INTERACT_BALL);
-        else
-        {
-            agent.WallShooting = false;
-            agent.SetBody(Agent.NormalRadius, TAGS.LAYER_AGENT);
-        }
+        agent.RestoreBodyAfterRewind();
     }
 
     static void SetBody(Agent agent, AgentState state)
@@ -130,9 +125,6 @@ public sealed class AgentStateHelper
 
     static void SetRun(Agent agent, AgentState state)
     {
-        agent.TargetPosition = state.TargetPosition;
-        agent.LookAtPosition = state.LookAtPosition;
-        agent.LookAtTransform = state.LookAtTransform;
         if (state.LookAtTransform is { } followed) agent.Move(state.TargetPosition, followed, state.TargetSpeed, true, false);
         else agent.Move(state.TargetPosition, state.LookAtPosition, state.TargetSpeed, true, false);
         agent.CurrentAgentStatus = state.AgentStatus;

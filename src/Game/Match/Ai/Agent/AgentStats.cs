@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Match.Ai;
 
-/// <summary>A footballer's five skills in a play: what he brings along, times what the play makes of it.</summary>
+/// <summary>A footballer's five skills in a play: each is his base value times a multiplier from the play's description.</summary>
 public sealed class AgentStats : Component
 {
     const float c_MIN_SPEED = 0.625f, c_MAX_SPEED = 1;
@@ -25,7 +25,7 @@ public sealed class AgentStats : Component
     public float Effect => BaseEffect * EffectMultiplier;
     public float FreeKicks => BaseFreeKicks * FreeKicksMultiplier;
     public float Anticipation => BaseAnticipation * AnticipationMultiplier;
-    /// <summary>A share of the fastest run. Nobody is slower than the least of it.</summary>
+    /// <summary>His top speed as a share of the fastest possible. It never falls below c_MIN_SPEED.</summary>
     public float Speed => Math.Clamp(BaseSpeed * SpeedMultiplier, c_MIN_SPEED, c_MAX_SPEED);
 
     public void InitBaseStats(float shoot, float effect, float freekicks, float anticipation, float speed)

@@ -1,7 +1,7 @@
 namespace Game.Match.Ai;
 
 /// <summary>
-/// The star that shows which footballer is the user's while others have the ball. It turns on, also while the match stands still.
+/// The star that marks the user's footballer while others have the ball. It keeps spinning while time stands still.
 /// </summary>
 public sealed class HeroStar : Component
 {

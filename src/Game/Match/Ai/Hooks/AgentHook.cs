@@ -1,6 +1,8 @@
 namespace Game.Match.Ai;
 
-/// <summary>The footballers' machine names these classes. They tell a footballer what his body has just done.</summary>
+/// <summary>
+/// The base of the hooks that the footballers' animation machine names. They tell a footballer what his animation has done.
+/// </summary>
 public abstract class AgentHook : StateHook
 {
     protected Agent? Agent => AboveOrNone<Agent>();

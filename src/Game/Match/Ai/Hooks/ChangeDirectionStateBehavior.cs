@@ -1,5 +1,6 @@
 namespace Game.Match.Ai;
 
+/// <summary>During a sharp turn the clip moves him, and he does not steer.</summary>
 public sealed class ChangeDirectionStateBehavior : AgentHook
 {
     public override void Enter()

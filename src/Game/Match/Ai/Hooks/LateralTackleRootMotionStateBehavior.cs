@@ -1,6 +1,6 @@
 namespace Game.Match.Ai;
 
-/// <summary>In a duel the duel moves him.</summary>
+/// <summary>The clip of a sliding tackle moves the body, except in a duel, where he keeps running beside his opponent.</summary>
 public sealed class LateralTackleRootMotionStateBehavior : AgentHook
 {
     public override void Enter()

@@ -3,7 +3,7 @@ namespace Game.Match.Ai;
 /// <summary>A kick: the clip says when time stops.</summary>
 public sealed class ShootStateBehavior : AgentHook
 {
-    // Crosses take a step.
+    // The variations of a cross, whose clips move the body on after the strike
     const int FirstCross = 4, LastCross = 5;
 
     float m_lastShootEventValue = -1;
@@ -20,7 +20,7 @@ public sealed class ShootStateBehavior : AgentHook
     public override void Leave()
     {
         EndRootMotion();
-        // Also of a kick that never got its ball.
+        // The leg is released here too, in case the ball was never launched.
         Agent?.AgentIK?.DisableShootIK();
         Agent?.AgentAnimOnShootFinished();
     }

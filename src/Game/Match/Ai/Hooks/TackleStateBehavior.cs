@@ -1,5 +1,6 @@
 namespace Game.Match.Ai;
 
+/// <summary>Tells him that his tackle is over.</summary>
 public sealed class TackleStateBehavior : AgentHook
 {
     public override void Leave() => Agent?.OnTackleFinished();

@@ -1,5 +1,6 @@
 namespace Game.Match.Ai;
 
+/// <summary>Notes that he stands in a wall, and lets him move again when he leaves it.</summary>
 public sealed class WallStateBehavior : AgentHook
 {
     public override void Enter()

@@ -1,11 +1,10 @@
 namespace Game.Match.Ai;
 
-/// <summary>What concerns a whole team: skills, the pitch, offside, joy, and switching all on and off.</summary>
+// What concerns a whole team: the bounds of the pitch, offside, celebrating, switching everybody on and off, and the rewind.
 public sealed partial class AIManager
 {
+    /// <summary>Metres by which an attacker may be beyond the last defender.</summary>
     const float OFFSIDE_DISTANCE = 0.25f;
-    /// <summary>The skills of everybody in a play without the user.</summary>
-    const float AutoplaySkill = 0.75f;
     /// <summary>The scorer, and those who run after him.</summary>
     const int MostWhoCelebrate = 4;
 
@@ -28,27 +27,10 @@ public sealed partial class AIManager
     public bool IsPointInsideField(Vector3 position) =>
         position.X >= FieldBoundsMinX && position.X <= FieldBoundsMaxX && position.Z >= FieldBoundsMinZ && position.Z <= FieldBoundsMaxZ;
 
-    public void ConfigureAgentsStats(int playerTeamPower, int enemyTeamPower, SCPlayerSkills playerSkills)
-    {
-        var sequence = SequenceMNG.Instance;
-        var isAutoplay = sequence.Autoplay && !VuruduCore.IsSCEditorLauncher;
-        foreach (var agent in sequence.AttackAgents.Concat(sequence.DefenseAgents).Select(footballer => footballer.Get<Agent>()))
-        {
-            if (isAutoplay) SetAll(agent.Stats, AutoplaySkill);
-            else if (agent.Object == sequence.PlayerAgent) GiveUsersSkills(agent.Stats, playerSkills);
-            else agent.Stats.InitBaseStats(agent.IsAttacker ? playerTeamPower : enemyTeamPower);
-        }
-    }
+    public void ConfigureAgentsStats(int playerTeamPower, int enemyTeamPower, SCPlayerSkills playerSkills) =>
+        PlaySkills.Give(SequenceMNG.Instance, playerTeamPower, enemyTeamPower, playerSkills);
 
-    static void GiveUsersSkills(AgentStats stats, SCPlayerSkills skills)
-    {
-        if (VuruduCore.IsTutorialMatch && !VuruduCore.IsSCEditorLauncher) SetAll(stats, 1);
-        else stats.InitBaseStats(skills.Shoot, skills.Effect, skills.Freekicks, skills.Anticipation, skills.Speed);
-    }
-
-    static void SetAll(AgentStats stats, float skill) => stats.InitBaseStats(skill, skill, skill, skill, skill);
-
-    /// <summary>At each moment to which a retry can return. The goalkeeper does not count.</summary>
+    /// <summary>Runs at each moment to which a retry can return. The goalkeeper does not count as a defender.</summary>
     public void CheckOffside()
     {
         if (DefenseAgents.Length == 0) return;
@@ -71,9 +53,15 @@ public sealed partial class AIManager
         var places = references.Children.Where(place => place.Name.Contains(side)).ToList();
         if (places.Count == 0) return;
         var target = Dice.Pick(places).Position;
-        var nearest = AttackAgents.OrderBy(agent => SquaredDistance(agent, scorer.Object.Position));
+        var nearest = AttackAgents.OrderBy(agent => Vector3.DistanceSquared(agent.Object.Position, scorer.Object.Position));
         foreach (var attacker in nearest.Take(MostWhoCelebrate)) attacker.Celebrate(target);
     }
+
+    public List<Agent> GetDefendersInRadius(Agent centerAgent, float radius) =>
+    [
+        .. DefenseAgents.Where(agent =>
+            agent != centerAgent && Vector3.DistanceSquared(agent.Object.Position, centerAgent.Object.Position) <= radius * radius),
+    ];
 
     // ---- all at once ----
 
@@ -111,7 +99,7 @@ public sealed partial class AIManager
     public void OnAutoplaySkip() => m_autoplaySkip = true;
 
     /// <summary>
-    /// Only team-mates in the zone can be swiped to. Where nobody may pass, one who stands before the goal must not catch the shot.
+    /// Only team-mates in the zone can be swiped to. Where passing is forbidden nobody can, or he would catch a swipe at goal.
     /// </summary>
     public void UpdateInteractionPlanes()
     {
@@ -124,35 +112,7 @@ public sealed partial class AIManager
         }
     }
 
-    // ---- bodies that no camera sees ----
-
-    int m_AgentsOffCameraAnimation;
-
-    public void EnableOffCameraAnimation()
-    {
-        foreach (var agent in Everybody)
-            if (ShouldEnableOffCameraAnimation(agent))
-            {
-                if (!agent.IsAnimatedOffCamera) m_AgentsOffCameraAnimation++;
-                agent.EnableOffCameraAnimation();
-            }
-    }
-
-    public void DisableOffCameraAnimation()
-    {
-        m_AgentsOffCameraAnimation = 0;
-        foreach (var agent in Everybody) agent.DisableOffCameraAnimation();
-    }
-
-    public bool ShouldEnableOffCameraAnimation(Agent a)
-    {
-        var sequence = SequenceMNG.Instance;
-        var tuning = SCPublicParams.Instance;
-        if (sequence.Autoplay) return false;
-        if (a.Object == sequence.PlayerAgent) return true;
-        return a.Object.Position.Z > BallController.Instance.Object.Position.Z - tuning.CAMERA_OFF_ANIMATION_ZMARGIN
-            && m_AgentsOffCameraAnimation < tuning.MAX_AGENTS_CAMERA_OFF_ANIMATION_ANDROID;
-    }
+    public void AnimateOffCameraFor(ActionPoint kick) => offCamera.PrepareFor(kick);
 
     // ---- rewind ----
 
@@ -169,7 +129,7 @@ public sealed partial class AIManager
         LogHolders();
     }
 
-    /// <summary>Who went for the ball is decided anew.</summary>
+    /// <summary>The chasers are not restored: they are chosen anew after the next kick.</summary>
     public void OnRestoreAIManagerState()
     {
         Debugger.Log(LogTag, "AIManager state restored...");

@@ -3,7 +3,18 @@ namespace Game.Match.Ai;
 /// <summary>What the two teams know together: who has the ball, who goes for it, who is offside.</summary>
 public sealed partial class AIManager : Component, ISingle
 {
-    const string LogTag = "AI_MANAGER";
+    internal const string LogTag = "AI_MANAGER";
+
+    readonly ChaserSearch chasers;
+    readonly InterceptComparison comparison;
+    readonly OffCameraAnimation offCamera;
+
+    public AIManager()
+    {
+        chasers = new(this);
+        comparison = new(chasers);
+        offCamera = new(this);
+    }
 
     // What stands in the scene
     public ActionsManager ActionManager { get; set; } = null!;
@@ -18,7 +29,7 @@ public sealed partial class AIManager : Component, ISingle
     public Agent[] AttackAgents { get; private set; } = [];
     public Agent[] DefenseAgents { get; private set; } = [];
     /// <summary>Defenders first.</summary>
-    IEnumerable<Agent> Everybody => DefenseAgents.Concat(AttackAgents);
+    internal IEnumerable<Agent> Everybody => DefenseAgents.Concat(AttackAgents);
 
     public Agent? AgentWithBall { get; set; }
     public Agent? LastAgentWithBall { get; set; }
@@ -32,7 +43,7 @@ public sealed partial class AIManager : Component, ISingle
     public void SetAgentTackling(Agent? agent) => m_tacklingAgent = agent;
 
     public bool IsDifficultyAreasEnabled { get; private set; } = true;
-    /// <summary>Which part of which action point decided a pass last.</summary>
+    /// <summary>The id of the action point, and the index of its difficulty area, that last decided a pass.</summary>
     public int LastDifficultyAreaActivatedAP { get; set; }
     public int LastDifficultyAreaActivatedID { get; set; }
     public void EnableDifficultyAreas() => IsDifficultyAreasEnabled = true;
@@ -55,7 +66,7 @@ public sealed partial class AIManager : Component, ISingle
         Debugger.Log(LogTag, "Init()");
         var sequence = SequenceMNG.Instance;
         ForgetLastPlay();
-        ChasingAttacker = sequence.StartAgent?.Get<Agent>();
+        chasers.Attacker = sequence.StartAgent?.Get<Agent>();
         EnemyGoalkeeper?.Init();
         AttackAgents = MembersOf(sequence.GetAttackTeam());
         DefenseAgents = MembersOf(sequence.GetDefenseTeam());
@@ -65,14 +76,14 @@ public sealed partial class AIManager : Component, ISingle
         IsReady = true;
     }
 
-    /// <summary>Its footballers are gone, and what was decided about them must not decide anything here.</summary>
+    /// <summary>The last play's footballers are destroyed, so nothing may refer to them any more.</summary>
     void ForgetLastPlay()
     {
         AgentWithBall = null;
         LastAgentWithBall = LastAgentWithBall.OrNone();
         m_tacklingAgent = null;
-        m_chasingAgentsCheck?.Stop();
-        m_skipPostProcessing = false;
+        chasers.Pause();
+        comparison.SkipsNext = false;
         ForgetPass();
     }
 
@@ -139,7 +150,7 @@ public sealed partial class AIManager : Component, ISingle
     public bool IsControllingAgentAttacker() => AgentWithBall is { IsAttacker: true };
     public Vector3 ControllingAgentPosition() => AgentWithBall!.Object.Position;
 
-    /// <summary>Where somebody stands who meets a ball with an offset, seen from the ball in a direction.</summary>
+    /// <summary>Where a footballer must stand: at an offset from the ball, measured as if the ball faced in a direction.</summary>
     public Vector3 PlaceAtBall(Vector3 ball, Quaternion direction, Vector3 offset)
     {
         InterceptionKickHelperGo.Position = ball;

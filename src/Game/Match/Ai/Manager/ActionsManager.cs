@@ -16,7 +16,7 @@ public sealed class ActionsManager : Component, ISingle
     static BoxCollider[] BoxesOf<T>() where T : Component =>
         [.. Scenes.Root.All<T>().Where(point => point.Object.ActiveInHierarchy).Select(point => point.Get<BoxCollider>())];
 
-    /// <summary>Set pieces are no points on the way. Without others the answer has no box.</summary>
+    /// <summary>Set pieces do not count. If the play has no other action point, the result has no collider.</summary>
     public NextPointData? FindClosestActionPoint(Vector3 position) => FindClosest(m_actionPoints, position, IAAreaType.ACTION_POINT);
 
     public NextPointData? FindClosestControlPoint(Vector3 position) => FindClosest(m_controlPoints, position, IAAreaType.CONTROL_POINT);
@@ -40,7 +40,9 @@ public sealed class ActionsManager : Component, ISingle
         return found;
     }
 
-    /// <summary>An action point ahead, or a control point that is nearer.</summary>
+    /// <summary>
+    /// The nearer of the closest action point and the closest control point. One that lies behind him gives way to the other.
+    /// </summary>
     public NextPointData FindClosestPoint(Vector3 position)
     {
         var action = FindClosestActionPoint(position) is { NextPointCollider: not null } found ? found : null;

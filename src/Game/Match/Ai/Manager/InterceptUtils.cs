@@ -20,7 +20,7 @@ public static class InterceptUtils
     }
 
     /// <summary>
-    /// Plan A decides whenever a point suits it. Plan B proposes one as long as none has. Without any the answer has the type NONE.
+    /// Returns the best point by plan A, or by plan B if none suits plan A. If none suits either, the point has the type NONE.
     /// </summary>
     public static BallPoint GetSelectedPoint(
         Agent agent, BallPoint[] points, SelectedPointStrategy strategyPlanA, SelectedPointStrategy strategyPlanB)
@@ -46,7 +46,7 @@ public static class InterceptUtils
         return selected ?? candidate;
     }
 
-    // Asking whether somebody can run so fast may make him faster: who is asked about which point is a part of the rule.
+    // IsValidSpeed can raise his top speed, so reordering or skipping the tests below changes the outcome.
 
     static bool SuitsPlanA(Agent agent, BallPoint point, SelectedPointStrategy strategy, ref float best, out bool isFinal)
     {
@@ -70,7 +70,7 @@ public static class InterceptUtils
             && IsBetter(point.SpeedToReach, ref best),
         SelectedPointStrategy.LOWEST_DISTANCE => IsBetter(Vector3.Distance(agent.Object.Position, point.XZPoint), ref best),
         SelectedPointStrategy.FIRST_ACCESSIBLE_POINT => agent.IsValidSpeed(point.SpeedToReach) && IsBetter(point.SpeedToReach, ref best),
-        // His target counts as a direction from the middle of the pitch.
+        // The position of his target is used as a direction, measured from the centre spot.
         SelectedPointStrategy.BEST_POINT_TO_GO_STRAIGHT =>
             IsBetter(MathF.Abs(agent.TargetPosition.AngleTo(point.XZPoint - agent.Object.Position)), ref best),
         SelectedPointStrategy.LONG_PASS => SuitsLongPass(agent, point, ref best),

@@ -1,7 +1,7 @@
 namespace Game.Match.Ai;
 
 /// <summary>
-/// Where, when and how a runner in a straight line is met by a chaser who runs at his top speed. Works it out at the first question.
+/// Finds where and when a chaser at top speed meets a runner in a straight line. It calculates when a result is first read.
 /// </summary>
 public sealed class CInterceptCalculator2d
 {

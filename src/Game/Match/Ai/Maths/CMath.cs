@@ -9,7 +9,7 @@ public static class CMath
     public const float PiFloat = MathF.PI, TwoPiFloat = MathF.PI * 2;
     public static readonly double NaturalLogOf2 = Math.Log(2), SquareRootOf2 = Math.Sqrt(2);
 
-    /// <summary>A share of the smaller of two values, and at zero and below an amount.</summary>
+    /// <summary>Relative to the smaller of two values. If either is zero or negative, it is at least this absolute amount.</summary>
     const double Tolerance = 1e-4;
 
     public static bool IsClose(double p_this, double p_other)
@@ -21,7 +21,7 @@ public static class CMath
 
     public static bool IsClose(float p_this, float p_other) => IsClose((double)p_this, p_other);
 
-    /// <summary>The real roots of ax² + bx + c = 0. Without any both are not numbers.</summary>
+    /// <summary>The real roots of ax² + bx + c = 0. If there are none, both solutions are NaN.</summary>
     public static bool QuadraticSolver(double a, double b, double c, out double solution1, out double solution2)
     {
         solution1 = solution2 = double.NaN;
@@ -49,13 +49,13 @@ public static class CMath
     public static T Clamp<T>(T p_value, T p_min, T p_max) where T : INumber<T> =>
         p_value < p_min ? p_min : T.Min(p_value, p_max);
 
-    /// <summary>Afterwards the first is not above the second.</summary>
+    /// <summary>Swaps the two values if the first is the greater.</summary>
     public static void Order<T>(ref T p_1, ref T p_2) where T : INumber<T>
     {
         if (p_1 > p_2) (p_1, p_2) = (p_2, p_1);
     }
 
-    /// <summary>The ends count, in either order.</summary>
+    /// <summary>Both ends are included, and may be given in either order.</summary>
     public static bool IsBetween<T>(T p_value, T p_1, T p_2) where T : INumber<T> =>
         p_1 <= p_value && p_value <= p_2 || p_2 <= p_value && p_value <= p_1;
 
@@ -72,7 +72,7 @@ public static class CMath
         return MathF.Abs(rest) > PiFloat ? rest - MathF.CopySign(TwoPiFloat, rest) : rest;
     }
 
-    /// <summary>Goes on beyond the ends.</summary>
+    /// <summary>The amount is not clamped to 0..1.</summary>
     public static T Lerp<T>(T p_1, T p_2, T p_lerpAmount) where T : IFloatingPoint<T> => (p_2 - p_1) * p_lerpAmount + p_1;
 
     public static int Log2Int(int p_number) => p_number <= 1 ? 0 : BitOperations.Log2((uint)p_number);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game.Match.Ai;
 
 /// <summary>
-/// A place or a way on the ground, in double precision. X is the world's x, Y the world's z. Nothing here throws: what has no answer is not
-/// a vector.
+/// A position or direction on the ground, in double precision. X is the world's x, Y the world's z.
+/// Nothing here throws: an operation without a result returns a vector of NaN.
 /// </summary>
 public readonly record struct SVector2d(double X, double Y)
 {

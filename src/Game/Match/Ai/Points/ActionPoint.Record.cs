@@ -5,10 +5,10 @@ namespace Game.Match.Ai;
 /// <summary>Its record in a play's description.</summary>
 public sealed partial class ActionPoint
 {
-    // What descriptions mean that say nothing
+    // Defaults for descriptions that leave these values out
     const float UnsaidMaxDistance = 32, UnsaidVisibleWeight = 0.33f;
 
-    /// <summary>A number below 0 keeps the point's own.</summary>
+    /// <summary>Gives the point this id and writes its record. A negative id leaves its id as it is.</summary>
     public JsonObject GetJson(int id)
     {
         if (id >= 0) Id = id;
@@ -87,7 +87,7 @@ public sealed partial class ActionPoint
         MaxLowShootDistance = record.Number("MaxLowShootDistance");
         ApplyAngle = record.Flag("ApplyAngle", false);
         Angle = record.Number("Angle", SCPublicParams.Instance.SHOOTZONE_DEFUALT_ANGLE);
-        // Older descriptions name the nearest distance after high shots.
+        // Older descriptions call the minimum distance "MinHighShootDistance".
         var isOld = !record.Says("ApplyMinDistance");
         ApplyMinDistance = record.Flag(isOld ? "ApplyMinHighShootDistance" : "ApplyMinDistance");
         MinDistance = record.Number(isOld ? "MinHighShootDistance" : "MinDistance");
@@ -110,7 +110,7 @@ public sealed partial class ActionPoint
     {
         MustBeVisibleAgents = [.. record.Records("MustBeVisibleAgents").Select(agent => PointRecords.AgentIn(agent, "AgentId"))];
         MustBeVisibleWeight = record.Number("MustBeVisibleAgentsWeight", UnsaidVisibleWeight);
-        // One run without a runner spoils the list, not the point.
+        // If any run names no runner, all runs are dropped, but the point is still used.
         DesmarkAgents = record.Records("DesmarkingAgents").All(run => run.Says("AgentId")) ? record.ReadRuns() : [];
         MarkingSetup = record.ReadMarkings();
     }

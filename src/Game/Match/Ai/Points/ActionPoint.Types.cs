@@ -2,7 +2,7 @@ namespace Game.Match.Ai;
 
 public sealed partial class ActionPoint
 {
-    /// <summary>From FREEKICK on they are set pieces.</summary>
+    /// <summary>The kind of kick. FREEKICK and all after it are set pieces.</summary>
     public enum ShotType { DEFAULT = 0, CROSSING_PASS = 1, FREEKICK = 2, FREEKICK_PASS = 3, CORNER = 4, PENALTY = 5, TRAINING_SPECIAL = 6 }
 
     public enum ShootingLeg { DEFAULT = 0, RIGHT = 1, LEFT = 2 }

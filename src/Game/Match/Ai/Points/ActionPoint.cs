@@ -73,7 +73,9 @@ public sealed partial class ActionPoint : Component
         if (AgentOf(other) is { } agent) agent.CurrentActionPoint = this;
     }
 
-    /// <summary>Who controls the ball or shoots keeps his point outside of its box too. Others may be in the next box already.</summary>
+    /// <summary>
+    /// A footballer who is controlling or shooting keeps this point when he leaves its box. Any other takes the one he is in now.
+    /// </summary>
     static void OnLeft(Collider other)
     {
         if (AgentOf(other) is { IsControlling: false, Shooting: false } agent)
@@ -99,7 +101,7 @@ public sealed partial class ActionPoint : Component
         ball.ForceSwipeTarget = ForceSwipeTarget ? AutoplayShootPoint.Position : null;
     }
 
-    /// <summary>Between the point's own choice and the footballers who must be seen. Who has the ball is in view anyway.</summary>
+    /// <summary>Lies between CameraLookAt and the footballers who must be seen, not counting the one with the ball.</summary>
     public Vector3 CameraLookAtPosition
     {
         get
@@ -161,7 +163,7 @@ public sealed partial class ActionPoint : Component
         if (!isInside) Debugger.Log(LogTag, "POINT IS NOT INSIDE A DIFFICULTY AREA");
     }
 
-    /// <summary>Has nothing to do.</summary>
+    /// <summary>Empty on purpose: nothing needs updating.</summary>
     public void UpdateLastDifficultyArea() { }
 
     const string LogTag = "AI_MANAGER";

@@ -40,7 +40,7 @@ public sealed class ControlPoint : Component
 
     static void OnLeft(Collider other) => ActionPoint.AgentOf(other)?.SetCurrentControlPoint(null);
 
-    /// <summary>Who has the ball does not run off.</summary>
+    /// <summary>Sends the point's runners into space, except the one who has the ball.</summary>
     public void NotifyDesmarkingAgents()
     {
         foreach (var run in DesmarkAgents) if (!run.DesmarkAgent.IHaveTheBall) run.DesmarkAgent.SetDesmarking(run.DesmarkObject.Position);

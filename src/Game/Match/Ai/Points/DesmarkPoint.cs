@@ -7,7 +7,7 @@ public sealed class DesmarkPoint : Component
 {
     public int Id { get; set; }
 
-    /// <summary>A number below 0 keeps the point's own.</summary>
+    /// <summary>Gives the point this id and writes its record. A negative id leaves its id as it is.</summary>
     public JsonObject GetJson(int id)
     {
         if (id >= 0) Id = id;

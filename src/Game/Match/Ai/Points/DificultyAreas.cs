@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Match.Ai;
 
-/// <summary>A part of the pitch that decides who gets a pass into it. So the author of a play sets how hard it is.</summary>
+/// <summary>A part of the pitch that decides who gets a pass into it. With these the author of a play sets how hard it is.</summary>
 public sealed class DificultyAreas(int agentId, Vector3 cornerA, Vector3 cornerB, int life)
 {
     const int Nobody = -1;

@@ -1,8 +1,8 @@
 namespace Game.Match.Ai;
 
-// The plain deeds of the footballers' trees. Those that take more than a few lines have files of their own.
+// The short actions of the footballers' trees. Those that take more than a few lines have files of their own.
 
-/// <summary>Back to the middle of his zone.</summary>
+/// <summary>Sends him back to the middle of his zone.</summary>
 public sealed class CalculateZonePosition : ZVAction
 {
     public override TreeStatus Update()
@@ -31,11 +31,13 @@ public sealed class DefenderShoot : ZVAction
     }
 }
 
+/// <summary>Marks the end of the wall in the tree. It does nothing.</summary>
 public sealed class EndWall : ZVAction
 {
     public override TreeStatus Update() => m_agent is null ? TreeStatus.Failure : TreeStatus.Success;
 }
 
+/// <summary>Begins the kick of the action point that he stands in.</summary>
 public sealed class ExecuteActionPoint : ZVAction
 {
     public override TreeStatus Update()
@@ -46,6 +48,7 @@ public sealed class ExecuteActionPoint : ZVAction
     }
 }
 
+/// <summary>Dribbles on from the control point that he stands in.</summary>
 public sealed class ExecuteControlPoint : ZVAction
 {
     public override TreeStatus Update()
@@ -56,7 +59,7 @@ public sealed class ExecuteControlPoint : ZVAction
     }
 }
 
-/// <summary>Waits some game time, or until the pass has somebody who can do something with it.</summary>
+/// <summary>Waits some game time. An attacker who chases a pass stops waiting as soon as he stands in an action point.</summary>
 public sealed class InterruptableWait : ZVAction
 {
     public Shared<float> waitTime = new() { Value = 1 };
@@ -95,7 +98,7 @@ public sealed class MultipleSetAction : ZVAction
     }
 }
 
-/// <summary>The place in the open is reached.</summary>
+/// <summary>Ends his run into space, whose target he has reached.</summary>
 public sealed class NextPointReached : ZVAction
 {
     public override TreeStatus Update()
@@ -105,6 +108,7 @@ public sealed class NextPointReached : ZVAction
     }
 }
 
+/// <summary>Makes him stand still.</summary>
 public sealed class Stop : ZVAction
 {
     public override TreeStatus Update()
@@ -130,11 +134,13 @@ public sealed class StopSequence : ZVAction
     }
 }
 
+/// <summary>Waits until he has brought the ball under control.</summary>
 public sealed class WaitForEndOfControl : ZVAction
 {
     public override TreeStatus Update() => m_agent is { IsControlling: true } ? TreeStatus.Running : TreeStatus.Success;
 }
 
+/// <summary>Waits until his kick is over.</summary>
 public sealed class WaitForShoot : ZVAction
 {
     public override TreeStatus Update() => m_agent is { Shooting: true } ? TreeStatus.Running : TreeStatus.Success;

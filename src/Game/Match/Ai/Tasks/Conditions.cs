@@ -1,8 +1,8 @@
 namespace Game.Match.Ai;
 
-// The plain questions of the footballers' trees. Those that take more than a line have files of their own.
+// The short conditions of the footballers' trees. Those that take more than a line have files of their own.
 
-/// <summary>His opponent in the duel is known. Waits for him.</summary>
+/// <summary>Waits until his opponent in the duel is known.</summary>
 public sealed class CheckAgentToFight : ZVConditional
 {
     public override TreeStatus Update() => m_agent?.AgentToFight is not null ? TreeStatus.Success : TreeStatus.Running;
@@ -20,11 +20,13 @@ public sealed class CheckDefenderShoot : ZVConditional
     }
 }
 
+/// <summary>He is the defender in a duel.</summary>
 public sealed class CheckFightMinigame : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is { IsDefender: true, IsInMinigameMode: true });
 }
 
+/// <summary>A goal has been scored in this play.</summary>
 public sealed class CheckGoalScored : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is { GoalScored: true });
@@ -37,6 +39,7 @@ public sealed class CheckMarkPlayer : ZVConditional
         && !m_agent.AmITheChosenOne() && m_agent.MovementZone.IsPointInZone(marked.Object.Position));
 }
 
+/// <summary>He is in the middle of a kick.</summary>
 public sealed class CheckShoot : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is { Shooting: true });
@@ -53,22 +56,25 @@ public sealed class CheckWall : ZVConditional
     }
 }
 
+/// <summary>He has the ball under control.</summary>
 public sealed class IHaveTheBall : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is { IHaveTheBall: true });
 }
 
+/// <summary>He stands within his movement zone.</summary>
 public sealed class IsAgentInsideZone : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is not null && m_agent.MovementZone.IsPointInZone(m_agent.Object.Position));
 }
 
+/// <summary>He plays for the defending side.</summary>
 public sealed class IsDefender : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent is { IsDefender: true });
 }
 
-/// <summary>Only then does he turn head and body to the ball.</summary>
+/// <summary>An attacker has the ball in his zone. As a side effect he turns head and body to the ball only while that is so.</summary>
 public sealed class IsEnemyWithBallInsideMyZone : ZVConditional
 {
     public override TreeStatus Update()
@@ -138,6 +144,7 @@ public sealed class ThereIsActionPoint : ZVConditional
     }
 }
 
+/// <summary>He stands in a control point that he has not used yet.</summary>
 public sealed class ThereIsControlPoint : ZVConditional
 {
     public override TreeStatus Update() => Holds(m_agent?.CurrentControlPoint is { } here && here != m_agent.LastExecutedControlPoint);

@@ -1,6 +1,6 @@
 namespace Game.Match.Ai;
 
-/// <summary>Shifts with the ball inside of his zone, as the whole pitch in small.</summary>
+/// <summary>Moves him with the ball: he takes the place in his zone that the ball has on the whole pitch.</summary>
 public sealed class FollowBallMovement : ZVAction
 {
     // Half of the pitch, in metres

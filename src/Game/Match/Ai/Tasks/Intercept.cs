@@ -21,11 +21,11 @@ public sealed class CheckIntercept : ZVConditional
 /// </summary>
 public sealed class Intercept : ZVAction
 {
-    /// <summary>Metres a second that nobody can run.</summary>
+    /// <summary>A speed that nobody can run, which rules a point out.</summary>
     const float OutOfReach = 9999;
     /// <summary>Metres. A next point this near counts as reached where he meets the ball.</summary>
     const float AtNextPoint = 0.1f;
-    const float Clearance = 30, HalfSpeed = 0.5f;
+    const float HalfSpeed = 0.5f;
 
     public override TreeStatus Update()
     {
@@ -111,11 +111,11 @@ public sealed class Intercept : ZVAction
     public bool DoInterceptionKick(BallPoint selectedPoint, ActionPoint? point)
     {
         m_agent!.ShowLogMsg("INTERCEPTION KICK!!!!");
-        var lookAt = m_agent.IsDefender ? selectedPoint.XZPoint + Directions.Back * Clearance : point!.PlayerLookAt.Position;
+        var lookAt = m_agent.IsDefender ? selectedPoint.XZPoint + Directions.Back * AgentKicks.Clearance : point!.PlayerLookAt.Position;
         return m_agent.InterceptionKickInitialConfig(selectedPoint, lookAt, m_agent.IsDefender ? null : point);
     }
 
-    /// <summary>False when he cannot make it after all. He would wait for that kick for ever.</summary>
+    /// <summary>False when he cannot make the kick after all. He must then run to the ball instead, or he would wait for ever.</summary>
     bool RunToKick(BallPoint kick)
     {
         Debugger.Log("AGENT", "ATTACKER INTERCEPTION KICK.");
@@ -127,8 +127,8 @@ public sealed class Intercept : ZVAction
 
     void RunToBall(BallPoint point, bool endsAtRest)
     {
-        var watchesBall = m_agent!.WatchesBall(point.XZPoint);
-        if (m_agent.CanControlAt(point)) RunToControl(point, watchesBall);
+        var watchesBall = m_agent!.Approach.WatchesBall(point.XZPoint);
+        if (m_agent.Approach.CanControlAt(point)) RunToControl(point, watchesBall);
         else RunAfterBall(point, watchesBall, endsAtRest);
     }
 
@@ -136,7 +136,7 @@ public sealed class Intercept : ZVAction
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(point);
-        agent.MoveToBallPoint(point.XZPoint, point.XZPoint, point.SpeedToReach, watchesBall);
+        agent.Approach.MoveToBallPoint(point.XZPoint, point.XZPoint, point.SpeedToReach, watchesBall);
         Debugger.Log("AGENT", $"{agent.Object.Name}- selectedPoint.Point: {point.Point} " +
             $"selectedPoint.POINT_TYPE: {point.Type} selectedPoint.SpeedToReach:{point.SpeedToReach}");
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
@@ -146,7 +146,7 @@ public sealed class Intercept : ZVAction
     void TryToClearFirstTime(Agent agent, BallPoint point)
     {
         if (!agent.CheckDefenderInterceptionKick(point.Point.Y, point.Point)) return;
-        if (!agent.CheckIfPointIsInterceptable(point, point.Point + Directions.Back * Clearance, null)) return;
+        if (!agent.CheckIfPointIsInterceptable(point, point.Point + Directions.Back * AgentKicks.Clearance, null)) return;
         Debugger.Log("AGENT", "DEFENDER INTERCEPTION KICK.");
         if (DoInterceptionKick(point, null)) agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_INTERCEPTION_KICK;
     }
@@ -158,7 +158,7 @@ public sealed class Intercept : ZVAction
         Debugger.Log("AGENT", endsAtRest ? "Agente va a un punto para luego pasar a ChasingBall." : "Control imposible.");
         if (endsAtRest) Debugger.Log("AI", "CHASING BALL ");
         agent.CurrentInterceptionMode = endsAtRest ? Agent.InterceptionMode.CHASING_BALL : Agent.InterceptionMode.CHASING_NORMAL;
-        agent.MoveToBallPoint(point.Point, point.XZPoint, endsAtRest ? agent.MaxSpeed : agent.MaxSpeed * HalfSpeed, watchesBall);
+        agent.Approach.MoveToBallPoint(point.Point, point.XZPoint, endsAtRest ? agent.MaxSpeed : agent.MaxSpeed * HalfSpeed, watchesBall);
         agent.ImpossibleControl = true;
     }
 

@@ -64,7 +64,7 @@ public sealed class ChaseTarget : GoalSideTask
     }
 }
 
-/// <summary>Closes the attacker to whom the ball is going.</summary>
+/// <summary>Closes down the attacker to whom the ball is going.</summary>
 public sealed class AttackerMark : ZVAction
 {
     const float Beside = 2, Behind = 2, BehindWhenBeside = 2.5f, Margin = 0.3f;
@@ -103,7 +103,7 @@ public sealed class AttackerMark : ZVAction
     }
 }
 
-/// <summary>Beside his opponent until the duel is over.</summary>
+/// <summary>Runs beside his opponent until the duel is over.</summary>
 public sealed class FightPlayer : ZVAction
 {
     bool m_onTheLeft;
@@ -114,7 +114,7 @@ public sealed class FightPlayer : ZVAction
         base.Begin();
         if (m_agent?.AgentToFight is not { } opponent) return;
         m_onTheLeft = m_agent.Object.Position.X < opponent.Object.Position.X;
-        m_defenderTargetPos = opponent.TargetPosition + opponent.Object.Right * (m_onTheLeft ? -1 : 1) * Agent.ShoulderToShoulder;
+        m_defenderTargetPos = opponent.TargetPosition + opponent.Object.Right * (m_onTheLeft ? -1 : 1) * AgentFight.ShoulderToShoulder;
         m_agent.Move(m_defenderTargetPos, Ball, m_agent.MinigameSpeed, true, false);
     }
 

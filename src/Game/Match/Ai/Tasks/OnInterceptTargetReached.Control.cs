@@ -6,7 +6,7 @@ namespace Game.Match.Ai;
 /// <summary>How he brings the ball under control: on its way, or when it rolls free.</summary>
 public sealed partial class OnInterceptTargetReached
 {
-    /// <summary>Degrees and metres. For such a turn with a ball on the ground he waits and lets it come.</summary>
+    /// <summary>Degrees and metres. If he must turn this far with a ball this low, he stands and lets it come.</summary>
     const float WaitingTurn = 85, WaitingHeight = 0.2f;
     /// <summary>Metres a second, squared.</summary>
     const float StillBall = 0.1f, SlowBall = 0.5f;
@@ -41,13 +41,14 @@ public sealed partial class OnInterceptTargetReached
         var agent = m_agent!;
         var height = point.Point.Y;
         var target = ControlPlace(point.XZPoint, height, turn, Agent.BallControlMode.DEFAULT);
-        agent.MoveToBallPoint(target, point.XZPoint, agent.SpeedToMeet(point, target), agent.WatchesBall(point.XZPoint));
+        var approach = agent.Approach;
+        approach.MoveToBallPoint(target, point.XZPoint, approach.SpeedToMeet(point, target), approach.WatchesBall(point.XZPoint));
         var isWaiting = agent.CheckTargetReached(AtTarget) && MathF.Abs(turn) >= WaitingTurn && height < WaitingHeight;
         var mode = isWaiting ? Agent.BallControlMode.WAITING_BALL : Agent.BallControlMode.DEFAULT;
         var secondsToTouch = SCValues.GetControlDelay(height, agent.TurnWithBall, mode);
         if (TimeLeft(point) > secondsToTouch + HeadStart(point)) return false;
 
-        agent.GlideTo(ControlPlace(point.XZPoint, height, agent.TurnWithBall, mode), secondsToTouch);
+        approach.GlideTo(ControlPlace(point.XZPoint, height, agent.TurnWithBall, mode), secondsToTouch);
         agent.ShowLogMsg("[ChasingNormal] Agent starts control.");
         agent.BallControl(height, mode);
         return true;

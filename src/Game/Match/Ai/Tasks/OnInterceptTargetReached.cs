@@ -69,8 +69,8 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
     {
         var agent = m_agent!;
         agent.StoreInterceptPoint(selectedPoint);
-        agent.MoveToBallPoint(
-            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.WatchesBall(selectedPoint.XZPoint));
+        agent.Approach.MoveToBallPoint(
+            selectedPoint.XZPoint, selectedPoint.XZPoint, selectedPoint.SpeedToReach, agent.Approach.WatchesBall(selectedPoint.XZPoint));
         agent.SetDebugPoint(selectedPoint.Point);
         agent.CurrentInterceptionMode = Agent.InterceptionMode.CHASING_NORMAL;
         agent.LastExecutedActionPoint = null;
@@ -88,7 +88,7 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
 
     // ---- the play wants the other side to get it ----
 
-    /// <summary>No answer means that he goes on as if nothing was decided.</summary>
+    /// <summary>Returns null when he should go on as if the play had not decided who gets the ball.</summary>
     TreeStatus? GiveWay(Agent forced)
     {
         var agent = m_agent!;
@@ -110,7 +110,7 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
         return Finish(processed: true);
     }
 
-    /// <summary>The one who should get it is nowhere near.</summary>
+    /// <summary>He takes the ball after all, because the one whom the play meant it for is nowhere near.</summary>
     TreeStatus TakeOver(bool isValid)
     {
         var agent = m_agent!;

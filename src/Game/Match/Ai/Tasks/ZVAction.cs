@@ -12,7 +12,7 @@ public abstract class ZVAction : ActionTask
         if (m_agent is not null) m_animator = m_agent.Animator;
     }
 
-    /// <summary>What all looks that follow the ball are tied to.</summary>
+    /// <summary>The ball's object, for a footballer to keep his eyes on.</summary>
     protected static SceneObject Ball => BallController.Instance.Ball.Object;
 }
 

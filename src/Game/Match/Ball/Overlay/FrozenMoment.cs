@@ -8,6 +8,8 @@ public sealed class FrozenMoment : Component
     const float SmallestRing = 0.35f;
     /// <summary>Metres. The waiting ball is drawn over whatever stands this near before it, which is the kicker.</summary>
     const float SeenThrough = 2;
+    /// <summary>Metres. A higher ball is seen anyway, and would cover the head that meets it.</summary>
+    const float HighestHidden = 1.2f;
 
     [Child("Frost")] readonly Widget frost = null!;
     [Child("Hint")] readonly Widget hint = null!;
@@ -31,8 +33,12 @@ public sealed class FrozenMoment : Component
         if (fingertip.Active) fingertip.PlaceAtPixel(Touches.First!.Value.Position);
     }
 
-    static void ShowThroughKicker(bool isShown) =>
-        BallController.Instance.Ball.Get<Model>().OwnMaterial().Set("_Nearer", isShown ? SeenThrough : 0);
+    static void ShowThroughKicker(bool isAwaited)
+    {
+        var ball = BallController.Instance.Ball;
+        var isShown = isAwaited && ball.Object.Position.Y < HighestHidden;
+        ball.Get<Model>().OwnMaterial().Set("_Nearer", isShown ? SeenThrough : 0);
+    }
 
     void SpreadRings(Vector3 ball)
     {

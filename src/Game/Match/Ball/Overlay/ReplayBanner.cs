@@ -14,10 +14,10 @@ public sealed class ReplayBanner : Component
 
     protected override void LateFrame()
     {
-        var replay = ReplayMNG.Instance;
-        shown.Active = replay.IsShowingGoal;
+        var replay = ReplayMNG.Instance.Goal;
+        shown.Active = replay.IsShowing;
         if (!shown.Active) return;
-        var fromCut = Math.Min(replay.SecondsSinceCut - Black, replay.GoalLength - replay.GoalSeconds);
+        var fromCut = Math.Min(replay.SecondsSinceCut - Black, replay.Length - replay.Seconds);
         curtain.Alpha = 1 - Math.Clamp(fromCut / Dip, 0, 1);
         if (counted == replay.Repetition) return;
         counted = replay.Repetition;

@@ -18,7 +18,7 @@ public sealed class AutoplayDirector : Component
     /// </summary>
     const float TowardsGoal = 0.55f, TowardsGoalAfterShot = 0.85f;
     /// <summary>Degrees, and the share of the way to the wanted width that is made in a second.</summary>
-    const float NarrowestFov = 24, WidestFov = 90, OpeningRate = 14, ClosingRate = 2;
+    const float NarrowestFov = 30, WidestFov = 90, OpeningRate = 14, ClosingRate = 2;
     const float ShotPace = 0.4f, SlowingSeconds = 0.1f;
 
     readonly Subscriptions subscriptions = new();

@@ -75,7 +75,7 @@ public static class PlayRecord
         return rotation.LengthSquared() > 0 ? Quaternion.Normalize(rotation) : Quaternion.Identity;
     }
 
-    /// <summary>The first and the last letter are brackets, whatever they look like.</summary>
+    /// <summary>Reads the numbers between the first and the last character, which are taken for brackets without a check.</summary>
     static float[] Numbers(string text, int count)
     {
         if (text.Length < 2) throw new FormatException();

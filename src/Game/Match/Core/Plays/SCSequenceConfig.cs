@@ -39,7 +39,7 @@ public record struct SCSequenceConfig
     public bool unskippableGoalReplay;
     public bool skipSlowmo;
 
-    /// <summary>Shirt names and numbers of both teams. Nobody changes a list that he was given.</summary>
+    /// <summary>Shirt names and numbers of both teams. The lists are shared, so they must not be changed.</summary>
     public IReadOnlyList<string> PlayerTeamNames { readonly get => field ?? []; set; }
     public IReadOnlyList<string> OpponentTeamNames { readonly get => field ?? []; set; }
     public IReadOnlyList<int> PlayerTeamNumbers { readonly get => field ?? []; set; }

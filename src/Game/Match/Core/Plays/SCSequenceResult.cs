@@ -16,4 +16,7 @@ public record struct SCSequenceResult
     /// <summary>Metres from the goal's centre to where the shot began.</summary>
     public float goalDistance;
     public bool offTheWoodwork;
+
+    /// <summary>A plain kick begins, so an earlier header, volley or overhead kick was not the one that scores.</summary>
+    public void ForgetKindOfGoal() => headerGoal = volleyGoal = scissorKickGoal = false;
 }

@@ -15,7 +15,7 @@ public sealed partial class SequenceDB
             try { Storage.WriteText(file, string.Concat(played.Select(name => name + Environment.NewLine))); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // Some plays will come again sooner. That must not keep the player from his menu.
+                // A failed write only makes some plays come again sooner, so it is logged and the game goes on.
                 Debugger.LogError("JUGADAS", $"{file} could not be written: {error.Message}");
             }
     }

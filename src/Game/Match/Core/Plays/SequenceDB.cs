@@ -17,7 +17,7 @@ public sealed partial class SequenceDB : Component, ISingle
     readonly Dictionary<SCTypes.SequenceType, List<string>> m_playedSequences = EmptyLists<SCTypes.SequenceType>();
     readonly Dictionary<SCTypes.AutoplayType, List<string>> m_autoplayPlayedSequences = EmptyLists<SCTypes.AutoplayType>();
 
-    /// <summary>The plays never change while the game runs, so nothing is asked twice.</summary>
+    /// <summary>Caches the database's answers, because the plays never change while the game runs.</summary>
     readonly Dictionary<string, List<Dictionary<string, string>>> answers = [];
     Database? db;
 
@@ -32,7 +32,7 @@ public sealed partial class SequenceDB : Component, ISingle
     public string GetSequence(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
         Pick(type, minDifficulty, maxDifficulty)["Data"];
 
-    /// <summary>The same, but answers the play's name.</summary>
+    /// <summary>Chooses a play as GetSequence does, and returns its name.</summary>
     public string GetSequenceName(SCTypes.SequenceType type, int minDifficulty, int maxDifficulty) =>
         Pick(type, minDifficulty, maxDifficulty)["Name"];
 

@@ -10,7 +10,7 @@ public sealed class RecordableObject : Component
     const int UsualFrames = 512;
 
     readonly List<CustomTransform> m_frames = new(UsualFrames);
-    /// <summary>Added by hand, waiting to head the next recording.</summary>
+    /// <summary>Frames given to AddFrame, which go at the start of the next recording.</summary>
     readonly List<CustomTransform> m_additionalFrames = [];
     Animator? m_animator;
     bool m_recording, m_recordingStopped, m_stopPlayCoroutine;
@@ -75,7 +75,7 @@ public sealed class RecordableObject : Component
         }
     }
 
-    /// <summary>As it is drawn: what physics moves would judder if only its steps were kept.</summary>
+    /// <summary>Samples the place as it is drawn, between two physics steps. The steps alone would judder in a replay.</summary>
     CustomTransform Sample()
     {
         Matrix4x4.Decompose(Object.DrawnPlace, out _, out var rotation, out var position);
@@ -141,8 +141,8 @@ public sealed class RecordableObject : Component
     static IEnumerable<float> MomentsForward()
     {
         var replay = ReplayMNG.Instance;
-        do yield return replay.GoalSeconds;
-        while (replay.GoalSeconds < replay.GoalLength);
+        do yield return replay.Goal.Seconds;
+        while (replay.Goal.Seconds < replay.Goal.Length);
     }
 
     IEnumerable<float> MomentsBackward()

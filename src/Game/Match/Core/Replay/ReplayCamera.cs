@@ -5,7 +5,7 @@ public sealed class ReplayCamera : Component
 {
     /// <summary>The share of the way that it turns in a second.</summary>
     const float TurnRate = 3;
-    /// <summary>The ball keeps this share of the picture from its edges.</summary>
+    /// <summary>The ball stays at least this share of the picture away from its edges.</summary>
     const float Margin = 0.3f;
     const float ZoomRate = 4, NarrowestFov = 14, WidestFov = 75;
     /// <summary>A travelling camera stops this many metres before the goal.</summary>

@@ -1,19 +1,18 @@
 namespace Game.Match.Core;
 
-/// <summary>Offers another try after a failure, and takes the play back to it.</summary>
+// Offers another try after a failure, and rewinds the play for it.
 public sealed partial class ReplayMNG
 {
     /// <summary>The screen effect outlasts the rewind a little.</summary>
     const float RewindEffectPart = 1.1f;
     const float CameraStopSeconds = 0.5f;
 
-    float m_timeStartTimeOut;
-    bool m_retryTimeoutPaused, m_applicationPaused, isMinimised;
+    readonly RetryCountdown countdown = new();
 
     /// <summary>A retry is being offered.</summary>
     public bool ReplayOn { get; private set; }
     /// <summary>Real seconds for which a retry is offered. 0 retries at once and for free.</summary>
-    public float MaxReplayTime { get; set; } = 2;
+    public float MaxReplayTime { get => countdown.Seconds; set => countdown.Seconds = value; }
     /// <summary>Keeps MaxReplayTime while the tutorial's duel sets it to 0.</summary>
     public float SavedMaxReplayTime { get; set; }
     /// <summary>Retries in this match, and in this play.</summary>
@@ -42,15 +41,13 @@ public sealed partial class ReplayMNG
 
     IEnumerator<Wait> TimeOutAndNotify()
     {
-        m_timeStartTimeOut = Clock.Real;
+        countdown.Restart();
         Debugger.Log(LogTag, "TimeOutAndNotify and started");
-        while (Clock.Real <= m_timeStartTimeOut + MaxReplayTime)
+        while (!countdown.IsOver)
         {
             var before = Clock.Real;
             yield return Wait.NextFrame;
-            if (m_applicationPaused || m_retryTimeoutPaused) m_timeStartTimeOut += Clock.Real - before;
-            m_applicationPaused = isMinimised;
-            m_timeStartTimeOut = Math.Min(m_timeStartTimeOut, Clock.Real);
+            countdown.Pass(Clock.Real - before);
         }
         ReplayOn = false;
         SCEvents.Notify(SCEventTypes.ReplayTimeOut);
@@ -58,13 +55,10 @@ public sealed partial class ReplayMNG
         Debugger.Log(LogTag, "TimeOut");
     }
 
-    /// <summary>1 at the start of the offer, 0 at its end, and below that afterwards.</summary>
-    public float GetNormalizedRemainingTimeout() =>
-        MaxReplayTime > 0 ? (m_timeStartTimeOut + MaxReplayTime - Clock.Real) / MaxReplayTime : 0;
-
-    public void PauseRetryTimeout() => m_retryTimeoutPaused = true;
-    public void ResumeRetryTimeOut() => m_retryTimeoutPaused = false;
-    public void ResetRetryTimeOut() => m_timeStartTimeOut = Clock.Real;
+    public float GetNormalizedRemainingTimeout() => countdown.ShareLeft;
+    public void PauseRetryTimeout() => countdown.IsPaused = true;
+    public void ResumeRetryTimeOut() => countdown.IsPaused = false;
+    public void ResetRetryTimeOut() => countdown.Restart();
 
     public void TimeOutCancel()
     {
@@ -86,7 +80,7 @@ public sealed partial class ReplayMNG
         ZVCamera.Instance.RewindFX(GetTime(precise: true) / PlayTimeMultiplier * RewindEffectPart);
         SequenceMNG.Instance.ReplayOK();
         TimeOutCancel();
-        if (m_recordableCount == 0) OnAllPlaybacksFinished(forward: false);
+        if (!HasPlaybacks) OnAllPlaybacksFinished(forward: false);
     }
 
     public void CancelRetry()
@@ -133,12 +127,5 @@ public sealed partial class ReplayMNG
     static void EndFailedPlay()
     {
         if (!VuruduCore.IsTraining) SequenceMNG.Instance.EndSequence(false);
-    }
-
-    /// <summary>A minimised window does not use up the offer, whether frames go on meanwhile or not.</summary>
-    void OnApplicationPause(bool paused)
-    {
-        isMinimised = paused;
-        if (paused && ReplayOn) m_applicationPaused = true;
     }
 }

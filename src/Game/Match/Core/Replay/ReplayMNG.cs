@@ -11,10 +11,10 @@ public sealed partial class ReplayMNG : Component, ISingle
     /// <summary>What a retry returns to: time stopped for a swipe, or a duel that began.</summary>
     public enum ReplayMode { NORMAL, NO_ACTIONPOINT }
 
-    /// <summary>The number says that every n-th frame is recorded.</summary>
+    /// <summary>Its argument n asks for every n-th frame to be recorded.</summary>
     public Signal<int> OnStartRecordingAllCallback = new();
     public Signal OnStopRecordingAllCallback = new(), OnResumeRecordingAllCallback = new();
-    /// <summary>Whether it plays forward, and how fast it plays backward.</summary>
+    /// <summary>Its arguments: whether the recording is played forward, and how fast a rewind runs.</summary>
     public Signal<bool, float> OnPlayAllCallback = new();
     /// <summary>Everyone remembers what he needs to go on from here, and puts it back after a rewind.</summary>
     public Signal OnSaveStateAllCallback = new(), OnRestoreStateAllCallback = new();
@@ -29,6 +29,13 @@ public sealed partial class ReplayMNG : Component, ISingle
     /// <summary>Objects that are still being played back.</summary>
     int m_recordableCount;
 
+    public ReplayMNG() => Goal = new(this);
+
+    public GoalReplay Goal { get; }
+    /// <summary>Game time between the end of the celebration and the first replay.</summary>
+    public float SecondsBeforeReplay { get; set; } = 2;
+    /// <summary>Game time for which a showing goes on after the ball has crossed the line.</summary>
+    public float SecondsAfterGoal { get; set; } = 2;
     /// <summary>How fast a rewind runs.</summary>
     public float PlayTimeMultiplier { get; set; } = 1;
     public int RecordingFrameSkip { get; set; } = 1;
@@ -39,24 +46,26 @@ public sealed partial class ReplayMNG : Component, ISingle
     public bool Playing { get; set; }
     /// <summary>Whether there is a goal to be shown again.</summary>
     public bool CanReplayGoal => m_enabled && recordedDeltaTime.Count > 0;
+    internal bool HasPlaybacks => m_recordableCount != 0;
 
     protected override void Started()
     {
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
         SCEvents.Subscribe(SCEventTypes.SequenceEnd, BreakOff);
-        SCEvents.Subscribe(SCEventTypes.BallGoal, NoteGoal);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
         Window.Minimised += Minimised;
         Window.Restored += Restored;
     }
 
-    void Minimised() => OnApplicationPause(true);
-    void Restored() => OnApplicationPause(false);
+    protected override void Frame() => Goal.Advance();
+    void Minimised() => countdown.OnApplicationPause(true, ReplayOn);
+    void Restored() => countdown.OnApplicationPause(false, ReplayOn);
 
     protected override void Destroyed()
     {
         SCEvents.Unsubscribe(SCEventTypes.PlaySequenceFailed, StartReplayTime);
         SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, BreakOff);
-        SCEvents.Unsubscribe(SCEventTypes.BallGoal, NoteGoal);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
     }
 
     public void EnableReplay() => m_enabled = true;
@@ -65,9 +74,9 @@ public sealed partial class ReplayMNG : Component, ISingle
     public void OnSequenceLoaded()
     {
         if (m_recordableCount > 0) Debugger.LogError(LogTag, "Esto no debería ser mayor que 0 en este punto.");
-        // A play that is launched again has dropped all who listened for a goal.
-        SCEvents.Unsubscribe(SCEventTypes.BallGoal, NoteGoal);
-        SCEvents.Subscribe(SCEventTypes.BallGoal, NoteGoal);
+        // Launching a play again clears the goal event's subscribers, so this one subscribes anew.
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
         BreakOff();
         SequenceRetryCount = 0;
         ForgetRecordedTime();
@@ -79,9 +88,9 @@ public sealed partial class ReplayMNG : Component, ISingle
         StopRecordingAll();
         StopRoutines();
         if (m_recordableCount > 0) PlaybackBrokenOff.Raise();
-        if (IsShowingGoal) LeaveGoalReplay();
+        if (Goal.IsShowing) Goal.LeaveGoalReplay();
         m_recordableCount = 0;
-        Playing = ReplayOn = m_retryTimeoutPaused = false;
+        Playing = ReplayOn = countdown.IsPaused = false;
     }
 
     void ForgetRecordedTime()
@@ -104,7 +113,7 @@ public sealed partial class ReplayMNG : Component, ISingle
         CurrentlyRecording = true;
         if (RecordingStarted) return;
         RecordingStarted = true;
-        recordedFrom = Clock.Game;
+        Goal.NoteRecordingStart();
         ForgetRecordedTime();
         Run(RecordTime());
         Debugger.Log(LogTag, "Recording started.");
@@ -143,7 +152,12 @@ public sealed partial class ReplayMNG : Component, ISingle
     /// <summary>Seconds of the recording: exact, or by the number of its frames.</summary>
     public float GetTime(bool precise) => precise ? recordedDeltaTime.Sum() : recordedDeltaTime.Count * FrameSeconds;
 
-    void PlayAll(bool forward, float timeMultiplier)
+    public void GoalScored()
+    {
+        if (m_enabled) Run(Goal.PlayGoal());
+    }
+
+    internal void PlayAll(bool forward, float timeMultiplier)
     {
         Debugger.Log(LogTag, $"Playing recorded movement -> forward: {forward}");
         StopRecordingAll();
@@ -166,7 +180,7 @@ public sealed partial class ReplayMNG : Component, ISingle
     void OnAllPlaybacksFinished(bool forward)
     {
         Debugger.Log(LogTag, "Playback finished");
-        if (forward) OnGoalPlaybackFinished();
+        if (forward) Goal.OnGoalPlaybackFinished();
         else OnRewindFinished();
         AIManager.Instance.SequenceBreak = false;
     }

@@ -47,7 +47,7 @@ public sealed class RetryGUI : Component, ISingle
         if (IsAccountTold) PlayfabManager.Instance.ResetRetries();
     }
 
-    /// <summary>The tutorial's retries are nobody's business, and a play that is only tried out has no account.</summary>
+    /// <summary>Retries are reported to the account, except in the tutorial and when nobody is logged in.</summary>
     static bool IsAccountTold =>
         TutorialManager.InstanceOrNone is { PlayingTutorial: false } && PlayfabManager.InstanceOrNone is { LoggedIn: true };
 
@@ -111,7 +111,7 @@ public sealed class RetryGUI : Component, ISingle
         if (IsAccountTold) PlayfabManager.Instance.PayForRetry(PlayerMNG.Instance.FetchCurrencyStatus);
     }
 
-    /// <summary>Once in each offer, whose clock stands still meanwhile. After this the next retry cannot be free.</summary>
+    /// <summary>Asks once in each offer whether he wants more gems, and pauses its countdown. The next retry cannot be free.</summary>
     void TellOfMissingGems()
     {
         if (!m_showNotEnoughGemPopUp) return;

@@ -3,7 +3,7 @@ namespace Game.Match.Core;
 /// <summary>What is shown over a drill: its objective, and a help balloon that stops time until it is read.</summary>
 public sealed class Entrenamiento3D_LS : LevelScript, ISingle
 {
-    /// <summary>In real time, for the help stops the game's.</summary>
+    /// <summary>Real seconds, because the help balloon stops game time.</summary>
     const float SecondsBeforeShown = 0.5f, SecondsBeforeHelpStopsTime = 1, SecondsToRead = 3;
 
     SceneObject trainingObjectivesPanel = null!, trainingTutorial = null!, UIRoot = null!;

@@ -38,7 +38,7 @@ public sealed class ForceOnCollision : Component
         TrainingPlay.Instance.OnTarget();
     }
 
-    /// <summary>Counts the hit only once the target has fallen. No drill starts it: there the touch counts.</summary>
+    /// <summary>Counts the hit only once the target has fallen. The drills do not use this: they count the touch itself.</summary>
     public IEnumerator<Wait> CheckTilt()
     {
         yield return Wait.RealSeconds(SecondsBeforeTiltCheck);

@@ -8,7 +8,7 @@ static class TrainingElements
 {
     public const string Flag = "Flag";
 
-    /// <summary>What descriptions and templates call them.</summary>
+    /// <summary>The name of each element in descriptions and templates.</summary>
     static readonly Dictionary<Element, string> names = new()
     {
         [Element.BARRERA] = "Barrera", [Element.BARRERA_LARGA] = "BarreraLarga", [Element.BARRERA_DERRIBABLE] = "BarreraDerribable",
@@ -19,7 +19,7 @@ static class TrainingElements
 
     public static string NameOf(Element type) => names.GetValueOrDefault(type, "");
 
-    /// <summary>None keeps the template's.</summary>
+    /// <summary>The scale that a record asks for, or null to keep the template's.</summary>
     public static Vector3? ScaleOf(JsonObject record) => record.Text("type") switch
     {
         Flag or "Aro" or "ParedMovil" or "Target" => null,
@@ -27,7 +27,7 @@ static class TrainingElements
         _ => record.Says("scale") ? record.Vector("scale") : null,
     };
 
-    /// <summary>Those whose place and size the description gives, each with the beginning of its two keys.</summary>
+    /// <summary>The parts of an element whose place and size the description gives, each with the prefix of its two keys.</summary>
     static (SceneObject Part, string Key)[] PartsOf(SceneObject element) => element.Name switch
     {
         "Aro" => [(element.Find("Aro"), "ring"), (element.Find("Palo"), "stick")],

@@ -29,7 +29,7 @@ public abstract class TrainingTriesHelper : TrainingHelper
         else Run(EndTryOfStrayBall());
     }
 
-    /// <summary>A board or a ring ends the try's time-out. A ball that then comes back off a post would never be reported again.</summary>
+    /// <summary>Hitting a board or a ring cancels the try's time-out, so this ends a try whose ball then stays on the pitch.</summary>
     IEnumerator<Wait> EndTryOfStrayBall()
     {
         yield return Wait.RealSeconds(TrainingPlay.TIMEOUT_TIME);

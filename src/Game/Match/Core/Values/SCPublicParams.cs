@@ -84,7 +84,7 @@ public sealed class SCPublicParams
         return new();
     }
 
-    /// <summary>The tutorial changes a value for the rest of the run.</summary>
+    /// <summary>The tutorial changes a value in memory, so a restart must read them anew.</summary>
     [OnRestart]
     static void Forget() => held = null;
 }

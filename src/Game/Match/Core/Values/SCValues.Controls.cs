@@ -150,7 +150,7 @@ public static partial class SCValues
     }
 
     /// <summary>
-    /// The upper end of the interval that a value lies in, and how far it has come there. Balls out of reach count as the nearest in reach.
+    /// The index of the first stop above a value, and the share of the way to it. Values outside the stops are clamped.
     /// </summary>
     static (int Upper, float Part) Between(float[] stops, float value)
     {

@@ -5,11 +5,11 @@ namespace Game.Match.Flow;
 public sealed partial class NarratorVoice : Component, ISingle
 {
     const string LogTag = "NARRATOR";
-    /// <summary>Seconds: of quiet before he chats again, and after which a request that waits is stale.</summary>
+    /// <summary>Seconds of quiet before another unimportant line, and seconds after which a waiting request is dropped.</summary>
     const float TIME_BETWEEN_LOW_PRIORITY = 2.5f, MAX_WAITING_TIME = 2;
     /// <summary>Seconds of breath before a line that has waited, and before one that has cut another.</summary>
     const float AfterWaitingDelay = 0.2f, AfterCutDelay = 0.33f;
-    /// <summary>So many tenths of the lines are not looked for by their optional tags.</summary>
+    /// <summary>In so many cases out of ten the optional tags are ignored when a line is chosen.</summary>
     const int PlainTenths = 6;
     const int LateMinute = 80;
 

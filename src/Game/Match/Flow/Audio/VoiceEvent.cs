@@ -5,11 +5,11 @@ public sealed class VoiceEvent(int priority)
 {
     public const int Aside = -1, Chat = 0, Outcome = 5, Opening = 9, FinalWhistle = 10;
 
-    /// <summary>Every one must be on the line.</summary>
+    /// <summary>A line must have all of these tags.</summary>
     public List<string> requieredTags { get; } = [];
-    /// <summary>Wanted, where a line has them all.</summary>
+    /// <summary>Lines that have all of these tags are preferred.</summary>
     public List<string> optionalTags { get; } = [];
-    /// <summary>None may be on the line.</summary>
+    /// <summary>A line must have none of these tags.</summary>
     public List<string> filterTags { get; } = [];
     public int priority { get; set; } = priority;
     public SCEventTypes source { get; init; }

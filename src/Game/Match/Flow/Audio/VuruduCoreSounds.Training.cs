@@ -19,7 +19,7 @@ public sealed partial class VuruduCoreSounds
         subscriptions.Add(SCEventTypes.BallCollidedNet, () => Knock(Sfx.GoalNet));
     }
 
-    /// <summary>Each drill tells this anew, and the ground must not sound twice.</summary>
+    /// <summary>Every drill raises this event, so the sound of the training ground must not be started twice.</summary>
     void OnTrainingLoaded()
     {
         if (!VuruduCore.IsTraining || isGroundHeard) return;

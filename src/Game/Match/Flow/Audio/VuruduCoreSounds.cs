@@ -84,7 +84,7 @@ public sealed partial class VuruduCoreSounds : Component
         Sounds.StopEventFadeOut(SoundEvent_AMBGoal, 1);
     }
 
-    /// <summary>What the last play left in the air ends here. In the match's last play some of it is meant to carry over.</summary>
+    /// <summary>Stops the sounds of the play before. In the match's last play some of them are meant to carry over.</summary>
     static void OnPlayLoaded()
     {
         Sounds.StopEventFadeOut(SoundEvent_AMBGoal, 0.5f);

@@ -16,7 +16,7 @@ public interface IMatchChance
     bool IsFinished();
     void SetFinished(bool f);
     MatchResult GetResult();
-    /// <summary>Finishes it too.</summary>
+    /// <summary>Sets the result, and marks the chance as finished.</summary>
     void SetResult(MatchResult r);
     /// <summary>The commentator's line as the play begins. Empty when he has none.</summary>
     string GetComment();

@@ -6,7 +6,7 @@ public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide
     const int Comments = 10;
 
     protected SCTypes.SequenceType PlayType { get; private set; }
-    /// <summary>A fight needs the player's eyes at once.</summary>
+    /// <summary>A fight begins at once, so no comment is shown before it.</summary>
     protected bool HasTimeForComment => PlayType != SCTypes.SequenceType.FightMinigame;
 
     /// <summary>The named play, or one of this kind that is as hard as suits the player.</summary>

@@ -16,7 +16,7 @@ public sealed class PlayerChance_Goal(string chance = "") : PlayerChance(chance)
             : RaceForBall(SCTypes.SequenceType.DividedFail, anticipation: 0, speed: 0.5f, rivalPower: 77) with { ReplayEnabled = false };
     }
 
-    /// <summary>The cards have decided who gets there first, so the legs are made to fit.</summary>
+    /// <summary>The cards have already decided who gets to the ball first, so the skills are set to make it happen.</summary>
     SCSequenceConfig RaceForBall(SCTypes.SequenceType type, float anticipation, float speed, int rivalPower)
     {
         var config = Request(type, Match.SetSequenceDifficultyNormal());

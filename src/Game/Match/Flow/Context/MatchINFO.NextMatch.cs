@@ -76,7 +76,7 @@ public static partial class MatchINFO
         return card;
     }
 
-    /// <summary>A team's way of playing stands in the digits of its id.</summary>
+    /// <summary>A team's attack tactic follows from the digits of its id.</summary>
     public static string GetAttackTacticID(int id) => (FirstDigit(id), id % 10) switch
     {
         (_, >= 7) => Tactics.Possession,

@@ -35,7 +35,7 @@ public static partial class MatchINFO
 
     /// <summary>How the match stands, or ended.</summary>
     public static MatchResult Result { get; set; }
-    /// <summary>Of the last match that ended, for the player's side.</summary>
+    /// <summary>How the last finished match ended for the player's side.</summary>
     public static ResultType ResultType { get; private set; } = ResultType.Defeat;
     /// <summary>The minute.</summary>
     public static int Time { get; set; }
@@ -44,7 +44,7 @@ public static partial class MatchINFO
     public static int PlayerGoals { get; set; }
     public static int PlayerAssists { get; set; }
     public static int PlayerPass { get; set; }
-    /// <summary>Metres of the ball's way.</summary>
+    /// <summary>In metres.</summary>
     public static int longestPass { get; set; }
     public static int longestGoal { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Game.Match.Flow;
 
-/// <summary>What outlives a single minigame.</summary>
+/// <summary>What must be remembered from one minigame to the next, or for a retry.</summary>
 public static class MinigameConfig
 {
     static FightMinigameConfig? s_fightConfig;
@@ -19,7 +19,7 @@ public static class MinigameConfig
         SCEvents.Unsubscribe(SCEventTypes.SequenceEnd, ClearConfig);
     }
 
-    /// <summary>That of the save which runs, or ran last.</summary>
+    /// <summary>The setup of the save that is running, or ran last.</summary>
     public static GoalkeeperMinigameConfig? GetGoalkeeperMinigameConfig() => s_goalkeeperMinigameConfig;
 
     public static void SetGoalkeeperMinigameConfig(ActionPoint ap, Agent agent, PorteroIA goalkeeper, Camera camera, bool isTutorial) =>

@@ -53,7 +53,7 @@ public sealed class MinigameController : Component
             var fight = screen.Object.Add(template);
             fight.Add<MinigameFightStandard>().Init(attacker, defender, this);
             fight.Find("FightMinigameGUI").Add<SCCoreFightMiniGameStandardGUI>().Init();
-            // This kind has no event for its start.
+            // A fight of balance raises no event when it starts, so its banner is hidden here.
             screen.HideIncomingMinigame();
         }
     }

@@ -3,7 +3,7 @@ namespace Game.Match.Flow;
 /// <summary>The pitch of the match's scenes, with its ball, camera and footballers.</summary>
 public sealed class LivePitch : IPitch
 {
-    /// <summary>The match's record has none.</summary>
+    /// <summary>The shirt number of an online rival, which the online match's record does not hold.</summary>
     const int OnlineRivalsNumber = 9;
 
     static SequenceMNG Play => SequenceMNG.Instance;
@@ -73,7 +73,7 @@ public sealed class LivePitch : IPitch
 
     public void ReleaseCamera() => ZVCamera.Instance.Initialized = false;
 
-    /// <summary>In the dark: before a break nothing has faded, and the empty pitch would show until the cut scene is there.</summary>
+    /// <summary>Clears the pitch behind a black screen. Before a break nothing has faded, and the empty pitch would be seen.</summary>
     public void Clear()
     {
         ZVCamera.Instance.FadeOut(0, 0);

@@ -5,7 +5,7 @@ public sealed class MatchGamePlay_LS : LevelScript, ISingle
 {
     public SceneObject? GoalTrigger;
 
-    /// <summary>Loaded is what the game says once the scenes around it are there too.</summary>
+    /// <summary>Does not mark the scene as loaded. The game calls OnLoad when the scenes around it are there too.</summary>
     protected override void Created() { }
 
     public override void OnLoad() => IsLoaded = true;

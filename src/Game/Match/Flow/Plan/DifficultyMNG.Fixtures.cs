@@ -8,8 +8,8 @@ public sealed partial class DifficultyMNG
     const float LeastPower = 0.001f;
     /// <summary>Between these chances of victory, in percent, the sides are so close that many matches are drawn.</summary>
     const float CloseFrom = 43, CloseTo = 55, DrawsAbove = 60;
-    /// <summary>When the weaker side would win:
-    /// up to here it draws, up to here it loses by a goal after all, and above it wins by one.</summary>
+    /// <summary>What becomes of an upset, by a roll from 0 to 100: a draw below the first number,
+    /// a defeat by one goal up to the second, and a win by one goal above it.</summary>
     const float UpsetDrawsBelow = 50, UpsetFailsUpTo = 65;
 
     /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
@@ -36,7 +36,7 @@ public sealed partial class DifficultyMNG
         return chance <= 50 ? Score(loser, winner) : Turned(Upset(winner, difference));
     }
 
-    /// <summary>The weaker side is on top, as the first of the two. That is not always enough to win.</summary>
+    /// <summary>The score, weaker side first, when the luck is with the weaker side. That is not always enough to win.</summary>
     static MatchResult Upset(int goalsOfStronger, float difference)
     {
         var roll = Percent();

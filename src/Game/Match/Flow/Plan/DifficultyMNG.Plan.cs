@@ -22,14 +22,14 @@ public sealed partial class DifficultyMNG
     float player_equip;
     float goal_dif;
 
-    /// <summary>1 is fair. The chance of victory is multiplied by 2 less this.</summary>
+    /// <summary>The chance of victory is multiplied by (2 - this), so 1 changes nothing.</summary>
     public float DifficultyGlobal { get; set; } = 1;
     public int OutStadisticsMatchInRow { get; set; } = 2;
     /// <summary>Goals that every plan adds to the player's side: he will miss some.</summary>
     public int PlayerGoalsOffset { get; set; } = 1;
     public float equip_offset { get; set; }
     public float training_offset { get; set; }
-    /// <summary>Of the last plan, in percent. It can lie outside 0 to 100.</summary>
+    /// <summary>The player's chance of victory in the last plan, in percent. It can lie outside 0 to 100.</summary>
     public float PlayerWinProbability { get; private set; } = 50;
 
     /// <summary>The goals of the home side and of the away side. In a challenge the player's side comes first.</summary>
@@ -138,7 +138,7 @@ public sealed partial class DifficultyMNG
         return true;
     }
 
-    /// <summary>A player who has suffered does not lose, and one who has had it easy does not win.</summary>
+    /// <summary>Changes the plan so that a frustrated player does not lose, and one who has had it too easy does not win.</summary>
     Goals CorrectedByFrustration(Goals goals)
     {
         var level = GetFrustationLevel();

@@ -15,7 +15,7 @@ public sealed partial class DifficultyMNG
     static CompeticionBase NextCompetition =>
         Season.GetSiguienteCompeticionJugador() ?? throw new InvalidOperationException("the player has no competition left to play in");
 
-    /// <summary>That of the challenge while one is being prepared, else that of the season.</summary>
+    /// <summary>The challenge's fixture while one is being prepared, or else the season's next.</summary>
     public static Encuentro NextFixture => ScheduledFixture ?? StandInFixture();
 
     static Encuentro? ScheduledFixture => ChallengeInfoState.IsBeforeChallengeMatch
@@ -31,7 +31,7 @@ public sealed partial class DifficultyMNG
     }
 
     public int GetRivalID() => NextFixture.GetOtherTeam();
-    /// <summary>Always one of the season: a challenge has none.</summary>
+    /// <summary>The id of the season's next competition, also before a challenge, which has none of its own.</summary>
     public int GetCompetitionID() => NextCompetition.ID;
     public int GetRivalELO() => EloHelper.GetTeamELO(GetRivalID(), GetCompetitionID());
     public int GetRivalELOSkills() => EloHelper.GetTeamELOSkills(GetRivalID(), GetCompetitionID());

@@ -16,7 +16,7 @@ public readonly record struct MatchResult(int HomeGoals, int AwayGoals)
 
     public static MatchResult operator /(MatchResult score, int parts) => new(score.HomeGoals / parts, score.AwayGoals / parts);
 
-    /// <summary>What is left of each side's goals.</summary>
+    /// <summary>Subtracts each side's goals separately, never going below 0.</summary>
     public static MatchResult Rest(MatchResult a, MatchResult b) =>
         new(Math.Max(0, a.HomeGoals - b.HomeGoals), Math.Max(0, a.AwayGoals - b.AwayGoals));
 

@@ -17,7 +17,7 @@ public sealed class GroundRing : Component
     protected override void Frame()
     {
         var isGoal = BallController.Instance.Ball.MovementMode == BallMovementMode.Goal;
-        ring.IsEnabled = !isGoal && !ReplayMNG.Instance.IsShowingGoal;
+        ring.IsEnabled = !isGoal && !ReplayMNG.Instance.Goal.IsShowing;
         ring.Object.Scale = new(Radius * (1 + BreathShare * MathF.Sin(Clock.Real * MathF.Tau / BreathSeconds)));
     }
 }

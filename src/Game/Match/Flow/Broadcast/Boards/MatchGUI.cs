@@ -13,7 +13,7 @@ public sealed class MatchGUI : Component
 
     public Template MatchTacticCardGUI_Template { get; set; } = null!;
 
-    /// <summary>Called by the match, for plays are also shown without one.</summary>
+    /// <summary>The match calls this. The boards cannot subscribe by themselves, because plays are also shown without a match.</summary>
     public void SubscribeEvents(MatchMNG match)
     {
         match.OnGoalScoredCallback += OnUpdateScore;

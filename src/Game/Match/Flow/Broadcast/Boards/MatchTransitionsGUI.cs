@@ -81,7 +81,7 @@ public sealed class MatchTransitionsGUI : Component
         competition.Find<Label>("Label_Fase").Key = TutorialRound;
     }
 
-    /// <summary>The picture is dark by then, so the board needs no way out.</summary>
+    /// <summary>Hides the board without an animation, because the picture is dark by then.</summary>
     public void DisableScoreBoard() => m_scoreBoard.Active = false;
 
     public void OnScoreBoardContinue()

@@ -3,7 +3,7 @@ namespace Game.Match.Flow;
 /// <summary>Both teams, the score and the minute. The home side is on the left, and a gold line marks the player's side.</summary>
 public sealed class ScoreBoard : Component
 {
-    /// <summary>A board drops in the first time. Later it only appears, to leave the eyes to the play.</summary>
+    /// <summary>A board drops in the first time. Later it simply appears, so as not to distract from the play.</summary>
     public enum Entry { First = 0, Again = 1 }
 
     static readonly Motion dropIn = new(Time: 0.55f, Move: new(0, -260), Alpha: 0, Ease: "spring");
@@ -18,7 +18,7 @@ public sealed class ScoreBoard : Component
     [Child("Teams/Right/Own")] readonly Widget ownRight = null!;
     [Child("Teams/Label_Result")] readonly Label LabelResult = null!;
 
-    /// <summary>A board may have none.</summary>
+    /// <summary>The label for the minute. Not every board has one.</summary>
     public Label? LabelTime { get; set; }
     /// <summary>Before the kick-off there is no score to show.</summary>
     public bool ShowVS { get; set; }

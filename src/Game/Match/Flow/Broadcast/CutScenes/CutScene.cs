@@ -7,7 +7,7 @@ public sealed class CutScene : Component
     /// <summary>How the names of each side's outfield players begin.</summary>
     public const string Ally = "Ally", Enemy = "Enemy";
 
-    /// <summary>Footballers who walk about fit any moment of a match well enough.</summary>
+    /// <summary>Shown in place of a cut scene that cannot be loaded. Footballers who walk about fit any moment of a match.</summary>
     const string StandIn = "Match_HalfTime";
     /// <summary>A goalkeeper's looks follow from this role, as in the plays.</summary>
     const int GoalkeeperRole = 10;
@@ -25,7 +25,9 @@ public sealed class CutScene : Component
     public static IEnumerable<SceneObject> CastOf(SceneObject cutScenes, string side) =>
         cutScenes.Children.SelectMany(cutScene => cutScene.Children).Where(actor => actor.Name.StartsWith(side, StringComparison.Ordinal));
 
-    /// <summary>Hidden. One that is missing or broken never stops a match: another stands in, or at last a view of the stadium.</summary>
+    /// <summary>
+    /// Loads a cut scene, still hidden. A missing or broken one is replaced by StandIn, or failing that by a view of the stadium.
+    /// </summary>
     public static CutScene Load(string name, SceneObject parent) =>
         CopyOrNone(name, parent) ?? CopyOrNone(StandIn, parent) ?? parent.Add(EmptyStadium()).Get<CutScene>();
 

@@ -67,7 +67,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         Dress(m_matchIntroPlayersWalk, m_matchIntroHandshake);
         m_matchIntroPlayersWalk.ShowWithRandomCamera();
         yield return Run(WaitForSecondsOrTap(WalkOutSeconds));
-        // One tap must not end both.
+        // Wait a frame, or the tap that skipped the first cut scene would skip the second too.
         yield return Wait.NextFrame;
 
         m_matchIntroPlayersWalk.Hide();
@@ -121,7 +121,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
             yield return Run(FadeOut());
             second.Hide();
         }
-        // No camera is left, and the way home takes a moment.
+        // Stay black: no camera is left, and loading the menu takes a moment.
         ZVCamera.Instance.FadeOut(0, 0);
         End(SCEventTypes.MatchEndTransitionEnd);
     }

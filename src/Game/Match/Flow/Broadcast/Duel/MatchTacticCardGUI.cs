@@ -7,7 +7,7 @@ public sealed class MatchTacticCardGUI : Component
     /// <summary>Real seconds: the show keeps its pace while the match crawls.</summary>
     const float SecondsBeforePanel = 0.33f, ReadingSeconds = 2.2f, SecondsForBonus = 0.2f, SlowingSeconds = 0.25f, ResultSeconds = 1;
     const float CrawlingPace = 0.08f;
-    /// <summary>What is left of the panel for a player who does not wait for it.</summary>
+    /// <summary>The panel's opacity while the player swipes without waiting for it to go.</summary>
     const float AlphaOverSwipe = 0.15f;
     const string User = "Panel_Match/User_Card", Enemy = "Panel_Match/Enemy_Card", Result = "Panel_Match/Result";
 

@@ -33,7 +33,7 @@ public abstract class BaseMinigameFight : Component, ISingle
     }
     protected abstract void OnValueChanged(float value);
 
-    /// <summary>The displays are bound by now, so they show the last value before it ends the fight.</summary>
+    /// <summary>Subscribes after the displays have, so that they show the last value before it ends the fight.</summary>
     protected override void Started() => OnCurrentValueChanged += OnValueChanged;
 
     protected override void Destroyed() => subscriptions.Clear();

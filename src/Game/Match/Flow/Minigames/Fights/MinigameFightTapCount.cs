@@ -22,7 +22,7 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
 
     /// <summary>The defender's taps less the attacker's: below 0 the attacker leads.</summary>
     public int NumTaps { get; private set; }
-    /// <summary>The display asks for the lesson.</summary>
+    /// <summary>Tells the display to show the first-time lesson.</summary>
     public bool FirstTimeExecuted { get; set; }
     public bool TutorialMode { get; private set; }
     public bool IsAttackerWinning => NumTaps < 1;
@@ -117,7 +117,7 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
         replay.MaxReplayTime = 0;
     }
 
-    /// <summary>The lesson's first tap lets the play go on. All others mean nothing here.</summary>
+    /// <summary>In the lesson the first tap starts time again. Later taps, and those outside the lesson, are ignored here.</summary>
     public void OnFirstTap()
     {
         if (!TutorialMode || !m_firstTap) return;

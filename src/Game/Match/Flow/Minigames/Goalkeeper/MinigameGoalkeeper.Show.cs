@@ -18,13 +18,13 @@ public sealed partial class MinigameGoalkeeper
 
     /// <summary>The first stage of the slow motion is the same for all shots.</summary>
     const float FirstPace = 0.5f;
-    /// <summary>The second one comes sooner and is slower for a near shot than for a far one. Metres, real seconds, pace.</summary>
+    /// <summary>The second stage comes sooner and is slower for a near shot than for a far one. Metres, real seconds, time scale.</summary>
     const float NearShot = 10, FarShot = 50, NearWait = 0.1f, FarWait = 0.6f, NearPace = 0.075f, FarPace = 0.3f;
     /// <summary>Real seconds.</summary>
     const float FirstEaseSeconds = 0.5f, SecondEaseSeconds = 0.2f, SlowestSeconds = 0.5f, RecoverySeconds = 0.5f;
     /// <summary>Real seconds. The play ends soon after a save, and this camera with it.</summary>
     const float FadeSeconds = 0.3f, FadeDelay = 0.3f;
-    /// <summary>The lesson stops time when this share of his time to think is gone.</summary>
+    /// <summary>The lesson stops time when this share of the goalkeeper's time to react has passed.</summary>
     const float ShareBeforeLesson = 0.5f;
 
     /// <summary>How far the camera has come, 0 to 1.</summary>

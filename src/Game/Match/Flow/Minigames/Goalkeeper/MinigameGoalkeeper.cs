@@ -99,7 +99,7 @@ public sealed partial class MinigameGoalkeeper : Component, ISingle
         TimeScaleHelper.Instance.EnableTimeInstantly();
     }
 
-    /// <summary>After a swipe that comes too late, or before the shot, his hands alone must do it.</summary>
+    /// <summary>Dives to the right place. The collider makes sure of the save only if the ball is flying and there is still time.</summary>
     void Save()
     {
         var place = config.SavePoint;
@@ -109,7 +109,7 @@ public sealed partial class MinigameGoalkeeper : Component, ISingle
         Collider.IsEnabled = isBallOnItsWay && secondsToSpare > 0;
     }
 
-    /// <summary>Answers the seconds that he can wait before he must leave the ground.</summary>
+    /// <summary>Starts the dive, and returns the seconds that he can still wait before he must leave the ground.</summary>
     float DiveTo(Vector3 place) => m_goalkeeper.CalcularParadaMinijuego(place with { Y = Math.Max(place.Y, 0) });
 
     void OnSequenceEnd()

@@ -1,0 +1,191 @@
+namespace Game.Match.Core;
+
+/// <summary>How a play ends: a goal with celebration and replay, a failure, or a tap that skips an automatic play.</summary>
+sealed class PlayEnding(SequenceMNG sequence)
+{
+    /// <summary>An automatic play celebrates only briefly.</summary>
+    const float AutoplayCelebrationSeconds = 2;
+    /// <summary>Game time that the screen stays black after a skip.</summary>
+    const float BlackSecondsAfterSkip = 1;
+
+    readonly StandstillWatch standstill = new(sequence);
+    Routine? m_autoplaySkipCoroutine;
+    /// <summary>The user skipped the play, so its goal is not celebrated.</summary>
+    bool m_autoplaySkip;
+    bool m_playingGoalReplay;
+
+    /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
+    public bool FailInProgress { get; set; }
+    /// <summary>A tap would end the celebration or the automatic play now.</summary>
+    public bool CanBeSkipped { get; private set; }
+
+    /// <summary>A play begins: from now on a goal, a tap or a standstill can end it.</summary>
+    public void Watch()
+    {
+        SequenceSkipSetup();
+        SCEvents.Subscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Subscribe(SCEventTypes.BallGoal, OnBallGoalCelebration, once: true);
+        standstill.Start();
+    }
+
+    /// <summary>The play is over. A celebration or a delayed failure must not reach into the next one.</summary>
+    public void Stop()
+    {
+        sequence.StopRoutines();
+        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
+        standstill.Stop();
+        FailInProgress = CanBeSkipped = false;
+    }
+
+    void SequenceSkipSetup()
+    {
+        m_autoplaySkip = false;
+        CanBeSkipped = sequence.Autoplay && sequence.AutoplaySkipEnabled;
+        if (!CanBeSkipped) return;
+        m_autoplaySkipCoroutine?.Stop();
+        m_autoplaySkipCoroutine = sequence.Run(SaltarSecuencia());
+    }
+
+    /// <summary>A tap ends an automatic play early: the picture fades, and a goal counts without being seen.</summary>
+    IEnumerator<Wait> SaltarSecuencia()
+    {
+        for (var tapped = false; !tapped;)
+        {
+            tapped = Touches.Began;
+            yield return Wait.NextFrame;
+        }
+        CanBeSkipped = false;
+        BallController.Instance.DontSendEvents();
+        var fade = SCPublicParams.Instance.FADE_OUT_TIME;
+        ZVCamera.Instance.FadeOut(fade, 0);
+        if (!sequence.GoalCinematic)
+        {
+            // The silenced ball would never report that it is out.
+            Fail(fade);
+            yield break;
+        }
+        yield return Wait.GameSeconds(fade + BlackSecondsAfterSkip);
+        m_autoplaySkip = true;
+        SCEvents.Notify(SCEventTypes.AutoplaySkip);
+        SCEvents.Notify(SCEventTypes.BallGoal);
+    }
+
+    void OnBallGoalCelebration()
+    {
+        m_autoplaySkipCoroutine?.Stop();
+        standstill.Pause();
+        sequence.Run(GoalCelebration());
+    }
+
+    void OnGoalReplayFinished() => m_playingGoalReplay = false;
+
+    IEnumerator<Wait> GoalCelebration()
+    {
+        var tuning = SCPublicParams.Instance;
+        SequenceMNG.Goalkeeper.OnGoalEvent();
+        if (sequence.Autoplay) ReplayMNG.Instance.StopRecordingAll();
+        else
+        {
+            yield return Wait.RealSeconds(tuning.EXTRA_TIME_BEFORE_CELEBRATION);
+            ShowScorer();
+        }
+        if (m_autoplaySkip)
+        {
+            m_autoplaySkip = false;
+            Win();
+            yield break;
+        }
+        var celebrationSeconds = sequence.Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
+        if (!VuruduCore.SkipCelebration) yield return sequence.Run(WaitForSecondsOrTap(celebrationSeconds));
+        var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
+        if (isReplayed)
+        {
+            m_playingGoalReplay = true;
+            ReplayMNG.Instance.GoalScored();
+            while (m_playingGoalReplay) yield return Wait.NextFrame;
+        }
+        if (SCEditorLauncher.InstanceOrNone is not null)
+        {
+            BeginAgain();
+            yield break;
+        }
+        ZVCamera.Instance.StopCelebrationMode();
+        // After the replays no camera is left whose picture could fade.
+        ZVCamera.Instance.FadeOut(isReplayed ? 0 : tuning.FADE_OUT_TIME, 0);
+        yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        Win();
+    }
+
+    static void ShowScorer()
+    {
+        var scorer = AIManager.Instance.LastAgentWithBall.OrNone() ?? AIManager.Instance.AgentWithBall.OrNone();
+        if (scorer is not null) ZVCamera.Instance.CelebrationMode(scorer.Object, hardCut: true);
+    }
+
+    void Win()
+    {
+        SCEvents.Notify(SCEventTypes.SequenceVictory);
+        sequence.EndSequence(ignoreCallback: false);
+    }
+
+    /// <summary>Where plays are tried out, the same play starts again in its place.</summary>
+    void BeginAgain()
+    {
+        var ai = AIManager.Instance;
+        ai.IsReady = false;
+        ai.StopAllBehaviourTrees();
+        OnRetry();
+        ZVCamera.Instance.InitSetup(null, null, true);
+        ai.Init();
+        ai.EnableAllBehaviourTrees();
+    }
+
+    /// <summary>Waits some game time. A tap ends the wait early, but not while time stands still.</summary>
+    IEnumerator<Wait> WaitForSecondsOrTap(float time)
+    {
+        CanBeSkipped = true;
+        while (time > 0)
+        {
+            time -= Clock.Frame;
+            if (Touches.Began && Clock.Scale > 0) time = 0;
+            yield return Wait.NextFrame;
+        }
+        CanBeSkipped = false;
+    }
+
+    /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
+    public void Fail(float delay)
+    {
+        if (FailInProgress)
+        {
+            Debugger.Log("AI_MANAGER", "Se ha llamado a SequenceFail con un fallo ya en progreso.");
+            return;
+        }
+        FailInProgress = true;
+        sequence.Run(DelayedSequenceFail(delay));
+    }
+
+    IEnumerator<Wait> DelayedSequenceFail(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
+        // A planned goal may fail without an error only where the player is the goalkeeper and saves it.
+        var hadToScore = sequence.Autoplay && sequence.GoalCinematic && sequence.SequenceType != SCTypes.SequenceType.GoalkeeperMinigame;
+        if (hadToScore) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
+    }
+
+    /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
+    public void OnRetry()
+    {
+        SequenceMNG.Goalkeeper.ResetStatus();
+        sequence.Run(EnableFail());
+    }
+
+    IEnumerator<Wait> EnableFail()
+    {
+        while (ReplayMNG.Instance.Playing) yield return Wait.NextFrame;
+        FailInProgress = false;
+        standstill.Restart();
+    }
+}

@@ -1,0 +1,217 @@
+namespace Game.Match.Flow;
+
+/// <summary>
+/// Turns the planned score into chances on given minutes. How many the player gets depends on his coach and his team-mates.
+/// </summary>
+sealed class ChanceSchedule
+{
+    /// <summary>Each half has so many slots of a quarter of an hour, and the player at most one chance in each.</summary>
+    const int SlotsOfAHalf = 3;
+    const int TacticMinute = 27;
+    /// <summary>Below this chance of victory, in percent, there are no chances beyond the planned goals.</summary>
+    const float PercentForExtraChances = 40;
+    /// <summary>From this TeamStatus on his team-mates pass to the player whenever they can.</summary>
+    const int LikedByTeam = 2;
+    const string LogTag = MatchMNG.LogTag;
+
+    /// <summary>The match that receives the chances.</summary>
+    ZVMatch match = null!;
+
+    /// <summary>How many goals the plan expects of the player's plays. His rating is measured by it.</summary>
+    public int GoalOpportunities { get; private set; }
+    /// <summary>The minute of a starting player's last planned goal, with which the cards' duel is shown. -1 if there is none.</summary>
+    public int LastChanceMinute { get; private set; }
+    public TacticCardOutcome Cards { get; private set; }
+
+    /// <summary>A lesson has fixed chances, whatever score was planned.</summary>
+    public ZVMatch Plan(LessonMatch lesson)
+    {
+        match = new();
+        GoalOpportunities = 0;
+        MatchINFO.BossStatus = PlayerMatchState.StartingPlayer;
+        lesson.Setup(match);
+        MatchINFO.PlayerOportunites = match.Chances.Count;
+        ReportStart(isTutorial: true);
+        return match;
+    }
+
+    public ZVMatch Plan(MatchResult score)
+    {
+        GoalOpportunities = 0;
+        LastChanceMinute = -1;
+        Cards = TacticCardOutcome.Draw();
+        var (extraGoal, savedGoal) = Cards.GetTacticGoalChanges();
+        var planned = Goals.Of(score, MatchINFO.IsPlayerLocal);
+        // Without a goal of his side the player would have nothing to play, so both sides get one more.
+        var gift = planned.Own == 0 ? 1 : 0;
+        planned = new(planned.Own + gift + extraGoal, Math.Max(0, planned.Rival + gift - savedGoal));
+
+        MatchINFO.BossStatus = CallUp.InMatch(MatchINFO.StrenghTeam());
+        MatchINFO.TeamStatus = RelationsINFO.GetTeamStatus();
+        match = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
+        match.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
+        {
+            PlayerMatchState.StartingPlayer => SetupTitular(planned),
+            PlayerMatchState.NotCalled => SetupNoConvocado(planned),
+            _ => SetupSuplente(planned),
+        });
+        Debugger.Log(LogTag, $"CONFIGURED RESULT :{Text(planned)}");
+        return match;
+    }
+
+    /// <summary>The player starts the match.</summary>
+    Goals SetupTitular(Goals planned)
+    {
+        planned = LessWhenDisliked(planned);
+        GoalOpportunities = planned.Own;
+        var (first, second) = Halves(planned);
+        ReportStart(isTutorial: false);
+        var (playerMinutes, rivalMinutes) = SetGoalsMinutes();
+
+        var goalsBefore = Math.Min(first.Own, SlotsOfAHalf);
+        foreach (var minute in playerMinutes[..goalsBefore]) Add(minute, new PlayerChance_Goal());
+        foreach (var minute in rivalMinutes[..Math.Min(first.Rival, SlotsOfAHalf)]) Add(minute, new AutoplayChance_Goal());
+        if (Cards.PlayerDefenseWins) Add(TacticMinute, new AutoplayChance_NoGoal());
+        else if (Cards.RivalAttackWins) Add(TacticMinute, new AutoplayChance_Goal(showTactics: true));
+        if (goalsBefore == 0) Add(playerMinutes[0], new PlayerChance_Fake());
+
+        var goalsAfter = Math.Min(second.Own, SlotsOfAHalf);
+        if (goalsAfter == 0) Add(playerMinutes[SlotsOfAHalf], new PlayerChance_Fake());
+        foreach (var minute in playerMinutes[SlotsOfAHalf..][..goalsAfter])
+        {
+            Add(minute, new PlayerChance_Goal());
+            LastChanceMinute = minute;
+        }
+        // The first of the rival's later goals may still fall just before the break.
+        AddLaterRivalGoals(second.Rival, rivalMinutes[(SlotsOfAHalf - 1)..]);
+
+        MatchINFO.PlayerOportunites = CountOpportunities(goalsBefore, goalsAfter);
+        Debugger.Log(LogTag, $"TITULAR {MatchINFO.PlayerOportunites}");
+        Debugger.Log(LogTag, $"DesiredResult: {Text(planned)}");
+        return planned;
+    }
+
+    /// <summary>At most one of the rival's later goals is a shot that the player can save as the goalkeeper.</summary>
+    void AddLaterRivalGoals(int goals, int[] minutes)
+    {
+        var hasSave = false;
+        for (var i = 0; i < goals; i++)
+        {
+            var isSave = Dice.Fraction() >= 0.5f && !hasSave;
+            hasSave |= isSave;
+            Add(MinuteOfGoal(i, minutes, MatchPeriod.SecondHalf), isSave ? new GoalkeeperChance() : new AutoplayChance_Goal());
+        }
+    }
+
+    /// <summary>A half without a planned goal has its one hard chance. A liked player is credited with one more in either half.</summary>
+    static int CountOpportunities(int goalsBefore, int goalsAfter)
+    {
+        var isFavoured = MatchINFO.TeamStatus > 0 && MatchINFO.PlayerWinProbability >= PercentForExtraChances;
+        var hasExtraBefore = isFavoured && Dice.Whole(0, 2) == 1 || goalsBefore == 0;
+        var hasExtraAfter = isFavoured && !hasExtraBefore || goalsAfter == 0;
+        return goalsBefore + goalsAfter + (hasExtraBefore ? 1 : 0) + (hasExtraAfter ? 1 : 0);
+    }
+
+    /// <summary>For each quarter of an hour a minute of the player, and another one of the rival.</summary>
+    static (int[] Player, int[] Rival) SetGoalsMinutes()
+    {
+        const int slotMinutes = 15, firstAfterBreak = 47;
+        var player = new int[2 * SlotsOfAHalf];
+        var rival = new int[player.Length];
+        for (var slot = 0; slot < player.Length; slot++)
+        {
+            var from = slot == SlotsOfAHalf ? firstAfterBreak : slot * slotMinutes;
+            var below = (slot + 1) * slotMinutes;
+            player[slot] = Dice.Whole(from, below);
+            do rival[slot] = Dice.Whole(from, below);
+            while (rival[slot] == player[slot]);
+        }
+        return (player, rival);
+    }
+
+    /// <summary>The player starts on the bench.</summary>
+    Goals SetupSuplente(Goals planned)
+    {
+        var mostChances = Dice.Whole(1, 3);
+        if (MatchINFO.BossStatus == PlayerMatchState.SubstituteEarly) mostChances++;
+        else if (planned.Own > 2) planned = planned with { Own = planned.Own - 1 };
+        planned = LessWhenDisliked(planned);
+        var (first, second) = Halves(planned);
+        GoalOpportunities = Math.Max(first.Own, second.Own);
+        var chances = Math.Min(GoalOpportunities, mostChances);
+        var (playerMinutes, rivalMinutes) = SubstituteMinutes();
+
+        for (var i = 0; i < first.Rival; i++) Add(MinuteOfGoal(i, rivalMinutes, MatchPeriod.FirstHalf), new AutoplayChance_Goal());
+        ReportStart(isTutorial: false);
+        foreach (var minute in playerMinutes[..chances]) Add(minute, new PlayerChance_Goal());
+        for (var i = 0; i < second.Rival; i++)
+            Add(MinuteOfGoal(first.Rival + i, rivalMinutes, MatchPeriod.SecondHalf), new AutoplayChance_Goal());
+        if (chances == 0 && MatchINFO.TeamStatus < LikedByTeam)
+        {
+            Add(playerMinutes[0], new PlayerChance_Fake());
+            chances++;
+        }
+
+        MatchINFO.PlayerOportunites = chances;
+        Debugger.Log(LogTag, $"SUPLENTE {chances}");
+        return planned;
+    }
+
+    /// <summary>Either the minutes of both sides are independent, or each chance of the player follows a goal of the rival.</summary>
+    static (int[] Player, int[] Rival) SubstituteMinutes()
+    {
+        var isAnswering = Dice.Whole(0, 2) == 1;
+        var early = Any(4, 24);
+        if (!isAnswering) return ([Any(30, 44), early, Any(47, 68), Any(73, 89)], [Any(10, 19), Any(25, 44), Any(46, 59), Any(65, 74), 0]);
+        int[] player = [early, Any(30, 44), Any(47, 62), Any(66, 89)];
+        return (player, [player[0] - Any(2, 3), player[1] - Any(2, 10), player[2] - Any(2, 10), player[3] - Any(2, 10), Any(80, 89)]);
+    }
+
+    /// <summary>The player is not in the squad.</summary>
+    static Goals SetupNoConvocado(Goals planned)
+    {
+        MatchINFO.PlayerOportunites = 0;
+        Debugger.Log(LogTag, "NO CONVOCADO 0");
+        return new(Math.Max(planned.Own, 0), Math.Max(planned.Rival, 0));
+    }
+
+    public static void AddExtraTime(ZVMatch running)
+    {
+        running.AddChance(100, new PlayerChance_Goal());
+        running.AddChance(110, new AutoplayChance_Goal());
+        running.AddChance(118, new PlayerChance_Goal());
+    }
+
+    /// <summary>One penalty stands for the whole shoot-out.</summary>
+    public static void AddShootout(ZVMatch running)
+    {
+        var penalty = SequenceDB.Instance.GetSequenceName(SCTypes.SequenceType.Penalty, 0, MatchMNG.HardestPlay);
+        running.AddChance(MatchPeriod.Shootout.FirstMinute, new PlayerChance_Predefined(penalty, SCSequenceDifficulty.NORMAL));
+    }
+
+    /// <summary>Team-mates who do not like the player may keep a chance from him, but never his only one.</summary>
+    static Goals LessWhenDisliked(Goals planned)
+    {
+        if (MatchINFO.TeamStatus >= LikedByTeam) return planned;
+        var isLeftOut = (MatchINFO.TeamStatus + 1) * Any(1, 99) <= 50;
+        return isLeftOut && planned.Own > 1 ? planned with { Own = planned.Own - 1 } : planned;
+    }
+
+    /// <summary>A heavy defeat has more goals than there are slots: those fall anywhere in their half.</summary>
+    static int MinuteOfGoal(int index, int[] slots, MatchPeriod half) =>
+        index < slots.Length ? slots[index] : Any(half.FirstMinute, half.LastMinute);
+
+    static (Goals First, Goals Second) Halves(Goals planned)
+    {
+        var halves = ScoreOf(planned).Split(0.5f);
+        return (Goals.Of(halves[0], MatchINFO.IsPlayerLocal), Goals.Of(halves[1], MatchINFO.IsPlayerLocal));
+    }
+
+    void Add(int minute, IMatchChance chance) => match.AddChance(minute, chance);
+    void ReportStart(bool isTutorial) => PlayfabManager.InstanceOrNone?.OnMatchStarted(
+        GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
+    static MatchResult ScoreOf(Goals goals) => goals.ToResult(MatchINFO.IsPlayerLocal);
+    static string Text(Goals goals) => $"{ScoreOf(goals).HomeGoals} - {ScoreOf(goals).AwayGoals}";
+    /// <summary>A random number, with both ends included.</summary>
+    static int Any(int least, int most) => Dice.Whole(least, most + 1);
+}
