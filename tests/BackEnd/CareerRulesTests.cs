@@ -78,10 +78,10 @@ public class CareerRulesTests
     {
         using var desk = new Desk();
         desk.WinMatch();
-        Assert.Equal("525", desk.Data["ELO"]);
+        Assert.Equal("522", desk.Data["ELO"]);
         // The answer was lost, and the game asks again.
         var again = desk.Call("FinishMatch");
-        Assert.Equal((25, 525), (again.GetProperty("EloDelta").GetInt32(), again.GetProperty("CurrentElo").GetInt32()));
+        Assert.Equal((22, 522), (again.GetProperty("EloDelta").GetInt32(), again.GetProperty("CurrentElo").GetInt32()));
         Assert.Equal("Silver:LOCKED - - -", desk.Slots);
         desk.Call("CollectMatchCoins", new { Coins = 65 });
         Assert.Equal(165, desk.Coins);

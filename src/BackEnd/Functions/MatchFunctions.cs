@@ -4,7 +4,7 @@ namespace BackEnd;
 sealed class MatchFunctions : AccountFunctions
 {
     /// <summary>How much a match can change a rating, and how far apart two sides must be for a sure result.</summary>
-    const float RatingStep = 50, RatingScale = 3000;
+    const float RatingStep = 44, RatingScale = 3000;
     const int LowestRating = 100, MostGoals = 99;
     const string TutorialBox = "Tutorial", TutorialPrize = "Silver";
 

@@ -21,7 +21,7 @@ public class AccountAreasTests
         facade.CollectMatchCoins(65);
         account.NothingJumps();
         Assert.StartsWith("165 coins, 50 gems, 16 energy, level 1 with 3 of 25", account.Shown);
-        Assert.Equal((525, 52.4f), (player.Elo, RelacionesMNG.Instance.getValue(RelacionesMNG.FANS)));
+        Assert.Equal((522, 52.4f), (player.Elo, RelacionesMNG.Instance.getValue(RelacionesMNG.FANS)));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public class ReceiptTests
         Facade.AddSponsor();
         Mend(account);
 
-        Assert.Equal([525], ratings);
+        Assert.Equal([522], ratings);
         Assert.Equal(coins + 75, Wallet(account).Coins);
         var data = Answer<Dictionary<string, string>>(account, take => Facade.GetReadOnlyUserData(take, () => { }));
         Assert.Equal("1", data["SponsorsAmount"]);

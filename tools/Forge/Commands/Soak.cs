@@ -40,9 +40,10 @@ sealed class Soak : Command
     static void SoakAlone(PlaySoaker soaker, Arguments arguments)
     {
         var isByPlay = arguments.Has("by-play");
+        var isAtOne = isByPlay || arguments.Has("at");
         using (soaker)
             foreach (var play in PlaysOf(arguments))
-                foreach (var difficulty in isByPlay || play.IsAutomatic || arguments.Has("at") ? [OneDifficulty(arguments)] : everyDifficulty)
+                foreach (var difficulty in isAtOne || play.IsAutomatic ? [OneDifficulty(arguments)] : everyDifficulty)
                     for (var number = 1; number <= TriesOf(arguments); number++) soaker.Try(play, difficulty, number);
         if (isByPlay) SoakReport.ByPlay(soaker.Attempts);
         else SoakReport.ByKind(soaker.Attempts);

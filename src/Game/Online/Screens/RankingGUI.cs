@@ -161,8 +161,10 @@ public sealed class RankingGUI : Component, ISingle
         maintenance.Active = status == RankingStatus.Maintenance;
         connectionLost.Active = status is RankingStatus.Disconnected or RankingStatus.Banned;
         connectionLost.Find<Label>("Label").Key = status == RankingStatus.Banned ? "K_Banned" : "K_Disconnected";
-        // The chosen badge's rays would reach out from under a notice.
-        Find(Panel + "Data_Players").Active = CurrentTab == RankingTabs.Players && !maintenance.Active && !connectionLost.Active;
+        // A notice takes the place of the page.
+        var shown = maintenance.Active || connectionLost.Active ? RankingTabs.None : CurrentTab;
+        Find(Panel + "Data_Players").Active = shown == RankingTabs.Players;
+        Find(Panel + "Data_Friends").Active = shown == RankingTabs.Friends;
     }
 
     public void OnClickClose()

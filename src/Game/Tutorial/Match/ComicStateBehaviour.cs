@@ -13,6 +13,7 @@ public sealed class ComicStateBehaviour : Component
     {
         yield return Wait.RealSeconds(SecondsToArrive);
         yield return Wait.Until(() => Touches.Began);
+        SoundMNG.Instance.SoundBoton();
         Exit.Raise();
     }
 }

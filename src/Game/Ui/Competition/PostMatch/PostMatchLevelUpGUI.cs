@@ -54,6 +54,7 @@ public sealed class PostMatchLevelUpGUI : Component
     {
         goOn.Active = true;
         yield return Wait.Until(() => Touches.Began);
+        SoundMNG.Instance.SoundBoton();
         OnLevelUpPopupFinishedCallback.Raise();
         OnLevelUpPopupFinishedCallback.Clear();
         Object.Destroy();

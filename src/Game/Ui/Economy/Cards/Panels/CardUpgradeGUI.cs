@@ -85,7 +85,8 @@ public sealed class CardUpgradeGUI : Component
 
     IEnumerator<Wait> CloseOnTap(float timeout)
     {
-        for (var wait = UtilsGUI.WaitForSecondsOrTap(timeout); wait.MoveNext();) yield return wait.Current;
+        for (var wait = UtilsGUI.WaitForSecondsOrTap(timeout, SoundMNG.Instance.SoundBoton); wait.MoveNext();)
+            yield return wait.Current;
         ClosePanel();
     }
 

@@ -32,6 +32,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
         {
             DisableButton();
             // The grey button stays tappable, so that it can say why there is no video.
+            buttonOff.Enabled = true;
             buttonOff.Tapped.Set(OnButtonVideoClick);
         }
     }
@@ -44,7 +45,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
 
     public void DisableButton()
     {
-        buttonOff.Tapped.Clear();
+        buttonOff.Enabled = false;
         (containerEnabled.Active, containerDisabled.Active) = (false, true);
     }
 

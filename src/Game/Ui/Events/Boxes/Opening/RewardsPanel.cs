@@ -89,6 +89,7 @@ public sealed class RewardsPanel : Component
         Items.DesactivarObjetos();
         yield return Run(CardBoxSummary(boxName, coins, gems, cards));
         yield return Run(WaitForRelease());
+        Sounds.SoundBoton();
         FinishBox();
     }
 
@@ -176,6 +177,7 @@ public sealed class RewardsPanel : Component
         if (isChallenge || IsChallengeState(ChallengeState.RefleshChallengeMenu))
             ChallengeFlagsLockerButtons.UnlockInterfaceButtons(ChallengeFlagsLockerButtons.TYPE_LOCK.GIVING_REWARDS);
         yield return Run(WaitForRelease());
+        Sounds.SoundBoton();
         FinishBox();
     }
 
