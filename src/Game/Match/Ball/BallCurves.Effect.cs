@@ -3,9 +3,9 @@ namespace Game.Match.Ball;
 /// <summary>Reads the bend of a shot from the way of the finger.</summary>
 public sealed partial class BallCurves
 {
-    /// <summary>The part of the swipe that bends the ball. What comes later only aims.</summary>
+    /// <summary>Only this first share of the swipe bends the ball. The rest just sets the aim.</summary>
     const float BendingShare = 0.6f;
-    /// <summary>The trail's point before this one is the ball.</summary>
+    /// <summary>The index of the finger's first point in the trail. Point 0 is the ball.</summary>
     const int FirstOfFinger = 1;
     const float LowBend = 0.1f, FullBendDistance = 30;
 

@@ -1,7 +1,7 @@
 namespace Game.Match.Ball;
 
 /// <summary>Makes the curve that a shot or a pass flies: from the boot over a raised middle, which the swipe's bend pushes aside,
-/// to the target. There is one curve. Making a new one changes it.</summary>
+/// to the target. There is only one curve object: making a new curve overwrites the last one.</summary>
 public sealed partial class BallCurves : Component
 {
     /// <summary>Height of a rolling ball's middle.</summary>
@@ -25,7 +25,7 @@ public sealed partial class BallCurves : Component
 
     /// <summary>How far the middle is pushed aside, in metres.</summary>
     public float MaxEffectDistance => m_maxEffectDistance;
-    /// <summary>To which side. Only the sign counts: positive is to the right of the kicker.</summary>
+    /// <summary>The side to which the middle is pushed. Only the sign counts: positive is to the right of the kicker.</summary>
     public float EffectDirection => m_effectDirection;
 
     /// <summary>Forgets the bend of the last shot.</summary>
@@ -59,7 +59,7 @@ public sealed partial class BallCurves : Component
     }
 
     /// <summary>The curve for a known bend: a shot from the other device, or one that the play's author drew.
-    /// It differs from a swipe's curve in small things, and ends at the target.</summary>
+    /// Its free kicks are shaped a little differently, and a pass ends at its target, not beyond it.</summary>
     public BezierPath CreateCurveWithEffectAndMaxEffectDistance(Vector3 vCurveStart, Vector3 vCurveEnd, SwipeMode swipeMode,
         Agent? shootingAgent, bool low, bool freekick, float effectDirection, float maxEffectDistance)
     {
@@ -109,7 +109,7 @@ public sealed partial class BallCurves : Component
 
     static float HeadLift(Vector3 end, float distance) => end.Y < 1 ? 0 : Mix(0, HeaderLift, distance / HeaderLength);
 
-    /// <summary>A header has less force than a kick.</summary>
+    /// <summary>A header has less force than a kick, so it falls short of a distant target.</summary>
     static Vector3 Shorten(Vector3 start, Vector3 end, float distance) =>
         start + Vector3.Normalize(end - start) * distance * Mix(1, HeaderShortening, distance / HeaderLength);
 
@@ -117,7 +117,7 @@ public sealed partial class BallCurves : Component
 
     static float Mix(float a, float b, float share) => float.Lerp(a, b, Math.Clamp(share, 0, 1));
 
-    /// <summary>The form shared by all flights.</summary>
+    /// <summary>Builds the curve of any flight: a start, a raised middle and an end.</summary>
     /// <param name="tension">0 to 1. The tighter, the sharper the turn in the middle.</param>
     /// <param name="midPointVOffset">How much of the rise the middle takes, 0 to 1.</param>
     /// <param name="midPointHOffset">Moves the middle along the way.</param>
@@ -149,7 +149,7 @@ public sealed partial class BallCurves : Component
         return path;
     }
 
-    /// <summary>Level, to the left of a way.</summary>
+    /// <summary>The level direction to the left of a way.</summary>
     static Vector3 SideOf(Vector3 way)
     {
         var side = new Vector3(-way.Z, 0, way.X);

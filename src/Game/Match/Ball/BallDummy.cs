@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>A second ball for looking into a flight. At its first hard contact it takes the real ball's recorded bounce.</summary>
+/// <summary>A second ball, for debugging a flight. At its first hard contact it takes the real ball's recorded bounce.</summary>
 public sealed class BallDummy : Component
 {
     const float NetKeeps = 0.09f;

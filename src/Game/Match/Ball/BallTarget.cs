@@ -5,7 +5,7 @@ public sealed class BallTarget : Component
 {
     /// <summary>Metres before the curve's end that count as its end.</summary>
     const float EndTolerance = 0.065f;
-    /// <summary>Metres that it comes nearer to what it follows, in one step.</summary>
+    /// <summary>Metres that it moves towards a foot or a hand in one step, at most.</summary>
     const float FollowStep = 0.5f;
     const float ShortPath = 10, LongPath = 100, LowPassFactor = 0.9f;
 
@@ -47,7 +47,7 @@ public sealed class BallTarget : Component
         Object.Position = BallController.Instance.CurrentBallPosition();
     }
 
-    /// <summary>The ball comes to a point.</summary>
+    /// <summary>Draws the ball to a fixed point.</summary>
     public void SetBallPosition(Vector3 target)
     {
         m_target = null;
@@ -72,7 +72,7 @@ public sealed class BallTarget : Component
 
     public void ResetPath() => m_swPath = false;
 
-    /// <summary>Steps before the ball does: on the last, shorter step the ball is free already and keeps the speed it had.</summary>
+    /// <summary>Runs before the ball's step. So the ball is free already on the curve's last, shorter step, and keeps its speed.</summary>
     protected override void Step()
     {
         if (m_swPath) MoveAlongPath();

@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>Marks the end of the flight's curve, for looking into a flight.</summary>
+/// <summary>For debugging: marks the end of the flight's curve.</summary>
 public sealed class BouncePoint : Component
 {
     /// <summary>Marks where the ball should come to rest.</summary>

@@ -31,7 +31,7 @@ public sealed class RunOut : Component
 
     public void End() => isOn = false;
 
-    /// <summary>After a post or a hand the ball goes its own way.</summary>
+    /// <summary>After touching anything but the grass, the ball is left to physics.</summary>
     void OnTouched(Contact contact)
     {
         if (contact.Other.Object.Tag != TAGS.TAG_GROUND) End();

@@ -48,7 +48,12 @@ sealed class GoesOnline : Errand
         person.Tap("Button_Ranking");
         AwaitRanking(person);
         if (!person.Sees("Panel_Ranking")) return;
-        person.Until("the guide has gone", () => person.Reaches("Panel_Ranking/Button_Close"));
+        person.Until("nothing covers the ranking", () =>
+        {
+            // A tap that was meant for the guide or for a late message may have opened a player's profile.
+            person.TryTap("Button_Back");
+            return person.Reaches("Panel_Ranking/Button_Close");
+        });
         if (person.ButtonsInReach().FirstOrDefault(button => button.GetOrNone<PlayerRankingData>() is not null) is { } row)
         {
             person.Tap(row);

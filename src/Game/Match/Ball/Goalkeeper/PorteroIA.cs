@@ -1,11 +1,25 @@
 namespace Game.Match.Ball;
 
-/// <summary>The goalkeeper. No tree steers him: this class turns what the ball does into his animation, and that moves him.</summary>
+/// <summary>
+/// The goalkeeper. No behaviour tree steers him: <see cref="KeeperFootwork"/> and <see cref="KeeperSave"/> answer what the ball does by
+/// setting his animation, and the animation moves him.
+/// </summary>
 public sealed partial class PorteroIA : Component
 {
-    const string LogTag = "PORTERO";
-    /// <summary>Metres in front of the goal's centre at which he waits.</summary>
-    const float m_restoreDistanceFromCenter = 1.25f;
+    internal const string LogTag = "PORTERO";
+
+    /// <summary>Raised the moment his hands close. The play hears of the catch later, when it is sure that it is no goal.</summary>
+    public static Signal Caught = new();
+
+    readonly KeeperDifficulty difficulty = new();
+    KeeperAnimation animation = null!;
+    KeeperHands hands = null!;
+    KeeperFootwork footwork = null!;
+    KeeperSave save = null!;
+    SceneObject jugador = null!;
+    Collider[] m_colliders = [];
+    /// <summary>Where the scene puts him, and where the current play does.</summary>
+    (Vector3 Position, Quaternion Rotation) placeInScene, placeInPlay = (Vector3.Zero, Quaternion.Identity);
 
     /// <summary>Where a caught ball lies, in each hand.</summary>
     public SceneObject rigPelotaLeft { get; set; } = null!;
@@ -15,146 +29,103 @@ public sealed partial class PorteroIA : Component
     public SceneObject RightHand { get; set; } = null!;
     /// <summary>Places round the goal that a bad shot goes to. Their names say "Left" or "Right".</summary>
     public List<SceneObject> BadShoots { get; set; } = [];
-
-    /// <summary>How much he misses, 0 to 1.</summary>
-    public float FactorFallo { get; set; }
-    public float FactorFalloDefault { get; set; }
-    /// <summary>How far he goes to his place between ball and goal, 0 to 1.</summary>
-    public float FactorPosicionamiento { get; set; }
-    /// <summary>He has caught the ball, and whether it is a goal is not known yet.</summary>
-    public bool GoalKeeperBallOwner { get; set; }
-    public GoalkeeperData SavedGoalkeeperData { get; private set; }
+    /// <summary>He does not dive for a shot that will miss the frame by more metres than this.</summary>
+    public float ClearMiss { get; set; } = float.PositiveInfinity;
     /// <summary>The upright plane in which he dives.</summary>
-    public Collider PlaneCollider => m_planeCollider;
+    public Collider PlaneCollider { get; private set; } = null!;
 
-    Animator m_animator = null!;
-    Collider m_planeCollider = null!;
-    Collider[] m_colliders = [];
-    SceneObject jugador = null!;
-    Vector3 m_centroPorteriaRef, m_posteIzq, m_posteDer, m_restorePosition, m_configPosition;
-    Quaternion m_configRotation = Quaternion.Identity;
-    bool m_firstShootCompleted;
-    AccionPortero m_accionPortero = AccionPortero.DISABLED;
-
-    Vector3 placeInScene;
-    Quaternion rotationInScene;
-
-    // Parameters of his animation machine
-    int directionX, directionZ, speed, distancia, altura, mirror, salidaPortero, penaltyVariation;
-    int lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty;
-
-    static BallController Ball => BallController.Instance;
-    static SequenceMNG Play => SequenceMNG.Instance;
-    static Agent? Receiver => AIManager.Instance.TheChosenOne.OrNone();
-
-    public AccionPortero Accion => m_accionPortero;
-    Vector3 Place { get => Object.Position; set => Object.Position = value; }
+    public AccionPortero Accion => footwork.Accion;
+    public GoalkeeperData SavedGoalkeeperData { get; private set; }
+    /// <inheritdoc cref="KeeperHands.IsHoldingBall"/>
+    public bool GoalKeeperBallOwner => hands.IsHoldingBall;
+    /// <inheritdoc cref="KeeperDifficulty.Miss"/>
+    public float FactorFallo { get => difficulty.Miss; set => difficulty.Miss = value; }
+    public float FactorFalloDefault { get => difficulty.DefaultMiss; set => difficulty.DefaultMiss = value; }
+    /// <inheritdoc cref="KeeperDifficulty.Positioning"/>
+    public float FactorPosicionamiento { get => difficulty.Positioning; set => difficulty.Positioning = value; }
 
     protected override void Created()
     {
-        m_animator = Get<Animator>();
-        m_planeCollider = Find<Collider>("PlaneCollider");
+        PlaneCollider = Find<Collider>("PlaneCollider");
         jugador = Find("Jugador");
-        ReadReferences();
-        FindParameters();
-        m_animator.SettingGoals += ReachForBall;
-        m_animator.SettingGoals += WatchBall;
-    }
-
-    void ReadReferences()
-    {
-        var references = Scenes.NamedOrNone("GoalkeeperReferences") ?? throw new ContentException("there is no GoalkeeperReferences");
-        m_centroPorteriaRef = references.Find("CentroPorteria").Position;
-        m_posteIzq = references.Find("PosteIzq").Position;
-        m_posteDer = references.Find("PosteDer").Position;
-        m_restorePosition = m_centroPorteriaRef - Vector3.UnitZ * m_restoreDistanceFromCenter;
-        placeInScene = Object.Position;
-        rotationInScene = Object.Rotation;
-    }
-
-    void FindParameters()
-    {
-        var machine = m_animator.Machine;
-        directionX = machine.Parameter("DirectionX");
-        directionZ = machine.Parameter("DirectionZ");
-        speed = machine.Parameter("Speed");
-        distancia = machine.Parameter("Distancia");
-        altura = machine.Parameter("Altura");
-        mirror = machine.Parameter("Mirror");
-        salidaPortero = machine.Parameter("SalidaPortero");
-        penaltyVariation = machine.Parameter("PenaltyVariation");
-        lanzarParada = machine.Parameter("LanzarParada");
-        cogerSalida = machine.Parameter("CogerSalida");
-        golEncajado = machine.Parameter("GolEncajado");
-        balonSuelto = machine.Parameter("BalonSuelto");
-        penalty = machine.Parameter("Penalty");
+        placeInScene = (Object.Position, Object.Rotation);
+        var goal = KeeperGoal.FromScene(ClearMiss);
+        animation = new(Get<Animator>());
+        hands = new(Object, animation, LeftHand, RightHand);
+        footwork = new(Object, animation, hands, goal, difficulty, onTurningBack: () => save.BreakOff());
+        save = new(this, animation, hands, footwork, goal, difficulty);
+        Get<Animator>().SettingGoals += SetBodyGoals;
     }
 
     protected override void Started()
     {
-        Ball.OnBallLaunchedCallback += CalcularInterseccionPorteria;
+        BallController.Instance.OnBallLaunchedCallback += CalcularInterseccionPorteria;
         ReplayMNG.Instance.OnRestoreStateAllCallback += RestoreGoalkeeperState;
         ReplayMNG.Instance.OnSaveStateAllCallback += SaveGoalkeeperState;
         m_colliders = [.. Object.All<BoxCollider>()];
     }
 
+    protected override void Step()
+    {
+        hands.FollowBones();
+        // Tried in every step, as the ball moves: between two slow frames it could pass his hands unseen.
+        if (hands.WantsToCatch && !ReplayMNG.Instance.Playing) TryCogerPelota(animation.IsMirrored ? rigPelotaLeft : rigPelotaRight);
+    }
+
+    protected override void Beat() => footwork.Beat();
+
+    void SetBodyGoals(BodyGoals goals)
+    {
+        hands.ReachFor(save.Target, goals);
+        save.WatchBall(goals);
+    }
+
     /// <summary>A play that says nothing about him finds him in his goal, not where the last one left him.</summary>
     public void ForgetLastPlay()
     {
-        Object.Position = placeInScene;
-        Object.Rotation = rotationInScene;
+        (Object.Position, Object.Rotation) = placeInScene;
         FactorFallo = FactorFalloDefault = FactorPosicionamiento = 0;
     }
 
     /// <summary>His place now is the one that every reset returns to.</summary>
     public void Init()
     {
-        m_configPosition = Object.Position;
-        m_configRotation = Object.Rotation;
+        placeInPlay = (Object.Position, Object.Rotation);
         ResetStatus();
     }
 
     public void ResetStatus()
     {
-        Object.Position = m_configPosition;
-        Object.Rotation = m_configRotation;
-        m_targetParada = m_targetSalida = Vector3.Zero;
-        rolledBall = null;
-        m_cogerPelota = m_despejarPelota = m_salidaPorteroLejana = m_targetSalidaReached = m_firstShootCompleted = false;
-        // A dive of the last attempt must not come in the next one.
-        StopRoutines(nameof(DiveAfter));
-        CancelCalls(DisableIK);
-        CancelCalls(StopPortero);
-        StopRoutines(nameof(CheckResult));
-        m_enableIK = isWatching = GoalKeeperBallOwner = false;
-        if (Play.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) m_accionPortero = AccionPortero.IDLE;
+        (Object.Position, Object.Rotation) = placeInPlay;
+        footwork.Reset();
+        save.Reset();
+        hands.Reset();
+        StopRoutines();
+        if (SequenceMNG.Instance.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) footwork.Accion = AccionPortero.IDLE;
         rigPelotaLeft.Active = rigPelotaRight.Active = false;
         FactorFallo = FactorFalloDefault;
         EnableColliders();
-        m_planeCollider.IsEnabled = true;
-        ResetAnimation();
+        animation.Reset();
     }
 
-    void ResetAnimation()
+    public void SaveGoalkeeperState() => SavedGoalkeeperData = new(Object.Position, footwork.FirstShootCompleted);
+
+    public void RestoreGoalkeeperState()
     {
-        m_animator.RootMotion = true;
-        m_animator.InSteps = false;
-        foreach (var parameter in new[] { directionX, directionZ, speed, distancia, altura, mirror, salidaPortero })
-            m_animator[parameter] = 0;
-        foreach (var trigger in new[] { lanzarParada, cogerSalida, golEncajado, balonSuelto, penalty }) m_animator[trigger] = 0;
-        m_animator.Play("ParadoSinBalon");
+        ResetStatus();
+        (Object.Position, footwork.FirstShootCompleted) = SavedGoalkeeperData;
     }
 
     public void EnableGoalkeeper()
     {
-        m_accionPortero = AccionPortero.IDLE;
+        footwork.Accion = AccionPortero.IDLE;
         jugador.Active = true;
         EnableColliders();
     }
 
     public void DisableGoalkeeper()
     {
-        m_accionPortero = AccionPortero.DISABLED;
+        footwork.Accion = AccionPortero.DISABLED;
         jugador.Active = false;
         DisableColliders();
     }
@@ -168,25 +139,50 @@ public sealed partial class PorteroIA : Component
         foreach (var collider in m_colliders) collider.IsEnabled = on;
     }
 
-    /// <summary>One of his ways to wait for a penalty.</summary>
-    public void PenaltyAnims()
+    /// <summary>Called with each kick of the user, before the kick is announced.</summary>
+    public void ConfigureDifficulty(SCSequenceDifficulty sequenceDifficulty, ActionPoint? currentActionPoint,
+        float enemyTeamPower, float playerShootPower, BallController.GoalShootType goalShoot)
     {
-        m_animator[penaltyVariation] = Dice.Whole(0, 3);
-        m_animator[penalty] = 1;
+        if (sequenceDifficulty == SCSequenceDifficulty.NONE && currentActionPoint is { } point)
+            sequenceDifficulty = point.AllowShoot ? point.ForceGoalkeeperDificulty : SCSequenceDifficulty.IMPOSSIBLE;
+        ConfigureHandsColliders(super: sequenceDifficulty == SCSequenceDifficulty.IMPOSSIBLE);
+        difficulty.Configure(sequenceDifficulty, enemyTeamPower, playerShootPower, goalShoot);
     }
+
+    public void ConfigureHandsColliders(bool super) => hands.Resize(areLarge: super);
+    public void PenaltyAnims() => animation.WaitForPenalty();
+    public void RecuperarPosicion() => footwork.RecuperarPosicion();
+    public void CalcularInterseccionPorteria(SwipeMode mode) => save.OnBallLaunched(mode);
+    public float CalcularTiempoParada(Vector3 targetParada) => save.Aim(targetParada);
+
+    /// <summary>The user steers this save. Returns the seconds until the dive starts.</summary>
+    public float CalcularParadaMinijuego(Vector3 targetPosition) => save.CalcularParada(targetPosition, ParadaMode.MINIGAME);
+
+    /// <summary>For an automatic shot that must go in: he dives late, and the ball goes through him.</summary>
+    public void CalcularParadaErronea(Vector3 targetPosition)
+    {
+        DisableColliders();
+        save.CalcularParada(targetPosition, ParadaMode.FORCED_FAIL);
+    }
+
+    /// <summary>Seconds from the start of a save until his hands are at a ball this far aside and this high.</summary>
+    public static float CalculateParadaEventTime(float distance, float height) => SaveClips.ContactSeconds(distance, height);
+
+    /// <summary>Takes the ball into a hand if it is free and near enough.</summary>
+    public void TryCogerPelota(SceneObject rig)
+    {
+        if (!hands.TryCatch(rig)) return;
+        footwork.Accion = AccionPortero.PARADA;
+        Caught.Raise();
+        Run(hands.CheckResult());
+    }
+
+    /// <summary>A dive's clip calls this at its end.</summary>
+    public void OnParadaFinalizada() => footwork.GetUpAfterDive();
 
     public void OnGoalEvent()
     {
-        StopPortero();
-        m_animator[golEncajado] = 1;
-    }
-
-    public void SaveGoalkeeperState() => SavedGoalkeeperData = new(Place, m_firstShootCompleted);
-
-    public void RestoreGoalkeeperState()
-    {
-        ResetStatus();
-        Place = SavedGoalkeeperData.Position;
-        m_firstShootCompleted = SavedGoalkeeperData.FirstShootCompleted;
+        footwork.StopPortero();
+        animation.Concede();
     }
 }

@@ -17,7 +17,7 @@ public sealed class Bocadillo : Component
 
     Widget Widget => (Widget)Object;
 
-    /// <param name="place">Without one it stands where the layout puts it.</param>
+    /// <param name="place">Where on the pitch it appears. With null it stands where the layout puts it.</param>
     public void Show(string words, bool isGood, Vector3? place)
     {
         Hide();

@@ -9,7 +9,7 @@ public static class OverThePitch
         if (CameraOnPitch() is { } camera) widget.PlaceAtPixel(camera.ToScreen(place));
     }
 
-    /// <summary>It stays wholly inside the window.</summary>
+    /// <summary>Moves a widget to a pixel, but keeps it wholly inside the window.</summary>
     public static void PlaceAtPixel(this Widget widget, Vector2 pixel)
     {
         if (widget.Root is not { } screen) return;

@@ -12,7 +12,7 @@ public sealed class SwipeAdvice : Component
 
     static BallController Ball => BallController.Instance;
 
-    /// <summary>The tutorial has a voice of its own.</summary>
+    /// <summary>Advice is shown between two swipes, but not in the tutorial, where the guide gives her own.</summary>
     static bool IsWanted => Ball.IsAwaitingSwipe && !Ball.BallSwipe.IsDrawing && !VuruduCore.IsTutorialMatch;
 
     protected override void Started() => Ball.BallSwipe.Refused += OnRefused;

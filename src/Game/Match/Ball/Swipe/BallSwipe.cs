@@ -5,7 +5,7 @@ public sealed class BallSwipe : Component
 {
     const string LogTag = "INPUT";
     const float RayLength = 1000;
-    /// <summary>A finger that wanders this many times farther than it gets is not aiming.</summary>
+    /// <summary>A swipe whose path is this many times longer than the straight line between its ends is a scribble.</summary>
     const float MostWandering = 2.5f;
     /// <summary>Square of the distance from which on a team-mate behind the ball gets a real pass.</summary>
     const float BackPassDistanceSquared = 100;
@@ -24,9 +24,9 @@ public sealed class BallSwipe : Component
     public bool IsDrawing => TouchSwipePoints.Count > 0;
     public SwipeMode Mode { get; set; }
     public Vector3 ShootTarget { get; set; }
-    /// <summary>The goal, the team-mate, or nothing.</summary>
+    /// <summary>What the swipe ended on: the goal, a team-mate, or null for the grass.</summary>
     public SceneObject? TargetedObject { get; set; }
-    /// <summary>Swiping is switched on and off with this component.</summary>
+    /// <summary>Follows the finger. Disabling it switches swiping off.</summary>
     public BallSwipeTrail m_SwipeTrail { get; set; } = null!;
     public List<Vector3> TouchSwipePoints => m_SwipeTrail.Points;
 
@@ -40,7 +40,7 @@ public sealed class BallSwipe : Component
         ZVCamera.Instance.Initialized = true;
     }
 
-    /// <summary>Kept for plays without time stop; there is nothing to prepare.</summary>
+    /// <summary>Called before a swipe in a play without time stop. There is nothing to prepare.</summary>
     public void InitSwipe(bool show) { }
 
     /// <summary>The finger was lifted: the next touch may begin a swipe.</summary>
@@ -53,7 +53,7 @@ public sealed class BallSwipe : Component
 
     static bool LooksLikeKick(Vector2 way) => -way.Y > Math.Max(MathF.Abs(way.X), KickRise * Window.Size.Y);
 
-    /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside it is void until the finger lifts.</summary>
+    /// <summary>A swipe begins on the ball, in the view that is meant for it. A touch beside the ball is ignored to its end.</summary>
     public bool OnSwipeBegin()
     {
         var view = ZVCamera.Instance;
@@ -89,7 +89,7 @@ public sealed class BallSwipe : Component
         return false;
     }
 
-    /// <summary>The finger was lifted. Answers whether the ball is on its way.</summary>
+    /// <summary>The finger was lifted. Returns whether the ball is on its way.</summary>
     public bool OnSwipeEnd()
     {
         ZVCamera.Instance.Initialized = true;
@@ -148,7 +148,7 @@ public sealed class BallSwipe : Component
         return true;
     }
 
-    /// <summary>Nobody kicks farther than this: a place on the grass is moved nearer, a team-mate is no longer meant.</summary>
+    /// <summary>Beyond the longest pass, a target on the grass is moved nearer, and a team-mate no longer counts as the receiver.</summary>
     void LimitTarget()
     {
         var way = ShootTarget - Object.Position;

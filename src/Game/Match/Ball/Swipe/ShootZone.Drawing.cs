@@ -17,7 +17,7 @@ public sealed partial class ShootZone
     /// <summary>The line is drawn up to here: behind the goal it would only confuse.</summary>
     public float DrawnUpToZ { get; set; } = float.PositiveInfinity;
     public bool PlayingFeedback { get; private set; }
-    /// <summary>The line around the zone, seen from the zone.</summary>
+    /// <summary>The line around the zone, in the zone's own space.</summary>
     public List<Vector3> Outline { get; } = [];
 
     protected override void Created()
@@ -54,7 +54,7 @@ public sealed partial class ShootZone
     public void HideOutline() => outlineRenderer.IsEnabled = false;
     public void HideLowShootLine() => lowShootLineRenderer.IsEnabled = false;
 
-    /// <summary>The inner and the outer arc.</summary>
+    /// <summary>Works out the inner and the outer arc.</summary>
     public void CalculatePoints()
     {
         lineDown = Arc(MinDist, 0.5f);
@@ -96,7 +96,7 @@ public sealed partial class ShootZone
         return point * Math.Max(0, (DrawnUpToZ - from.Z) / (place.Z - from.Z));
     }
 
-    /// <summary>The sector's fill.</summary>
+    /// <summary>Makes the mesh that fills the sector.</summary>
     public void BuildMesh()
     {
         CalculatePoints();

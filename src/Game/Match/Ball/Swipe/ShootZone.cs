@@ -5,7 +5,7 @@ public sealed partial class ShootZone : Component
 {
     const int Outside = 0, LowShot = 1, HighShot = 2;
     const float HeightAboveGrass = 0.1f;
-    /// <summary>Both edges forgive a little.</summary>
+    /// <summary>Factors on the near and the far edge: a swipe that ends just outside the zone still counts.</summary>
     const float InnerTolerance = 0.975f, OuterTolerance = 1.025f;
     const float GoalLine = 45;
     /// <summary>A swipe that got no farther than this has only touched the ball.</summary>
@@ -18,10 +18,10 @@ public sealed partial class ShootZone : Component
     /// <summary>Up to here a swipe makes a low shot.</summary>
     public float LowShootDist { get; set; } = 25;
     public bool UseOutline { get; set; } = true;
-    /// <summary>Also says whether the zone has an outer edge.</summary>
+    /// <summary>Whether the line of low shots is used. Without it the zone has no far edge either.</summary>
     public bool UseLowShoot { get; set; } = true;
 
-    /// <summary>From a shot's preparation until a swipe is accepted, whether the zone is drawn or not.</summary>
+    /// <summary>True from a shot's preparation until a swipe is accepted, whether the zone is drawn or not.</summary>
     public bool IsOpen { get; private set; }
 
     static SCPublicParams Tuned => SCPublicParams.Instance;
@@ -52,7 +52,7 @@ public sealed partial class ShootZone : Component
     public void TurnBy(float degrees)
     {
         Object.Rotation = Turn.Degrees(0, degrees, 0) * Object.Rotation;
-        // The goal line cuts it elsewhere now.
+        // The drawn zone is cut off at the goal line, so it must be drawn again.
         UpdateShootZone(UseOutline, UseLowShoot);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ShootZone : Component
     bool IsTooFar(float distance) => UseLowShoot && distance > MaxDist * OuterTolerance;
     int ByDistance(float distance) => distance <= LowShootDist ? LowShot : HighShot;
 
-    /// <summary>The same for the end of a swipe. A refusal flashes the zone, unless the finger has not left the ball.</summary>
+    /// <summary>Like CheckPoint, for the end of a swipe. A refusal flashes the zone, unless the finger has not left the ball.</summary>
     public int CheckShootPoint(Vector3 point, bool showFeedback, Vector3? forcedPoint)
     {
         if (showFeedback) Trail.IsEnabled = false;
@@ -92,7 +92,7 @@ public sealed partial class ShootZone : Component
         return Outside;
     }
 
-    /// <summary>For a swipe that ends on nothing at all, as in the sky.</summary>
+    /// <summary>Refuses a swipe that points at nothing, such as the sky.</summary>
     public void RefuseSwipe()
     {
         var isForced = BallController.Instance.ForceSwipeTarget is not null;
@@ -122,7 +122,7 @@ public sealed partial class ShootZone : Component
     public SwipeFault? FaultOf(Vector3 point)
     {
         var distance = Vector3.Distance(Object.Position, point);
-        // At the goal line nothing is too near.
+        // A swipe that reaches the goal line is never too short.
         if (point.Z < GoalLine && distance < MinDist * InnerTolerance) return SwipeFault.TooShort;
         if (!IsInAngle(point)) return SwipeFault.OutsideZone;
         return IsTooFar(distance) ? SwipeFault.TooFar : null;

@@ -40,7 +40,7 @@ public sealed class FollowTarget : Component
     protected override void Step()
     {
         if (Target.OrNone() is not { } target) return;
-        // Halfway between two steps it trails without jerking.
+        // Following the mean of the target's last two places smooths its jerks.
         var seen = swFirst ? target.Position : (lastFramePos + target.Position) / 2;
         var free = Vector3.Clamp(MoveMask, Vector3.Zero, Vector3.One);
         var place = Object.Position + (seen + Position_GlobalOffset - Object.Position) * free;

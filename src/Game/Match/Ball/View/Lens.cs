@@ -3,7 +3,7 @@ namespace Game.Match.Ball;
 /// <summary>What cameras work out to keep something in their picture.</summary>
 public static class Lens
 {
-    /// <summary>Each round halves the error of a turn.</summary>
+    /// <summary>Rounds of the binary search in KeepInView.</summary>
     const int Rounds = 12;
 
     /// <summary>Degrees that show this many metres at a distance.</summary>

@@ -3,7 +3,7 @@ namespace Game.Match.Ball;
 /// <summary>A finger dragged sideways turns the view, up to an angle to either side.</summary>
 public sealed class ZVCameraUserInput : Component
 {
-    /// <summary>Real time, beyond that of the frame. While time runs the camera asks only once in a physics step.</summary>
+    /// <summary>Real seconds without an update that a drag survives: while time runs, it is updated only in physics steps.</summary>
     const float LongestGapSeconds = 0.1f;
 
     SceneObject m_touchLancher = null!;
@@ -21,7 +21,7 @@ public sealed class ZVCameraUserInput : Component
         BallController.Instance.BallSwipe.Refused += OnSwipeRefused;
     }
 
-    /// <summary>A swipe that missed the ball was not meant to turn the view. The next one finds the goal where it was.</summary>
+    /// <summary>A swipe that missed the ball was not meant to turn the view, so the view turns back.</summary>
     void OnSwipeRefused(SwipeFault fault)
     {
         if (fault == SwipeFault.BesideBall && IsDragging) ZVCamera.Instance.CurrentYaw = angleY;
@@ -55,7 +55,7 @@ public sealed class ZVCameraUserInput : Component
         BallController.Instance.WasLastSwipeCancelled = false;
     }
 
-    /// <summary>Keeps an angle between two others, also where the count of degrees starts anew.</summary>
+    /// <summary>Keeps an angle between two others, also across the jump from 360 to 0.</summary>
     public static float ClampAngle(float angle, float min, float max)
     {
         var middle = (min + max) / 2;

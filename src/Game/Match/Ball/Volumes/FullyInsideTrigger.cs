@@ -1,6 +1,6 @@
 namespace Game.Match.Ball;
 
-/// <summary>Tells at once when something is wholly inside its volume, and is then deaf for a moment.</summary>
+/// <summary>Tells at once when something is wholly inside its volume, and then ignores everything for a moment.</summary>
 public sealed class FullyInsideTrigger : Component
 {
     const float DeafSeconds = 0.5f;
