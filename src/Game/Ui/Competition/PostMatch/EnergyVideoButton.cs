@@ -16,7 +16,7 @@ public sealed class EnergyVideoButton : Component
     public void RewardedVideoInit()
     {
         Object.Active = !TutorialManager.Instance.PlayingTutorial && !PlayerMNG.Instance.HasMaxEnergy();
-        reward.Text = $"+{ZVValues.REWARDED_VIDEO_ENERGY}";
+        reward.Text = $"+{EnergyText.InBolts(ZVValues.REWARDED_VIDEO_ENERGY)}";
         rewardedVideoButton.Tapped.Set(RewardedVideoButtonClick);
         EnableRewardedVideoButton();
         var matches = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
