@@ -61,7 +61,10 @@ public sealed class RoomTests : IDisposable
 
         line = MatchRoom.Join($"{IPAddress.Loopback}", port, room["ticket"].Text)!;
         line.Received += message => heard.Add((RoomMessage)BitConverter.ToUInt32(message));
-        Await(() => Manager.Player is not null);
+        // The host knows of the guest a moment before the guest knows that he is in, and what he says before that is dropped.
+        var isIn = false;
+        line.Joined += () => isIn = true;
+        Await(() => isIn && Manager.Player is not null);
     }
 
     void KickOff(MatchV2? claimed = null)
