@@ -6,12 +6,6 @@ namespace Tests;
 /// <summary>An account of its own for each test, spoken to without a game.</summary>
 sealed class Desk : IDisposable
 {
-    static readonly string[] newCareer =
-    [
-        "ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData",
-        "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile",
-    ];
-
     AccountService service;
 
     public Desk(string title = "touchline")
@@ -20,7 +14,7 @@ sealed class Desk : IDisposable
         Dice.Seed(1);
         service = new(Folder);
         LogIn(title);
-        foreach (var function in newCareer) Call(function);
+        foreach (var function in DirectCalls.OfNewCareer) Call(function);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("touchline-").FullName;
@@ -56,7 +50,7 @@ sealed class Desk : IDisposable
     public int Refused(string function, object? arguments = null)
     {
         var before = State;
-        var answer = Try(ServiceOperation.Run, new { Function = function, Arguments = arguments });
+        var answer = service.Call(function, arguments);
         Assert.False(answer.Succeeded, $"{function} {JsonSerializer.Serialize(arguments)} was allowed");
         Assert.Equal(before, State);
         return answer.Error;

@@ -104,7 +104,10 @@ sealed class MatchFunctions : AccountFunctions
         return FinishMatch();
     }
 
-    /// <summary>The wages, bonuses and sponsors' money of the last match, also when its report never came. The receipt makes them come once.</summary>
+    /// <summary>
+    /// Pays the last match's wages, bonuses and sponsors' money, also when its report never came. The receipt keeps it from
+    /// paying twice.
+    /// </summary>
     public object CollectMatchCoins(int Coins)
     {
         if (Coins < 0) throw Refusal.WrongArguments($"wages of {Coins} coins");

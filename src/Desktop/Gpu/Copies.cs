@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace Desktop.Gpu;
@@ -44,13 +43,4 @@ sealed class Copies<TThing, TCopy>(Func<TThing, int> version, Func<TThing, TCopy
         /// <summary>The garbage collector has its own thread, and only the window's may talk to the graphics card.</summary>
         ~Holder() => Waste.Throw(() => free(copy));
     }
-}
-
-/// <summary>What is to be freed on the graphics card between two frames.</summary>
-static class Waste
-{
-    static readonly ConcurrentQueue<Action> all = new();
-
-    public static void Throw(Action free) => all.Enqueue(free);
-    public static void Empty() { while (all.TryDequeue(out var free)) free(); }
 }

@@ -24,7 +24,8 @@ static unsafe class NativeLog
     {
         LastWarning = Logging.GetLogMessage((nint)text, (nint)values).Trim();
         if (!IsOpening || !driverErrors.Any(LastWarning.Contains)) return;
-        Console.Error.WriteLine($"Touchline: there is no graphics driver with OpenGL 3.3 ({LastWarning.Split("Description: ")[^1]}). Install the one of your graphics card, or libgl1-mesa-dri to draw without a card.");
+        Console.Error.WriteLine($"Touchline: there is no graphics driver with OpenGL 3.3 ({LastWarning.Split("Description: ")[^1]}). "
+            + "Install the one of your graphics card, or libgl1-mesa-dri to draw without a card.");
         Environment.Exit(1);
     }
 }

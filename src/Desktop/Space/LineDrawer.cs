@@ -34,7 +34,7 @@ sealed class LineDrawer(Ribbons ribbons) : Drawer<Line>
             var across = Vector3.Cross(Point(index + 1) - Point(index - 1), here - pass.Eye);
             var halfWidth = float.Lerp(thing.StartWidth, thing.EndWidth, part) / 2;
             var side = across.LengthSquared() < 1e-12f ? default : Vector3.Normalize(across) * halfWidth;
-            var color = Corner.Pack(Mix(thing.StartColor, thing.EndColor, part));
+            var color = Corner.Pack(Engine.Interface.Tone.Mix(thing.StartColor, thing.EndColor, part));
             var left = new Corner { Point = here - side, Spot = new(part, 0), Color = color };
             return (left, left with { Point = here + side, Spot = new(part, 1) });
         }
@@ -47,13 +47,5 @@ sealed class LineDrawer(Ribbons ribbons) : Drawer<Line>
     {
         var count = line.Points.Count;
         return line.Points[line.IsClosed ? (index + count) % count : Math.Clamp(index, 0, count - 1)];
-    }
-
-    static SKColor Mix(SKColor start, SKColor end, float part)
-    {
-        return new(Between(start.Red, end.Red), Between(start.Green, end.Green),
-            Between(start.Blue, end.Blue), Between(start.Alpha, end.Alpha));
-
-        byte Between(byte from, byte to) => (byte)MathF.Round(float.Lerp(from, to, part));
     }
 }

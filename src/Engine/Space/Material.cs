@@ -34,7 +34,7 @@ public sealed class Material(string shader)
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
     public void Set(string name, Vector2 value) => Set(name, new Vector4(value, 0, 0));
     public void Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
-    public void Set(string name, SKColor color) => Set(name, new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255);
+    public void Set(string name, SKColor color) => Set(name, PartsOf(color));
     public void Set(string name, SKColorF color) => Set(name, new Vector4(color.Red, color.Green, color.Blue, color.Alpha));
     public void Set(string name, Texture? texture) { textures[name] = texture; Version++; }
 
@@ -81,4 +81,7 @@ public sealed class Material(string shader)
         all.TryGetValue(name, out var found) ? found : throw ContentException.Unknown("material", name, all.Keys);
 
     internal static void Know(Material material) => all[material.Name] = material;
+
+    /// <summary>A colour as shaders take it: red, green, blue and alpha from 0 to 1.</summary>
+    public static Vector4 PartsOf(SKColor color) => new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
 }

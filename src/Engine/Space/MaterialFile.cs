@@ -39,8 +39,7 @@ public static class MaterialFile
     /// <summary>A colour such as "#C8202C", or up to four numbers.</summary>
     static Vector4 Value(string text)
     {
-        if (text.StartsWith('#') && SKColor.TryParse(text, out var color))
-            return new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
+        if (text.StartsWith('#') && SKColor.TryParse(text, out var color)) return Material.PartsOf(color);
         var numbers = text.Split(' ').Select(Number).ToArray();
         if (numbers.Length > 4 || numbers.Any(float.IsNaN))
             throw new ContentException($"'{text}' is neither a colour such as #C8202C nor up to four numbers");

@@ -1,5 +1,6 @@
 namespace Game.App;
 
+/// <summary>Writes dictionaries as text.</summary>
 public static class DictionaryExtensions
 {
     /// <summary>As in "{x=1,y=b}", for the log.</summary>

@@ -9,8 +9,6 @@ public sealed class TrialCareer
     const int ShirtNumber = 10, Age = 19;
     /// <summary>Rivals bring tactic cards only from this level of the player on.</summary>
     const int Level = 3;
-    /// <summary>Only a player of this ELO can be left out of the squad.</summary>
-    const int EloOfAStar = 2250;
 
     public TrialCareer(int club, string name = "Newcomer")
     {
@@ -77,8 +75,9 @@ public sealed class TrialCareer
     {
         var skills = SkillsMNG.Instance;
         skills.Power = skills.Technique = skills.FreeKicks = skills.Speed = skills.Fight = skill;
-        var isStar = elo >= EloOfAStar || status == PlayerMatchState.NotCalled;
-        Player.Elo = isStar ? Math.Max(elo, EloOfAStar) : elo;
+        // Only a star can be left out of the squad.
+        var isStar = elo >= RelationsINFO.EloOfAStar || status == PlayerMatchState.NotCalled;
+        Player.Elo = isStar ? Math.Max(elo, RelationsINFO.EloOfAStar) : elo;
         // A newcomer gets one step more than his coach's opinion earns him.
         float[] coachByStatus = isStar ? [10, 30, 50, 100] : [0, 10, 30, 100];
         SetRelationship(RelacionesMNG.COACH, coachByStatus[(int)status]);

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 using System.Runtime.CompilerServices;
 
 namespace Game.Services;

@@ -60,8 +60,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     /// <summary>Whatever the error was, the game waits for a login: the player is asked to try again.</summary>
     protected override void LoginFailed() => ShowNoInternetConnection();
 
-    protected override void TellOfRestore() =>
-        ZVPopUpMNG.Instance.ShowPopUpOk("K_AccountRestored", null, "K_Ok", button => ZVPopUpMNG.Instance.DismissPopUp());
+    protected override void TellOfRestore() => ZVPopUpMNG.Instance.ShowNotice("K_AccountRestored", null);
 
     public void ShowNoInternetConnection()
     {

@@ -26,6 +26,7 @@ public class PaintingTests
         ["size"] = shop => shop.Find<Widget>("Panel").Width = 500,
         ["place"] = shop => shop.Find<Widget>("Panel").LocalPosition = new(200, 300, 0),
         ["hidden, with a part that reaches far out"] = shop => shop.Find<Widget>("Badge").Active = false,
+        ["faded, with a part that reaches far out"] = shop => shop.Find<Widget>("Badge").Alpha = 0.5f,
     };
 
     public static TheoryData<string> Changes => [.. changes.Keys];

@@ -35,7 +35,7 @@ public abstract class EconomyTest : IDisposable
     protected static void Tap(string pathOrText) => TestGame.Current.Tap(Sight.PlaceOf(pathOrText)
         ?? throw new InvalidOperationException($"{pathOrText} is not shown, but: {Sight.Describe()}"));
 
-    /// <summary>Returns the popup that is about to appear.</summary>
+    /// <summary>Taps a button of the popup that is about to appear.</summary>
     protected void Answer(string button)
     {
         Career.Game.Seconds(0.8f);

@@ -27,7 +27,6 @@ static class Prizes
         }
 
         /// <summary>Calls a function of the account directly, without the game.</summary>
-        public ServiceAnswer Call(string function, object? arguments = null) => career.Service.Answer(ServiceOperation.Run,
-            System.Text.Json.JsonSerializer.Serialize(new { Function = function, Arguments = arguments }));
+        public ServiceAnswer Call(string function, object? arguments = null) => career.Service.Call(function, arguments);
     }
 }

@@ -67,7 +67,8 @@ public class FirstStartTests
         string[] script =
         [
             IdolsFinal, NewCareer, GuidedMatch(1), GuidedMatch(2), GuidedMatch(3),
-            $"until Container_NextMatch/Button_Play: {Onwards}", "expect Base_Collider", "wait 2", "picture first-goodbye", "tap Base_Collider",
+            $"until Container_NextMatch/Button_Play: {Onwards}", "expect Base_Collider", "wait 2", "picture first-goodbye",
+            "tap Base_Collider",
             "wait 1", "tap Container_NextMatch/Button_Play", "expect Panel_PreMatch", "quit",
         ];
         Assert.True(journey.Play(string.Join('\n', script), "--seed 1 --speed 100 --size 540x960") == 0, journey.Errors);

@@ -23,70 +23,75 @@ public sealed class ClientTests : IDisposable
         server.Dispose();
     }
 
+    static string EmptyProfile =>
+        Uri.EscapeDataString("""{"name":"","club":"","clubname":"","country":"","ingamecountry":"","data":{}}""");
+
+    /// <summary>Each operation of the client, with the request that the protocol expects for it.</summary>
+    (string Expected, Action<IKamunoAPIResponse> Call)[] Operations =>
+    [
+        ("GET /rank?quantity=20&leagueid=L%261 ", heard => Client.GetRankingOnline(20, "L&1", heard)),
+        ("POST /rank/offline points=-5", heard => Client.PostRankingOffline(-5, heard)),
+        ("GET /myrank ", Client.GetMyRankingOnline),
+        ("GET /rank/offline?quantity=3 ", heard => Client.GetRankingOffline(3, heard)),
+        ("GET /rank/offline/myrank ", Client.GetMyRankingOffline),
+
+        ("GET /leagues ", Client.GetLeaguesList),
+        ("GET /leagues/L ", heard => Client.GetLeagueInfo("L", heard)),
+        ("GET /leagues/L/users ", heard => Client.GetUsersOfALeague("L", heard)),
+        ("POST /leagues/L/users dummy", heard => Client.AddUserToLeague("L", heard)),
+        ("POST /leagues/renew dummy", Client.LeagueRenew),
+        ("GET /rewards/allleagues ", Client.GetAllLeagueRewards),
+        ("POST /rewards/redeemleague/r dummy", heard => Client.PostRedeemLeagueReward("r", heard)),
+        ("POST /rewards/redeemleaguelist data=x", heard => Client.PostRedeemLeagueRewardList("x", heard)),
+
+        ("POST /match dummy", Client.FindOrCreateAMatch),
+        ("POST /v2/match dummy", Client.FindOrCreateAMatchV2),
+        ("GET /v2/match ", Client.GetCurrentMatch),
+        ("POST /v2/match/42 dummy", heard => Client.SetMatchRoomIdV2("42", heard)),
+        ("POST /v2/match/finished data=x", heard => Client.SetMatchFinished("x", heard)),
+        ("POST /v2/match/cancel dummy", Client.CancelMatch),
+        ("POST /play result=PASS_AND_GOAL", heard => Client.SendPlayResult(PlayResult.PASS_AND_GOAL, heard)),
+        ("POST /play/intermediate data=x", heard => Client.SendPlayIntermediateData("x", heard)),
+        ("POST /play/ready dummy", Client.DoSendReadyToPlay),
+
+        ("GET /user ", Client.GetProfiles),
+        ($"POST /user data={EmptyProfile}", heard => Client.CreateProfile(new(), heard)),
+        ("GET /user/current ", Client.GetCurrentProfile),
+        ("GET /user/p ", heard => Client.GetProfileData("p", heard)),
+        ($"POST /user/p data={EmptyProfile}", heard => Client.SetProfileData("p", new(), heard)),
+        ("POST /user/p/current dummy", heard => Client.SetCurrentProfile("p", heard)),
+        ("POST /user/p/like dummy", heard => Client.SetLikeToProfile("p", heard)),
+        ("POST /user/gift/g dummy", heard => Client.RedeemGiftCode("g", heard)),
+        ("GET /user/friendcode ", Client.GetFriendCode),
+        ("POST /user/addfriend/a%2Fb%3Fc dummy", heard => Client.AddFriend("a/b?c", heard)),
+
+        ("GET /items ", Client.GetItemsList),
+        ("GET /items/c ", heard => Client.GetItemsListOfSpecificCategory("c", heard)),
+        ("GET /items/categories ", Client.GetCategoriesList),
+        ("GET /user/items ", Client.GetCurrentProfileItemsList),
+        ("POST /user/items/i quantity=-3", heard => Client.ModifyCurrentProfileItem("i", -3, heard)),
+        ("POST /user/items/add/i dummy", heard => Client.AddItemToCurrentProfile("i", heard)),
+        ("POST /user/items/remove/i dummy", heard => Client.RemoveItemFromCurrentProfile("i", heard)),
+        ("GET /user/currency ", Client.GetCurrentProfileCurrency),
+        ("POST /user/currency coins=1&gems=2", heard => Client.SetCurrentProfileCurrency(1, 2, heard)),
+        ("POST /user/currency/purchased purchasedgems=5&purchasedcoins=9", heard => Client.SetCurrentProfileIAPCurrency(5, 9, heard)),
+
+        ("GET /user/p/getchallengeevent ", heard => Client.GetChallengeEvent("p", heard)),
+        ("GET /user/p/getchallengeeventhistorical ", heard => Client.GetChallengeEventHistorical("p", heard)),
+        ("POST /user/p/challengeevent challengeevent=%7B%7D", heard => Client.SetChallengeEvent("{}", "p", heard)),
+        ("POST /user/p/challengeeventhistorical challengeeventhistorical=x", heard =>
+            Client.SetChallengeEventHistorical("x", "p", heard)),
+
+        ("GET /config ", Client.GetGlobalConfig),
+        ("GET /savegame ", Client.GetCloudSavedProfiles),
+        ("GET /news ", Client.GetNews),
+        ("GET /time ", Client.GetServerTime),
+    ];
+
     [Fact]
     public void Requests_have_the_paths_and_fields_of_the_protocol_and_a_new_signature_each()
     {
-        var sheet = Uri.EscapeDataString("""{"name":"","club":"","clubname":"","country":"","ingamecountry":"","data":{}}""");
-        (string Expected, Action<IKamunoAPIResponse> Call)[] table =
-        [
-            ("GET /rank?quantity=20&leagueid=L%261 ", heard => Client.GetRankingOnline(20, "L&1", heard)),
-            ("POST /rank/offline points=-5", heard => Client.PostRankingOffline(-5, heard)),
-            ("GET /myrank ", Client.GetMyRankingOnline),
-            ("GET /rank/offline?quantity=3 ", heard => Client.GetRankingOffline(3, heard)),
-            ("GET /rank/offline/myrank ", Client.GetMyRankingOffline),
-
-            ("GET /leagues ", Client.GetLeaguesList),
-            ("GET /leagues/L ", heard => Client.GetLeagueInfo("L", heard)),
-            ("GET /leagues/L/users ", heard => Client.GetUsersOfALeague("L", heard)),
-            ("POST /leagues/L/users dummy", heard => Client.AddUserToLeague("L", heard)),
-            ("POST /leagues/renew dummy", Client.LeagueRenew),
-            ("GET /rewards/allleagues ", Client.GetAllLeagueRewards),
-            ("POST /rewards/redeemleague/r dummy", heard => Client.PostRedeemLeagueReward("r", heard)),
-            ("POST /rewards/redeemleaguelist data=x", heard => Client.PostRedeemLeagueRewardList("x", heard)),
-
-            ("POST /match dummy", Client.FindOrCreateAMatch),
-            ("POST /v2/match dummy", Client.FindOrCreateAMatchV2),
-            ("GET /v2/match ", Client.GetCurrentMatch),
-            ("POST /v2/match/42 dummy", heard => Client.SetMatchRoomIdV2("42", heard)),
-            ("POST /v2/match/finished data=x", heard => Client.SetMatchFinished("x", heard)),
-            ("POST /v2/match/cancel dummy", Client.CancelMatch),
-            ("POST /play result=PASS_AND_GOAL", heard => Client.SendPlayResult(PlayResult.PASS_AND_GOAL, heard)),
-            ("POST /play/intermediate data=x", heard => Client.SendPlayIntermediateData("x", heard)),
-            ("POST /play/ready dummy", Client.DoSendReadyToPlay),
-
-            ("GET /user ", Client.GetProfiles),
-            ($"POST /user data={sheet}", heard => Client.CreateProfile(new(), heard)),
-            ("GET /user/current ", Client.GetCurrentProfile),
-            ("GET /user/p ", heard => Client.GetProfileData("p", heard)),
-            ($"POST /user/p data={sheet}", heard => Client.SetProfileData("p", new(), heard)),
-            ("POST /user/p/current dummy", heard => Client.SetCurrentProfile("p", heard)),
-            ("POST /user/p/like dummy", heard => Client.SetLikeToProfile("p", heard)),
-            ("POST /user/gift/g dummy", heard => Client.RedeemGiftCode("g", heard)),
-            ("GET /user/friendcode ", Client.GetFriendCode),
-            ("POST /user/addfriend/a%2Fb%3Fc dummy", heard => Client.AddFriend("a/b?c", heard)),
-
-            ("GET /items ", Client.GetItemsList),
-            ("GET /items/c ", heard => Client.GetItemsListOfSpecificCategory("c", heard)),
-            ("GET /items/categories ", Client.GetCategoriesList),
-            ("GET /user/items ", Client.GetCurrentProfileItemsList),
-            ("POST /user/items/i quantity=-3", heard => Client.ModifyCurrentProfileItem("i", -3, heard)),
-            ("POST /user/items/add/i dummy", heard => Client.AddItemToCurrentProfile("i", heard)),
-            ("POST /user/items/remove/i dummy", heard => Client.RemoveItemFromCurrentProfile("i", heard)),
-            ("GET /user/currency ", Client.GetCurrentProfileCurrency),
-            ("POST /user/currency coins=1&gems=2", heard => Client.SetCurrentProfileCurrency(1, 2, heard)),
-            ("POST /user/currency/purchased purchasedgems=5&purchasedcoins=9", heard => Client.SetCurrentProfileIAPCurrency(5, 9, heard)),
-
-            ("GET /user/p/getchallengeevent ", heard => Client.GetChallengeEvent("p", heard)),
-            ("GET /user/p/getchallengeeventhistorical ", heard => Client.GetChallengeEventHistorical("p", heard)),
-            ("POST /user/p/challengeevent challengeevent=%7B%7D", heard => Client.SetChallengeEvent("{}", "p", heard)),
-            ("POST /user/p/challengeeventhistorical challengeeventhistorical=x", heard =>
-                Client.SetChallengeEventHistorical("x", "p", heard)),
-
-            ("GET /config ", Client.GetGlobalConfig),
-            ("GET /savegame ", Client.GetCloudSavedProfiles),
-            ("GET /news ", Client.GetNews),
-            ("GET /time ", Client.GetServerTime),
-        ];
+        var table = Operations;
         foreach (var (_, call) in table) game.Ask(call);
 
         var seen = server.Requests.ToList();

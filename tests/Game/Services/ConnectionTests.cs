@@ -16,13 +16,6 @@ public sealed class ConnectionTests : IDisposable
         game.Dispose();
     }
 
-    /// <summary>Sockets take real time, and frames take none.</summary>
-    void Await(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        game.Frame(0);
-        return isDone();
-    }, TimeSpan.FromSeconds(60)));
-
     [Theory]
     [InlineData("up down down", true, 1)]
     [InlineData("down down up", true, 3)]
@@ -32,7 +25,7 @@ public sealed class ConnectionTests : IDisposable
         connection.ProbeAddresses = [.. sites.Split(' ').Select(site => $"{server.Card.Address}/{site}")];
         bool? answer = null;
         connection.CheckForInternetConnection(found => answer = found);
-        Await(() => answer is not null);
+        game.Await(() => answer is not null);
         Assert.Equal((isConnected, isConnected, requests), (answer, connection.ActiveInternetConnection, server.Requests.Count));
     }
 
@@ -42,7 +35,7 @@ public sealed class ConnectionTests : IDisposable
         connection.ProbeAddresses = ["no address", "http://[", "ftp://127.0.0.1/", $"{server.Card.Address}/up"];
         bool? answer = null;
         connection.CheckForInternetConnection(found => answer = found);
-        Await(() => answer is not null);
+        game.Await(() => answer is not null);
         Assert.True(answer);
     }
 

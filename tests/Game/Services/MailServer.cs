@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Game.App.Saves;
+using Game.Testing;
 using MimeKit;
 using SmtpServer;
 using SmtpServer.Authentication;
@@ -44,11 +45,7 @@ sealed class MailServer : IDisposable
     public ConcurrentQueue<MimeMessage> Received { get; } = [];
 
     /// <summary>The mails go in real time, while a test's frames take none.</summary>
-    public static void WaitUntil(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Loop.RunFrame(0.01f);
-        return holds();
-    }, TimeSpan.FromSeconds(30)));
+    public static void WaitUntil(Func<bool> holds) => TestGame.Current.Await(holds, secondsOfFrame: 0.01f);
 
     public static void WaitForSends(int count) =>
         WaitUntil(() => TestGame.Current.Lines("SUPPORT").Count(line => line.StartsWith("Liberando")) >= count);

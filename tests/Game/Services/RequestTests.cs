@@ -24,12 +24,21 @@ public class RequestTests
         { facade => facade.StartUnlockSkill(SCTypes.TrainingType.Lucha, true, skills => { }),
             """StartUnlockSkill {"Type":3,"WithGems":true}""" },
         { facade => facade.UpdateRelationsData(["Trainer", "Team", "Fans"], [60, 50, 50.5f], PlayfabManager.OpType.SET),
-            """UpdateRelationship {"relations":"[\u0022Trainer\u0022,\u0022Team\u0022,\u0022Fans\u0022]","amounts":"[\u002260\u0022,\u002250\u0022,\u002250.5\u0022]","op":"set"}""" },
+            """UpdateRelationship {"relations":"[\u0022Trainer\u0022,\u0022Team\u0022,\u0022Fans\u0022]","""
+            + """
+            "amounts":"[\u002260\u0022,\u002250\u0022,\u002250.5\u0022]","op":"set"}
+            """ },
         { facade => facade.RemoveSponsor(), """UpdateSponsors {"amount":-1}""" },
         { facade => facade.SetProfileData("Ana", 16, 4, false, 7, 10, 2),
-            """SetProfileData {"Name":"Ana","Age":16,"TeamID":4,"ConvocadoSeleccion":false,"CompetitionID":7,"TShirtNumber":10,"NationID":2}""" },
+            """SetProfileData {"Name":"Ana","Age":16,"TeamID":4,"ConvocadoSeleccion":false,"""
+            + """
+            "CompetitionID":7,"TShirtNumber":10,"NationID":2}
+            """ },
         { facade => facade.OnMatchSimulated(1, 0, 2, 1, 3, 500, 650, false, result => { }),
-            """SimulateMatch {"PlayerGoals":1,"PlayerAssists":0,"EnemyGoals":2,"TeamGoals":1,"GoalOpportunities":3,"EloPlayer":500,"EloRival":650,"ConsumeEnergy":false}""" },
+            """SimulateMatch {"PlayerGoals":1,"PlayerAssists":0,"EnemyGoals":2,"TeamGoals":1,"GoalOpportunities":3,"""
+            + """
+            "EloPlayer":500,"EloRival":650,"ConsumeEnergy":false}
+            """ },
         { facade => facade.FacebookShareNewspaperReward(), """FacebookShareReward {"Name":"Newspaper"}""" },
     };
 

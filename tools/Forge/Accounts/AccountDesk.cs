@@ -1,18 +1,12 @@
 using System.Text.Json;
 using BackEnd;
+using Engine.Testing;
 
 namespace Forge.Accounts;
 
 /// <summary>Speaks with the account service without a game: every question is answered at once.</summary>
 sealed class AccountDesk : IDisposable
 {
-    /// <summary>The functions that start a career, in the order in which the game calls them.</summary>
-    static readonly string[] newCareer =
-    [
-        "ClearUserInventory", "SetUpInitialInventory", "InitContract", "InitRelations", "InitSkills", "InitializeNewProfileReadOnlyData",
-        "InitializeNewProfilePublicData", "ResetExtra", "SetNotNewProfile",
-    ];
-
     readonly AccountService service;
 
     public AccountDesk(string folder)
@@ -41,12 +35,11 @@ sealed class AccountDesk : IDisposable
         Ask(ServiceOperation.Run, new { Function = function, Arguments = arguments }).GetProperty("Result");
 
     /// <summary>Calls a function, and returns whether it succeeded.</summary>
-    public bool TryCall(string function, object? arguments = null) =>
-        service.Answer(ServiceOperation.Run, JsonSerializer.Serialize(new { Function = function, Arguments = arguments })).Succeeded;
+    public bool TryCall(string function, object? arguments = null) => service.Call(function, arguments).Succeeded;
 
     public void StartCareer()
     {
-        foreach (var function in newCareer) Call(function);
+        foreach (var function in DirectCalls.OfNewCareer) Call(function);
     }
 
     public void Dispose() => service.Dispose();

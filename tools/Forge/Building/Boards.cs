@@ -9,7 +9,7 @@ static class Boards
     const float HalfWidth = 33, HalfLength = 50, CutCorner = 5, BenchGap = 17;
     const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f, SignHeight = 0.58f;
     /// <summary>
-    /// One panel in so many is the game's own animated advert. With 3, those behind the attacked goal are all still sponsors.
+    /// One panel in so many is the game's own animated advert. With 3, those behind the attacked goal are all calm sponsors.
     /// </summary>
     const int AdvertEvery = 3;
 

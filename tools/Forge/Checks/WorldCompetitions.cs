@@ -27,7 +27,7 @@ sealed class WorldCompetitions : Check
     IEnumerable<string> FaultsOf(CompeticionBase competition)
     {
         if (competition.AñosVolverAJugar < 1) yield return "it must return after one season or more";
-        if (competition.FormatoPartidos == FormatoPartidos.NoSeJuega) yield break;
+        if (!competition.IsPlayed) yield break;
         if (!Texts.Has($"K_{competition.NameID}") || !Texts.Has($"K_{competition.PhaseInfo}"))
             yield return $"there is no text K_{competition.NameID} or K_{competition.PhaseInfo}";
         if (!NamesOf(competition).Contains(competition.NameID))
@@ -74,7 +74,7 @@ sealed class WorldCompetitions : Check
     IEnumerable<string> FaultsOfCups()
     {
         var cups = from phase in Competitions
-                   where phase is not Liga && phase.FormatoPartidos != FormatoPartidos.NoSeJuega
+                   where phase is not Liga && phase.IsPlayed
                    from owner in OwnersOf(phase)
                    group phase by (phase.NameID, owner);
         foreach (var cup in cups.Where(cup => cup.Count(phase => phase.SemanaInicio == cup.Max(other => other.SemanaInicio)) > 1))

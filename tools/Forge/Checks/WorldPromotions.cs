@@ -57,7 +57,7 @@ sealed class WorldPromotions : Check
             yield return $"{world.NameOf(destination)} is still on when the league fills its next edition";
         if (!entersContinent && IsClubCup(destination) && ClubCupEntrants.HasFirstTeamsFromTables(rule))
             yield return $"in a first season nobody would reach {destination.ID}: give it another id";
-        if (!entersContinent && NeedsTheEnd(rule) && destination.FormatoPartidos != FormatoPartidos.NoSeJuega
+        if (!entersContinent && NeedsTheEnd(rule) && destination.IsPlayed
             && destination.SemanaInicio <= world.LastWeekOf(origin))
             yield return $"{destination.ID} starts in week {destination.SemanaInicio}, "
                 + $"and {origin.ID} ends in week {world.LastWeekOf(origin)}";

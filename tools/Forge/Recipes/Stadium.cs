@@ -29,5 +29,6 @@ sealed class Stadium : Recipe
         Write("Staff", Spectators.Staff());
     }
 
-    internal static void Write(string name, MeshBuilder shape) => Storage.WriteSafely(MeshFile.PathOf(name), MeshFile.Write(shape.Build(name)));
+    internal static void Write(string name, MeshBuilder shape) =>
+        Storage.WriteSafely(MeshFile.PathOf(name), MeshFile.Write(shape.Build(name)));
 }

@@ -24,5 +24,6 @@ sealed class LeagueScores
         Line("Real football", "", "2.7", "25 %", "45 %", "12 %");
     }
 
-    static void Line(string name, params string[] cells) => Console.WriteLine($"{name,-14}{string.Concat(cells.Select(cell => $"{cell,11}"))}");
+    static void Line(string name, params string[] cells) =>
+        Console.WriteLine($"{name,-14}{string.Concat(cells.Select(cell => $"{cell,11}"))}");
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -99,9 +98,7 @@ public sealed class LocalServer : IDisposable
 
     static string MakeCertificate(string folder)
     {
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        using var certificate = new CertificateRequest("CN=touchline", key, HashAlgorithmName.SHA256)
-            .CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(100));
+        using var certificate = LoopbackCertificate.Make();
         var file = Path.Combine(folder, "server.pfx");
         Storage.WriteSafely(file, certificate.Export(X509ContentType.Pfx));
         return file;

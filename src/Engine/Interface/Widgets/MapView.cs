@@ -1,6 +1,8 @@
 namespace Engine.Interface;
 
-/// <summary>Shows a part of something that is larger both ways. The finger moves it up to its edges. Its padding shifts its middle.</summary>
+/// <summary>
+/// Shows a part of something that is larger both ways. The finger moves it up to its edges. Its padding shifts its middle.
+/// </summary>
 public sealed class MapView : Widget
 {
     /// <summary>How fast a free movement dies away, and how hard the spring pulls that brings a place to the middle.</summary>

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     public bool HasWonCompetition(TipoCompeticion competitionType) =>
         HasWon([.. SeasonsHistory.Values.SelectMany(entries => entries)], competitionType);
 
-    /// <summary>Whether a competition of this kind was won. A season that has a league's play-off counts as having won nothing.</summary>
+    /// <summary>Whether a competition of this kind was won. With a league's play-off among the entries, nothing counts.</summary>
     static bool HasWon(List<CompetitionHistory> entries, TipoCompeticion type) =>
         entries.Exists(entry => entry.CompetitionType == type && entry.CompetitionWon) && !entries.Exists(IsPlayOffOfLeague);
 
@@ -18,6 +18,9 @@ public sealed partial class DataManager
         && CompetitionManager.Instance.TemporadaActual.CompetitionGroups.Values
             .Where(group => group.CompetitionGroupType == CompetitionsGroup.GroupType.League)
             .Any(league => league.CompetitionPhases.Contains(entry.CompetitionID));
+
+    /// <summary>For clubs and country together.</summary>
+    public int CareerGoals => ClubCareerStats.Goals + NationCareerStats.Goals;
 
     public int GetGoalsInSeason(int season) => SeasonsHistory.GetValueOrDefault(season, []).Sum(entry => entry.CompetitionStats.Goals);
 

@@ -8,6 +8,9 @@ public sealed partial class DataManager
     const string ProgressKey = "CompetitionsProgress";
 
     readonly CareerFiles files = new();
+    readonly NotificationFiles reminders = new();
+
+    public List<KamunoNotificationData> SavedProfilesNotifications => reminders.OfOtherCareers;
 
     protected override void LateFrame() => files.Write();
 
@@ -19,6 +22,13 @@ public sealed partial class DataManager
     public static bool ExistingBackUps() => CareerFiles.HaveCopies;
 
     internal void RestoreBackUps() => files.RestoreCopies();
+
+    public List<int> GetSentNotifications() => reminders.Sent;
+    public void LoadSentNotifications() => reminders.LoadSent();
+    public void LoadSavedNotifications(int currentProfile) => reminders.LoadOthers(currentProfile);
+    public void SaveSentNotifications(List<KamunoNotificationData> notifications) => NotificationFiles.SaveSent(notifications);
+    public void SaveProfileNotifications(int profileId, List<KamunoNotificationData> notifications) =>
+        NotificationFiles.SavePending(profileId, notifications);
 
     public void SaveEquiposJson(OrderedDictionary<int, EquipoBase> equipos) =>
         files.Put(CareerFile.Teams, SaveNode.List(equipos.Values.Select(JsonSerializer.SerializeEquipo)));

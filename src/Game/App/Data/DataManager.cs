@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.App;
 
 /// <summary>The one store of the football world and of the career's history.
@@ -36,6 +38,16 @@ public sealed partial class DataManager : Component, ISingle
 
     /// <summary>A team has changed since the last save.</summary>
     public bool IsEquiposDirty { get; set; }
+
+    /// <summary>Stores a default for two settings, because their readers disagree on what a missing value means.</summary>
+    protected override void Created()
+    {
+        foreach (var key in new[] { PlayerPrefKeys.SETTINGS_NOTIFICATIONS, PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT })
+            if (!Settings.Has(key)) Settings.Set(key, "True");
+    }
+
+    public void SavePlayerPrefs() => SettingsExport.Save();
+    public void LoadPlayerPrefs() => SettingsExport.Load();
 
     /// <summary>Forgets all teams and competitions.</summary>
     public void Clear()

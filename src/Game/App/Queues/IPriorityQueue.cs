@@ -1,5 +1,6 @@
 namespace Game.App;
 
+/// <summary>A queue whose items leave in the order of their priorities.</summary>
 public interface IPriorityQueue<T> : IEnumerable<T> where T : PriorityQueueNode
 {
     void Enqueue(T node, double priority);

@@ -49,8 +49,7 @@ sealed partial class CareerFiles
     }
 
     /// <summary>Tells the player that saving has failed. It is called once, and not again until a save has succeeded.</summary>
-    static void TellOfFailure() =>
-        ZVPopUpMNG.InstanceOrNone?.ShowPopUpOk("K_SaveFailed", "K_Error", "K_Ok", button => ZVPopUpMNG.Instance.DismissPopUp());
+    static void TellOfFailure() => ZVPopUpMNG.InstanceOrNone?.ShowNotice("K_SaveFailed", "K_Error");
 
     /// <summary>The competitions have always been plain text.</summary>
     static byte[] Encode(CareerFile file, SaveNode content, string? key)

@@ -7,7 +7,7 @@ public static class RelationsINFO
 {
     const int Neutral = 50;
     /// <summary>Below this ELO the coach gives the player the benefit of the doubt.</summary>
-    const int EloOfAStar = 2250;
+    public const int EloOfAStar = 2250;
     /// <summary>A rating that changes nothing.</summary>
     const float OrdinaryRating = 5.5f;
     const float multiplier = 0.5f;

@@ -57,6 +57,7 @@ public sealed class CardBase : Item, ICloneable
 
     public bool IsAtMaxLevel() => CurrentLevel >= MaxLevel;
     public bool ReadyForNextLevel => !IsAtMaxLevel() && CurrentCards >= CardsNeededForNextLevel;
+    public bool IsTactic => CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
     /// <summary>Only for a card below its highest level.</summary>
     public int CoinsNeededForNextLevel => UpgradeCost[CurrentLevel - 1];
 

@@ -1,6 +1,6 @@
 namespace Game.Economy;
 
-/// <summary>Names of the challenge screen's own kinds of cards.</summary>
+/// <summary>Helpers for enums, such as the kinds of cards and the shop's tabs.</summary>
 public static class CardTypeMethods
 {
     /// <summary>"TACTIC" gives "Tactic".</summary>

@@ -89,16 +89,14 @@ public sealed partial class CardsManager : Component, ISingle
     public string GetCardPrefab(CardBase card, bool disabled)
     {
         if (disabled) return $"Prefab{card.CardType}Locked";
-        var isTactic = card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
-        return $"Prefab{card.CardType}{(isTactic ? CardRarity.Epic : card.CardRarity)}";
+        return $"Prefab{card.CardType}{(card.IsTactic ? CardRarity.Epic : card.CardRarity)}";
     }
 
     /// <summary>Pays for copies of a card in the shop and hands them over.</summary>
     public void PurchaseCard(string cardID, int amount)
     {
         var card = ShopMNG.Instance.GetComprableCards()[cardID];
-        if (card.NeedGems) PlayerMNG.Instance.UpdateGems(-card.Price);
-        else PlayerMNG.Instance.UpdateCoins(-card.GetPackPurchasePrice(amount), notifyUpdaters: true);
+        PlayerMNG.Instance.Spend(card.NeedGems ? card.Price : card.GetPackPurchasePrice(amount), card.NeedGems);
         InventoryManager.Instance.ObtainCard(card, amount);
     }
 }

@@ -42,6 +42,5 @@ static class WayHome
         yield return Wait.Until(() => !LoadingScreenHelper.Instance.IsLoading);
     }
 
-    static void Tell(string text, string title) =>
-        ZVPopUpMNG.Instance.ShowPopUpOk(text, title, "K_Ok", _ => ZVPopUpMNG.Instance.DismissPopUp());
+    static void Tell(string text, string title) => ZVPopUpMNG.Instance.ShowNotice(text, title);
 }

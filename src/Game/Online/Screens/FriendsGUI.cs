@@ -74,7 +74,7 @@ public sealed class FriendsGUI : Component
     public void CleanData()
     {
         empty.Active = false;
-        foreach (var row in table.Children.ToList()) row.DestroyNow();
+        table.ClearNow();
     }
 
     public void ShowAddFriendPopUp() =>

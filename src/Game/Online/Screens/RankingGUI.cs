@@ -237,10 +237,7 @@ public sealed class RankingGUI : Component, ISingle
         Settings.Save();
     }
 
-    public void CleanData()
-    {
-        foreach (var row in table.Children.ToList()) row.DestroyNow();
-    }
+    public void CleanData() => table.ClearNow();
 
     public static void ShowRanking() => Debugger.Log("TMP", "RankingGUI: ShowRanking");
 

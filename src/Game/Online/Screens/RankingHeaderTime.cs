@@ -22,6 +22,6 @@ public sealed class RankingHeaderTime : Component
         var daysSinceMonday = ((int)utc.DayOfWeek + DaysOfAWeek - 1) % DaysOfAWeek;
         var left = utc.Date.AddDays(DaysOfAWeek - daysSinceMonday) - utc - margin;
         if (left <= TimeSpan.Zero) return "Finalizada";
-        return left.TotalDays > 1 ? $"{left.Days}d {left.Hours}h" : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        return left.TotalDays > 1 ? $"{left.Days}d {left.Hours}h" : left.ToClockFormat();
     }
 }

@@ -2,15 +2,6 @@ using System.Reflection;
 
 namespace Game.Presentation;
 
-/// <summary>Marks a static method as the painter of the pictures that begin with a word.</summary>
-public sealed class PaintsAttribute(string word) : FoundAttribute
-{
-    public string Word => word;
-}
-
-/// <summary>Marks a static method that gives pictures further names, with <see cref="Picture.AddName"/>.</summary>
-public sealed class NamesPicturesAttribute : FoundAttribute;
-
 /// <summary>
 /// Pictures drawn from data, so that every club, card and place has one without an artist. Layouts ask for them by their first word.
 /// </summary>

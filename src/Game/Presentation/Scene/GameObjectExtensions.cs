@@ -1,5 +1,6 @@
 namespace Game.Presentation;
 
+/// <summary>A short way to make a child object.</summary>
 public static class GameObjectExtensions
 {
     /// <summary>Makes an empty object, with the layer of its parent when it has one.</summary>

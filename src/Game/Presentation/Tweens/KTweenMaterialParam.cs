@@ -14,8 +14,6 @@ public sealed class KTweenMaterialParam : KTweenBase
     void Apply(float share)
     {
         material ??= Get<Drawable>().OwnMaterial();
-        material.Set(PropertyName, Vector4.Lerp(Parts(From), Parts(To), Math.Clamp(share, 0, 1)));
+        material.Set(PropertyName, Vector4.Lerp(Material.PartsOf(From), Material.PartsOf(To), Math.Clamp(share, 0, 1)));
     }
-
-    static Vector4 Parts(SKColor color) => new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
 }

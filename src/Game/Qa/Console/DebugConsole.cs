@@ -58,7 +58,7 @@ public sealed class DebugConsole : Component, ISingle
     void Fill()
     {
         refreshers.Clear();
-        foreach (var old in categories.Children.ToList()) old.DestroyNow();
+        categories.ClearNow();
         foreach (var category in pages.SelectMany(ConsoleOption.AllOf).GroupBy(option => option.Category))
         {
             var box = categories.Add("ConsoleCategory");

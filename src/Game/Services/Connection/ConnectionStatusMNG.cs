@@ -1,6 +1,8 @@
 namespace Game.Services;
 
-/// <summary>Whether the game has the connection that it needs: to the account service in use, unless addresses to probe are named.</summary>
+/// <summary>
+/// Whether the game has the connection that it needs: to the account service in use, unless addresses to probe are named.
+/// </summary>
 public sealed class ConnectionStatusMNG : Component, ISingle
 {
     const int ProbeSeconds = 5;

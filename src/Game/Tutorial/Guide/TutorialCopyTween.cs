@@ -68,16 +68,20 @@ public sealed class TutorialCopyTween : Component
         (light.Width, light.Height) = (Button.Width + 2 * Halo, Button.Height + 2 * Halo);
         Place(Button, original.Position);
         Place(light, original.Position);
-        var fingertip = original.Position + new Vector3(Button.Width / 4, Button.Height / 8, 0);
-        Place(hand, fingertip);
-        TurnHandIntoWindow(fingertip);
+        PointAt(original.Position);
     }
 
-    /// <summary>The hand lies below and to the right of its fingertip, so near those edges it has to come from another side.</summary>
-    void TurnHandIntoWindow(Vector3 fingertip)
+    /// <summary>
+    /// The hand lies below and to the right of its fingertip, so near those edges it has to come from another side. It touches the control
+    /// on the side that it comes from, which leaves the control's middle in view.
+    /// </summary>
+    void PointAt(Vector3 middle)
     {
         var window = hand.Root!.Size;
-        var degrees = (IsLow: fingertip.Y > window.Height - HandReach, IsFarRight: fingertip.X > window.Width - HandReach) switch
+        var aside = new Vector2(Button.Width / 4, Button.Height / 8);
+        var (isLow, isFarRight) = (middle.Y + aside.Y > window.Height - HandReach, middle.X + aside.X > window.Width - HandReach);
+        Place(hand, middle + new Vector3(isFarRight ? -aside.X : aside.X, isLow ? -aside.Y : aside.Y, 0));
+        var degrees = (isLow, isFarRight) switch
         {
             (true, true) => 180,
             (true, false) => -90,

@@ -100,7 +100,6 @@ sealed class TutorialMatch : Component
 
     static SCSequenceConfig Request()
     {
-        var kits = MaterialsMNG.Instance;
         var config = new SCSequenceConfig
         {
             sequenceJson = SequenceDB.Instance.GetSequence($"Tutorial0{Play + 1}"),
@@ -109,16 +108,9 @@ sealed class TutorialMatch : Component
             ReplayEnabled = true,
             useTimeStop = true,
             skipGoalReplay = true,
-            friendClothesType = kits.FriendClothesType,
-            friendShirtColor1 = kits.FriendTShirt1Color,
-            friendShirtColor2 = kits.FriendTShirt2Color,
-            friendPantsColor = kits.FriendPantsColor,
-            enemyClothesType = kits.EnemyClothesType,
-            enemyShirtColor1 = kits.EnemyTShirt1Color,
-            enemyShirtColor2 = kits.EnemyTShirt2Color,
-            enemyPantsColor = kits.EnemyPantsColor,
             goalKeeperColor = new SKColorF(1, 0.27f, 0),
         };
+        BaseChance.SetMaterials(ref config);
         SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref config);
         return config;
     }

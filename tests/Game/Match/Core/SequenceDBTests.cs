@@ -10,7 +10,11 @@ public sealed class SequenceDBTests : IDisposable
     {
         using (var database = Database.OpenToWrite(DatabaseFile))
         {
-            database.Execute("create table Sequences (Name text, Data text, Type text, Difficulty integer); create table Autoplay (Name text, Data text, Type text); create table Training (Name text, Data text, Type text)");
+            database.Execute("""
+                create table Sequences (Name text, Data text, Type text, Difficulty integer);
+                create table Autoplay (Name text, Data text, Type text);
+                create table Training (Name text, Data text, Type text)
+                """);
             foreach (var play in plays)
                 database.Change("insert into Sequences values ($name, $data, $type, $difficulty)", ("name", play), ("data", $"{{{play}}}"),
                     ("type", play.Split(' ')[0]), ("difficulty", int.Parse(play.Split(' ')[1])));

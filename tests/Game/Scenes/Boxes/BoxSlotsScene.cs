@@ -31,6 +31,19 @@ class BoxSlotsScene : BoxScene
         Tap("Button_StartUnlock");
         Seconds(0.6f);
 
+        HurrySecondBox();
+
+        Tap("Time_Chest_01/Button_Box_Unlocked");
+        Seconds(0.6f);
+        Picture("counting down");
+        Hours(Slots.UnlockSecondsOf(0) / 3600.0);
+        Until("the panel has closed itself", () => BoxPurchaseGUI.InstanceOrNone is null);
+
+        OpenFirstBox();
+    }
+
+    void HurrySecondBox()
+    {
         Tap("Time_Chest_02/Button_Box_Locked");
         Seconds(0.6f);
         Picture("open now");
@@ -40,13 +53,10 @@ class BoxSlotsScene : BoxScene
         Seconds(0.6f);
         Check("the price that was shown is taken", () => Player.Gems == gemsLeft && Slots.SlotStates[1] == SlotState.READY);
         Picture("slots");
+    }
 
-        Tap("Time_Chest_01/Button_Box_Unlocked");
-        Seconds(0.6f);
-        Picture("counting down");
-        Hours(Slots.UnlockSecondsOf(0) / 3600.0);
-        Until("the panel has closed itself", () => BoxPurchaseGUI.InstanceOrNone is null);
-
+    void OpenFirstBox()
+    {
         BoxBase? opened = null;
         BoxManager.Instance.OnStartOpenCardBoxCallback += box => opened = box;
         var (coins, gems, copies) = (Player.getCoins, Player.Gems, Copies);

@@ -37,9 +37,16 @@ sealed class CardUpgradeScene : TrainingPageScene
         Seconds(3);
         TapAndWait(Details + "Container_Base/Button_Close");
 
+        UpgradeAgainstRefusal();
+        SetCoins(5000);
+        UpgradeToNewLevel();
+    }
+
+    void UpgradeAgainstRefusal()
+    {
         Step("the account refuses");
         SetCoins(5000);
-        experience = Player.CurExp;
+        var experience = Player.CurExp;
         TapCard(Other);
         // The coins leave the account behind the game's back.
         PlayfabManager.Instance.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, -4990, () => { });
@@ -47,8 +54,10 @@ sealed class CardUpgradeScene : TrainingPageScene
         Seconds(5);
         Check("nothing is paid or given", () => !IsOpen(Show)
             && (Card(Other).CurrentLevel, Player.getCoins, Player.CurExp) == (1, 10, experience));
-        SetCoins(5000);
+    }
 
+    void UpgradeToNewLevel()
+    {
         Step("an upgrade that completes the player's level");
         Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
         TapCard(Other);

@@ -9,7 +9,6 @@ class CollectionScene : TrainingPageScene
     {
         StartOnPage((Boots, 3), (Trainer, 1), (Agent, 1), ("Agent_Common_01", 5), ("Trainer_Common_02", 1), ("Boots_Rare_02", 1),
             ("Boots_Legendary_01", 1), (Tactics.Counter, 4), (Tactics.Zone, 1));
-        var firstBoots = Inventory.EquippedBootsID;
         PicturesInBothShapes("first");
         Check("the header counts", () => Table.Find<Label>("Header_Collection/Label_NumFound").Text == "10/36");
         TapAndWait("Button_Sort");
@@ -28,6 +27,27 @@ class CollectionScene : TrainingPageScene
                 && !CardsIn("Table_Collection").Contains(id));
         }
 
+        ChangeBoots();
+
+        TapCard(Tactics.Counter);
+        const string strength = Details + "Container_Data_Tactic/Attack_Info/";
+        Check("the boots add to their tactic", () => TextOf(strength + "Label_Number_Attack") == "11"
+            && TextOf(strength + "Container_Num_Upgrade/Label_Num_Upgrade") == "+2"
+            && TextOf(Details + "Container_Base/Button_Upgrade/Button_On/Label_Price") == "50"
+            && TextOf(Details + "Container_Data_Tactic/Tactic_Info/Label_Tactic_Defense") == Texts.Get($"K_{Tactics.Press}_Name"));
+        Picture("details tactic");
+        TapAndWait(Details + "Container_Base/Button_Close");
+
+        LookAtOtherCards();
+
+        Career.Restart();
+        Check("the deck is kept", () => CardsIn("Container_MatchDeck")
+            .SequenceEqual([Boots, Trainer, Agent, Tactics.Counter, Tactics.Zone]));
+    }
+
+    void ChangeBoots()
+    {
+        var firstBoots = Inventory.EquippedBootsID;
         TapCard(Boots);
         PicturesInBothShapes("compare");
         TapAndWait(Compare + "Button_Compared/Button_Use");
@@ -42,16 +62,10 @@ class CollectionScene : TrainingPageScene
         Check("the skills show the new boots", () => PageScroll.Offset < 1 && Table.Find<Label>(
             "Container_Training_Skills/Table_Container_Skills/Container_Skill_Power/Label_Num").Text == $"{SkillsMNG.Instance.GetPower()}");
         PicturesInBothShapes("deck");
+    }
 
-        TapCard(Tactics.Counter);
-        const string strength = Details + "Container_Data_Tactic/Attack_Info/";
-        Check("the boots add to their tactic", () => TextOf(strength + "Label_Number_Attack") == "11"
-            && TextOf(strength + "Container_Num_Upgrade/Label_Num_Upgrade") == "+2"
-            && TextOf(Details + "Container_Base/Button_Upgrade/Button_On/Label_Price") == "50"
-            && TextOf(Details + "Container_Data_Tactic/Tactic_Info/Label_Tactic_Defense") == Texts.Get($"K_{Tactics.Press}_Name"));
-        Picture("details tactic");
-        TapAndWait(Details + "Container_Base/Button_Close");
-
+    void LookAtOtherCards()
+    {
         TapCard("Agent_Common_01");
         Picture("compare agents");
         TapAndWait(Compare + "Button_Close");
@@ -64,10 +78,6 @@ class CollectionScene : TrainingPageScene
         TapAndWait(Compare + "Button_Close");
         TapAndWait(Details + "Container_Base/Button_Close");
         PicturesInBothShapes("not found");
-
-        Career.Restart();
-        Check("the deck is kept", () => CardsIn("Container_MatchDeck")
-            .SequenceEqual([Boots, Trainer, Agent, Tactics.Counter, Tactics.Zone]));
     }
 
     void HoldCard(string id)

@@ -14,12 +14,7 @@ class SkillTrainingScene : TrainingPageScene
     {
         StartOnPage();
         Career.Give(coins: 1000, gems: 50);
-        TapAndWait(Power + "Button_Info");
-        Expect("Bubble_Skill_Info");
-        Picture("bubble");
-        var bubble = Table.All<TrainingSkillInfo>().First().Find("Panel_Bubble");
-        TapAndWait("Bubble_Skill_Info");
-        Check("the second tap hides the bubble", () => !bubble.Active);
+        ReadBubble();
 
         TapAndWait(Power + "States_No_Training/Button_Train");
         PicturesInBothShapes("available");
@@ -60,6 +55,16 @@ class SkillTrainingScene : TrainingPageScene
         Drink();
         Career.Restart();
         Check("the account agrees", () => (Skills.Power, Skills.Speed) == (power + 3, power + 2));
+    }
+
+    void ReadBubble()
+    {
+        TapAndWait(Power + "Button_Info");
+        Expect("Bubble_Skill_Info");
+        Picture("bubble");
+        var bubble = Table.All<TrainingSkillInfo>().First().Find("Panel_Bubble");
+        TapAndWait("Bubble_Skill_Info");
+        Check("the second tap hides the bubble", () => !bubble.Active);
     }
 
     void Drink()

@@ -39,6 +39,11 @@ sealed class UpgradeForGemsScene : TrainingPageScene
         Career.Restart(isKilled: true);
         Check("the account agrees", IsPaid);
 
+        UpgradeBeforeMatch();
+    }
+
+    void UpgradeBeforeMatch()
+    {
         Step("the deck before a match");
         Inventory.AutoEquipCard(Career.GiveCards(Trainer, 2).ID);
         GoToTable();

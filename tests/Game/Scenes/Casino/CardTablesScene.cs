@@ -12,41 +12,8 @@ sealed class CardTablesScene : CasinoScene
         EnterCasino();
         PicturesInBothShapes("hub");
 
-        var blackjack = Casino.Get<Blackjack>();
-        using (new StackedPile(blackjack.cards, "4 2 3 2 3 A 4 3 2 2 A 2 4"))
-        {
-            TapAndWait("Button_BlackJack");
-            Tap("Button_Up");
-            Tap("Button_Up");
-            Tap("Button_Deal");
-            Seconds(2.6f);
-            PicturesInBothShapes("blackjack");
-            for (var hit = 0; hit < 5; hit++) TapAndWait("Button_Hit");
-            Tap("Button_Stand");
-            Until("the hand is over", () => !blackjack.bJugando);
-        }
-        Seconds(0.6f);
-        PicturesInBothShapes("blackjack won");
-        Check("20 beats the dealer, and 250 have become 500", () => blackjack.playersHand == 20 && Player.getCoins == coins + 250);
-        TapAndWait("Panel_Bets/Button_Back");
-
-        Texts.Language = "German";
-        var highCard = Casino.Get<CartaAltaMNG>();
-        using (new StackedPile(highCard.lusadas, "7 Q 3 10 A", Decks.Instance.HighCard))
-        {
-            TapAndWait("Button_HighCard");
-            TapAndWait("Panel_HighCard/Button_Play");
-            foreach (var (number, guess) in new[] { "High", "Low", "High", "High" }.Index())
-            {
-                Until("a guess is wanted", () => !highCard.bCambioCarta);
-                Seconds(0.5f);
-                if (number == 2) PicturesInBothShapes("high card");
-                TapAndWait($"Button_{guess}");
-            }
-        }
-        PicturesInBothShapes("high card won");
-        Check("four right guesses double the smallest bet", () => Player.getCoins == coins + 300);
-        TapAndWait("Panel_Bets/Button_Back");
+        WinAtBlackjack(coins);
+        WinAtHighCard(coins);
         TapAndWait("Panel_Casino/Button_Back");
         Check("the casino is gone", () => !Hub.Object.All<CasinoGUI>().Any());
         CheckAccount();
@@ -71,6 +38,48 @@ sealed class CardTablesScene : CasinoScene
         TapAndWait("Panel_Bets/Button_Back");
         TapAndWait("Panel_Casino/Button_Back");
         Check("one game keeps the promise", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup && !Promise.Casino.IsOpen);
+    }
+
+    void WinAtBlackjack(int coins)
+    {
+        var blackjack = Casino.Get<Blackjack>();
+        using (new StackedPile(blackjack.cards, "4 2 3 2 3 A 4 3 2 2 A 2 4"))
+        {
+            TapAndWait("Button_BlackJack");
+            Tap("Button_Up");
+            Tap("Button_Up");
+            Tap("Button_Deal");
+            Seconds(2.6f);
+            PicturesInBothShapes("blackjack");
+            for (var hit = 0; hit < 5; hit++) TapAndWait("Button_Hit");
+            Tap("Button_Stand");
+            Until("the hand is over", () => !blackjack.bJugando);
+        }
+        Seconds(0.6f);
+        PicturesInBothShapes("blackjack won");
+        Check("20 beats the dealer, and 250 have become 500", () => blackjack.playersHand == 20 && Player.getCoins == coins + 250);
+        TapAndWait("Panel_Bets/Button_Back");
+    }
+
+    void WinAtHighCard(int coins)
+    {
+        Texts.Language = "German";
+        var highCard = Casino.Get<CartaAltaMNG>();
+        using (new StackedPile(highCard.lusadas, "7 Q 3 10 A", Decks.Instance.HighCard))
+        {
+            TapAndWait("Button_HighCard");
+            TapAndWait("Panel_HighCard/Button_Play");
+            foreach (var (number, guess) in new[] { "High", "Low", "High", "High" }.Index())
+            {
+                Until("a guess is wanted", () => !highCard.bCambioCarta);
+                Seconds(0.5f);
+                if (number == 2) PicturesInBothShapes("high card");
+                TapAndWait($"Button_{guess}");
+            }
+        }
+        PicturesInBothShapes("high card won");
+        Check("four right guesses double the smallest bet", () => Player.getCoins == coins + 300);
+        TapAndWait("Panel_Bets/Button_Back");
     }
 
     /// <summary>The team's invitation comes over the page before the match, in the place of whatever Play has brought.</summary>

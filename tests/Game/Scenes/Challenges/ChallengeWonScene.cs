@@ -33,6 +33,21 @@ sealed class ChallengeWonScene : EventsScene
         TapAndWait("Panel_PreMatch/Button_Back");
         Check("he is back at his club", () => Player.EquipoID == club);
 
+        PlayAllStages();
+
+        Step("he collects");
+        var coins = Player.getCoins;
+        Collect();
+        Check("the list is as at first", () => !State.IsPlayerInscribedInChallenge && Hub.MainNavPanel.Active);
+        AccountAgrees.Check(Career);
+        Career.Restart();
+        Check("the prize came once",
+            () => Player.getCoins == coins + 1000 && InventoryManager.Instance.PlayerCards.ContainsKey("Agent_Epic_01"));
+        Check("the career is untouched", () => Player.EquipoID == club && Tests.Economy.Events.CareerAsText() == season);
+    }
+
+    void PlayAllStages()
+    {
         Step("he wins, loses, and wins the rest");
         PlayStage(wins: true, picture: "map");
         Check("the row waits with the old prize", () => Prize.Text == "80");
@@ -47,16 +62,6 @@ sealed class ChallengeWonScene : EventsScene
         Check("the final was against the other side", () => State.CurrentChallengePlayerData!.LastTeamOpponent == Argentina);
         Seconds(4.2f);
         Picture("won");
-
-        Step("he collects");
-        var coins = Player.getCoins;
-        Collect();
-        Check("the list is as at first", () => !State.IsPlayerInscribedInChallenge && Hub.MainNavPanel.Active);
-        AccountAgrees.Check(Career);
-        Career.Restart();
-        Check("the prize came once",
-            () => Player.getCoins == coins + 1000 && InventoryManager.Instance.PlayerCards.ContainsKey("Agent_Epic_01"));
-        Check("the career is untouched", () => Player.EquipoID == club && Tests.Economy.Events.CareerAsText() == season);
     }
 
     static Label Prize => Hub.ScreenOf<ChallengeGUIPopup>().Object.All<Label>()

@@ -13,6 +13,7 @@ sealed class NationalTeamScene : MatchDayScene
     {
         StartAtHome();
         SkipToHisCountrysMatch();
+        var groupsID = Season.NextCompetitionOrNone!.ID;
         PicturesInBothShapes("home");
         TapAndWait("Container_Resp/Button_Social");
         Picture("social");
@@ -35,7 +36,6 @@ sealed class NationalTeamScene : MatchDayScene
         Tap("Container_Post_Level/Button_Continue");
         Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
         Picture("earnings");
-        TapAndWait("Container_Post_Earnings/Button_Continue");
         Tap("Container_Post_Earnings/Button_Continue");
         Seconds(1.5f);
         Picture("newspaper");
@@ -44,18 +44,18 @@ sealed class NationalTeamScene : MatchDayScene
         AccountAgrees.Check(Career);
         Career.Restart(isKilled: true);
         Check("he is still in the squad", () => Player.ConvocadoSeleccion);
-        LookBack();
+        LookBack(groupsID);
     }
 
     /// <summary>In German, where his country is not called as the career's files have it.</summary>
-    void LookBack()
+    void LookBack(int groupsID)
     {
         Texts.Language = "German";
-        var (club, groups) = (DataManager.Instance.Equipos[Player.EquipoID].Nombre, Season.NextCompetitionOrNone!);
+        var club = DataManager.Instance.Equipos[Player.EquipoID].Nombre;
         Career.SkipMatchdays(100);
         CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_National);
         CompetitionManager.Instance.AddPlayerAward(PlayerAward.POTY_Club);
-        Hub.ShowEndCompetitionGUI(groups.ID, swWin: false);
+        Hub.ShowEndCompetitionGUI(groupsID, swWin: false);
         Seconds(1.5f);
         Expect("Spanien");
         Picture("end of the group");

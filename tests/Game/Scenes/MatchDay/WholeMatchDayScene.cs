@@ -102,7 +102,6 @@ sealed class WholeMatchDayScene : MatchDayScene
     {
         Tap("Container_Post_Level/Button_Continue");
         Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
-        TapAndWait("Container_Post_Earnings/Button_Continue");
         PicturesInBothShapes("earnings");
         Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
         Tap("Button_VideoReward");

@@ -14,9 +14,9 @@ sealed class AdviceScene : ShotScene
 
         Begin(ShotTry.From(ShotTry.Front));
         Running.Swipe(new(100, 780), new(130, 300));
-        Advised("Start your swipe on the ball");
+        Advised("Start your drag on the ball");
         Aim(ShotTry.Front + new Vector3(1, 0, 6));
-        Advised("Too short. Swipe further");
+        Advised("Too short. Drag further");
         Aim(ShotTry.Front + new Vector3(-14, 0, 16));
         Advised("Aim inside the golden zone");
         Aim(ShotTry.TopCorner);

@@ -31,6 +31,8 @@ public abstract partial class CompeticionBase
     public bool CompeticionComenzada { get; internal set; }
     public bool CompeticionFinalizada { get; internal set; }
 
+    /// <summary>False for a competition that only holds teams, and has no matches.</summary>
+    public bool IsPlayed => FormatoPartidos != FormatoPartidos.NoSeJuega;
     /// <summary>Strength of the strongest and the weakest team.</summary>
     public int MaxStrength => StrengthRange().Strongest;
     public int MinStrength => StrengthRange().Weakest;
@@ -52,8 +54,6 @@ public abstract partial class CompeticionBase
 
     internal bool IsContinentalClubCup =>
         TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseGruposInternacionalClubs;
-
-    internal bool IsPlayed => FormatoPartidos != FormatoPartidos.NoSeJuega;
 
     /// <summary>The player's country among national teams, else his club.</summary>
     internal int PlayersTeam => IsCompeticionSelecciones() ? PlayerMNG.Instance.NacionID : PlayerMNG.Instance.EquipoID;

@@ -13,4 +13,8 @@ public sealed class Equipo : EquipoBase
     public override string ToString() =>
         $"[Equipo: ID = {ID}, Nombre = {Nombre}, TLA = {TLA}, Fuerza = {Fuerza}, "
             + $"Equipacion = {(int)TipoEquipacion}, NacionID = {NacionID}]";
+
+    /// <summary>Its leagues, without those that are never played.</summary>
+    public IEnumerable<Liga> PlayedLeagues =>
+        CompeticionesID.Select(DataManager.Instance.Competiciones.GetValueOrDefault).OfType<Liga>().Where(league => league.IsPlayed);
 }

@@ -33,7 +33,7 @@ partial class Achievement
 
     sealed class Achievement_Goals : Achievement
     {
-        public override int CurrentValue => World.ClubCareerStats.Goals + World.NationCareerStats.Goals;
+        public override int CurrentValue => World.CareerGoals;
     }
 
     sealed class Achievement_Assists : Achievement

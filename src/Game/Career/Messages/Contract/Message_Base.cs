@@ -18,7 +18,7 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
     public MSG_SOURCE Source { get; private set; } = source;
     /// <summary>The text that is shown, in the player's language and with its placeholders filled.</summary>
     public string messageText { get; protected set; } = text;
-    /// <summary>The priority that was last calculated, before the scheduler lowers it for having been shown lately.</summary>
+    /// <summary>The priority that was last calculated, before the scheduler adjusts it by how lately it was shown.</summary>
     public int priority { get; protected set; }
     public int Fixture { get; set; }
     public DateTime Date { get; set; }

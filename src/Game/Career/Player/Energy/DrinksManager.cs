@@ -49,8 +49,7 @@ public sealed class DrinksManager : Component, ISingle
         var item = ShopMNG.Instance.GetEnergyItems()[itemId];
         SoundMNG.Instance.SoundComprar();
         ConsumeItem(item);
-        if (item.NeedGems) Player.UpdateGems(-item.Price);
-        else Player.UpdateCoins(-item.Price, notifyUpdaters: true);
+        Player.Spend(item.Price, item.NeedGems);
     }
 
     public void ConsumeItem(ComprableEnergy item)

@@ -71,8 +71,7 @@ public sealed class LujoMNG : Component, ISingle
         var cost = isRepair ? item.ReparationCost : item.Price;
         if (!isRepair) MakeNews(key);
         SoundMNG.Instance.SoundComprar();
-        if (item.NeedGems) Player.UpdateGems(-cost);
-        else Player.UpdateCoins(-cost, notifyUpdaters: true);
+        Player.Spend(cost, item.NeedGems);
         PlayfabManager.Instance.BuyLuxury(key, cost, withGems, ReadAccount, onFailed: () =>
         {
             item.DurRest = durabilityBefore;

@@ -34,7 +34,7 @@ public sealed class UserProfileData
 
     static DataManager World => DataManager.Instance;
     static PlayerMNG Player => PlayerMNG.Instance;
-    internal static int CareerGoals => World.ClubCareerStats.Goals + World.NationCareerStats.Goals;
+    internal static int CareerGoals => World.CareerGoals;
     internal static int CareerMatches => World.ClubCareerStats.Matches + World.NationCareerStats.Matches;
 
     /// <summary>The player's own.</summary>

@@ -35,7 +35,7 @@ static class ClubSearch
     {
         if (club.GetLeague() is not Liga present) return false;
         var league = halfseason ? present : NextLeague(club, present);
-        if (!IsPlayed(league)) return false;
+        if (!league.IsPlayed) return false;
         var tier = Ratings.GetCompetitionTier(league);
         var ofClub = Ratings.GetTeamELO(club.ID, league.ID);
         if (Skills <= tier.MinSkills || ofClub < Within(rating - ZVValues.TRANSFER_ELO_RANGE)) return false;
@@ -46,7 +46,7 @@ static class ClubSearch
     /// <summary>Only promotions count: a club that goes down is judged by where it is.</summary>
     static Liga NextLeague(Equipo club, Liga present)
     {
-        if (!IsPlayed(present) || Season.CompeticionesTemporada.GetValueOrDefault(present.ID) is not Liga { Clasificacion: { } table })
+        if (!present.IsPlayed || Season.CompeticionesTemporada.GetValueOrDefault(present.ID) is not Liga { Clasificacion: { } table })
             return present;
         var position = table.GetClasificationPosition(club.ID);
         return present.PromocionesAlFinalizar.Where(rule => rule.Posicion == position).Select(LeagueOf)
@@ -60,8 +60,7 @@ static class ClubSearch
             .SelectMany(clubs => Middle([.. clubs], clubsOfALeague).Select(club => (clubs.Key!, club))),
     ];
 
-    static Liga? StartingLeague(Equipo club) => club.CompeticionesID.Select(World.Competiciones.GetValueOrDefault).OfType<Liga>()
-        .FirstOrDefault(league => IsPlayed(league) && league.Tier == ZVValues.STARTING_TIER);
+    static Liga? StartingLeague(Equipo club) => club.PlayedLeagues.FirstOrDefault(league => league.Tier == ZVValues.STARTING_TIER);
 
     static List<Equipo> Middle(List<Equipo> clubs, int count)
     {
@@ -76,6 +75,5 @@ static class ClubSearch
     }
 
     static Liga? LeagueOf(Promocion rule) => World.Competiciones.GetValueOrDefault(rule.DestinoID) as Liga;
-    static bool IsPlayed(Liga league) => league.FormatoPartidos != FormatoPartidos.NoSeJuega;
     static int Within(int rating) => Math.Clamp(rating, Ratings.MIN_ELO, Ratings.MAX_ELO);
 }

@@ -9,6 +9,8 @@ namespace Game.Career.Player;
 /// </summary>
 public sealed class SkillsMNG : Component, ISingle
 {
+    /// <summary>In points of the mean skill.</summary>
+    const int OutclassingLead = 15;
     public const int MIN_SKILL = 20, MAX_SKILL = 50, TRAINING_ENERGY_COST = 1, TRAINING_BASE_COINS_COST = 25;
     public const float NOTIFICATIONS_DELAY_AT_INIT = 5;
     const int HighestWithCards = 100;
@@ -65,6 +67,8 @@ public sealed class SkillsMNG : Component, ISingle
     public float GetFight() => WithCards(Fight, CardSkills.Fight);
     /// <summary>The mean of the five, with cards.</summary>
     public float PlayerSkillsSum => (GetPower() + GetTechnique() + GetFreekicks() + GetSpeed() + GetFight()) / Trainings.Count;
+    /// <summary>Whether a rival is so much better that the screens warn of him.</summary>
+    public bool IsOutclassedBy(float rivalSkills) => rivalSkills >= PlayerSkillsSum + OutclassingLead;
 
     static float WithCards(float trained, CardSkills skill) =>
         Math.Clamp(trained + (InventoryManager.InstanceOrNone?.GetTotalEquipmentSkill(skill) ?? 0), 0, HighestWithCards);

@@ -48,6 +48,13 @@ partial class PlayerMNG
         TestingDataMNG.InstanceOrNone?.CountGems(amount);
     }
 
+    /// <summary>Takes a price in gems or in coins. The caller has seen to it that the player has them.</summary>
+    public void Spend(int price, bool inGems)
+    {
+        if (inGems) UpdateGems(-price);
+        else UpdateCoins(-price, notifyUpdaters: true);
+    }
+
     public bool CheckCoins(int price, bool launchPopUp)
     {
         if (getCoins >= price) return true;

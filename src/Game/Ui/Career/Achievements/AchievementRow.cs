@@ -45,7 +45,7 @@ static class AchievementRow
         foreach (var (name, amount) in rewards)
         {
             var label = container.Find<Label>(name);
-            (label.Active, label.Text) = (name == paid, $"{amount}");
+            (label.Active, label.Text) = (name == paid, name == Energy ? EnergyText.InBolts(amount) : $"{amount}");
         }
     }
 

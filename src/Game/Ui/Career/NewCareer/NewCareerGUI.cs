@@ -4,7 +4,7 @@ namespace Game.Ui.Career;
 public sealed class NewCareerGUI : Component
 {
     const float ChosenScale = 1.25f, SecondsBeforeCentring = 0.25f;
-    const int FirstContinent = 1, NoPreset = -1;
+    const int NoPreset = -1;
     const string Container = "Panel_LoadCareer/Container_NewCareer/", Choice = Container + "Container_New_Career/";
 
     [Child("Panel_LoadCareer")] readonly SceneObject panel = null!;
@@ -68,7 +68,7 @@ public sealed class NewCareerGUI : Component
 
     void StepToContinent(int continent)
     {
-        if (continent < FirstContinent || continent > World.Continentes.Count) return;
+        if (!ContinentSwitch.Has(continent)) return;
         ShowContinent(continent, NoPreset);
         PostFillNations();
     }
@@ -76,8 +76,7 @@ public sealed class NewCareerGUI : Component
     void ShowContinent(int continent, int presetNation)
     {
         Continent = continent;
-        continentName.Key = "K_Continent" + World.Continentes[continent].TLA;
-        (previous.Enabled, next.Enabled) = (continent > FirstContinent, continent < World.Continentes.Count);
+        ContinentSwitch.Show(continent, continentName, previous, next);
         FillNations(presetNation);
         ChooseTeam(null);
     }
@@ -86,7 +85,7 @@ public sealed class NewCareerGUI : Component
     void FillNations(int preset)
     {
         var leagues = World.Competiciones.Values.OfType<Liga>().Where(league => league.IsLiga() && league.Division == 1
-            && league.FormatoPartidos != FormatoPartidos.NoSeJuega && league.ContinenteID == Continent);
+            && league.IsPlayed && league.ContinenteID == Continent);
         Enlarge(ref SelectedNation, null);
         initNation = null;
         nations.Fill(NationOrder.ByName(leagues.Select(league => World.Equipos[league.NacionID]).Distinct()), (row, nation) =>

@@ -57,7 +57,7 @@ public sealed class TransferGUI : Component
 
     void TurnContinent(int step)
     {
-        if (!World.Continentes.ContainsKey(Continent + step)) return;
+        if (!ContinentSwitch.Has(Continent + step)) return;
         Continent += step;
         FillNations(selected_nation: NoNation);
     }
@@ -65,8 +65,7 @@ public sealed class TransferGUI : Component
     /// <summary>Without the selected nation among them, the first is chosen.</summary>
     void FillNations(int selected_nation)
     {
-        InputContinent.Key = $"K_Continent{World.Continentes[Continent].TLA}";
-        (BtPrevContinent.Enabled, BtNextContinent.Enabled) = (Continent > 1, Continent < World.Continentes.Count);
+        ContinentSwitch.Show(Continent, InputContinent, BtPrevContinent, BtNextContinent);
         var nations = offers.NationsOf(Continent);
         GridNations.Fill(nations, (row, nation) => row.Get<ButtonNation>().Init(this, nation.ID));
         var place = Math.Max(0, nations.FindIndex(nation => nation.ID == selected_nation));

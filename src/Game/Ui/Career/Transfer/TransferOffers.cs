@@ -17,7 +17,7 @@ sealed class TransferOffers(bool swMidSeason)
     public List<(Liga League, List<Equipo> Clubs)> FindAvailableTeams(int nation) =>
     [
         .. from club in teams
-           let league = PlayedLeagues(club).FirstOrDefault(league => league.NacionID == nation && league.ID != 0)
+           let league = club.PlayedLeagues.FirstOrDefault(league => league.NacionID == nation && league.ID != 0)
            where league is not null
            group club by league into clubs
            orderby clubs.Key.Division, clubs.Key.ID
@@ -27,7 +27,7 @@ sealed class TransferOffers(bool swMidSeason)
     bool CheckNations(int id)
     {
         var interested = teams.FindAll(club => club.NacionID == id);
-        return interested.Count > 0 ? interested.Exists(club => PlayedLeagues(club).Any()) : !swMidSeason && AddFallback(id);
+        return interested.Count > 0 ? interested.Exists(club => club.PlayedLeagues.Any()) : !swMidSeason && AddFallback(id);
     }
 
     /// <summary>Adds the nation's strongest club whose strength is a little below his season's score. False when there is none.</summary>
@@ -36,13 +36,10 @@ sealed class TransferOffers(bool swMidSeason)
         var score = (int)MathF.Round(Progression.TransferScore);
         var best = World.FindTeamsByNation(nation)
             .Where(club => club.ID != PlayerMNG.Instance.EquipoID && score - club.Fuerza is > 0 and < WidestFallbackGap)
-            .Where(club => PlayedLeagues(club).Any()).MaxBy(club => club.Fuerza);
+            .Where(club => club.PlayedLeagues.Any()).MaxBy(club => club.Fuerza);
         if (best is null) return false;
         teams.Add(best);
         Progression.TeamsWages[best.ID] = Contract.GetBaseSalaryFromTeamId(best.ID);
         return true;
     }
-
-    static IEnumerable<Liga> PlayedLeagues(Equipo club) => club.CompeticionesID.Select(World.Competiciones.GetValueOrDefault).OfType<Liga>()
-        .Where(league => league.FormatoPartidos != FormatoPartidos.NoSeJuega);
 }

@@ -58,7 +58,7 @@ public sealed class NewsPaperGUI : Component
         m_facebookButton.Tapped += () => OnButtonShareFB(DisableShareButton);
     }
 
-    /// <summary>The earnings page's button: the first press completes that page, the second opens the paper.</summary>
+    /// <summary>The earnings page's button, which opens the paper once the coins are counted.</summary>
     public void ShowNewspaper()
     {
         FX.Clear();
@@ -67,7 +67,8 @@ public sealed class NewsPaperGUI : Component
         {
             postMatch.ShowEarningValuesWithNoWait();
             postMatch.SetEnergyValuesWithNoWait();
-            return;
+            // A press during the count-up only completes the page.
+            if (!PostMatchGUI.earningsAnimationFinished) return;
         }
         if (PostMatchGUI.energyPiecesUpdater is { } energy) GUIUpdatersMNG.Instance.Unsuscribe(energy);
         PostMatchGUI.wantToContinue = false;

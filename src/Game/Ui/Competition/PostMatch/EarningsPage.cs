@@ -72,8 +72,6 @@ public sealed class EarningsPage : Component
     {
         StopRoutines();
         ShowCaptions();
-        Caption("Data_Energy/Base_Row_DaysOff", "K_DaysOff", MatchINFO.CalculateDaysOff());
-        Caption("Data_Energy/Base_Row_Properties", "K_Properties", LujoMNG.Instance.CalculatePropertiesCount());
         Label_EloTotal.ShowAtOnce(Player.Elo, "0");
         foreach (var amount in Amounts())
         {
@@ -111,6 +109,8 @@ public sealed class EarningsPage : Component
         Caption("Data_Earnings/Base_Row_Goals", "K_Goals", MatchINFO.PlayerGoals);
         Caption("Data_Earnings/Base_Row_Assits", "K_Assists", MatchINFO.PlayerAssists);
         Caption("Data_Earnings/Base_Row_Sponsors", "K_Sponsors", PatrocinadoresMNG.Instance.getTotalDesbloqueados());
+        Caption("Data_Energy/Base_Row_DaysOff", "K_DaysOff", MatchINFO.CalculateDaysOff());
+        Caption("Data_Energy/Base_Row_Properties", "K_Properties", LujoMNG.Instance.CalculatePropertiesCount());
         Label_EloEarn.Text = $"{Player.EloDelta:+0;-0;0}";
         Label_EloEarn.Tint = ChangeColors.OfText(Player.EloDelta);
         var agent = InventoryManager.Instance.EquippedAgent;

@@ -16,7 +16,7 @@ public sealed class EnergyVideoButton : Component
     public void RewardedVideoInit()
     {
         Object.Active = !TutorialManager.Instance.PlayingTutorial && !PlayerMNG.Instance.HasMaxEnergy();
-        reward.Text = $"+{ZVValues.REWARDED_VIDEO_ENERGY}";
+        reward.Text = $"+{EnergyText.InBolts(ZVValues.REWARDED_VIDEO_ENERGY)}";
         rewardedVideoButton.Tapped.Set(RewardedVideoButtonClick);
         EnableRewardedVideoButton();
         var matches = CompetitionManager.Instance.TemporadaActual.PartidosAcumulados;
@@ -64,8 +64,7 @@ public sealed class EnergyVideoButton : Component
 
     static void VideoNotAvailable()
     {
-        var popups = ZVPopUpMNG.Instance;
-        popups.ShowPopUpOk("K_Error_Video", "", "K_Ok", _ => popups.DismissPopUp());
+        ZVPopUpMNG.Instance.ShowNotice("K_Error_Video", "");
         LoadingScreen.HideVideoLS();
     }
 }

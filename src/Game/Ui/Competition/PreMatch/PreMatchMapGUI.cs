@@ -5,8 +5,6 @@ public sealed class PreMatchMapGUI : Component
 {
     const string Page = "Panel_PreMatch/Container_Pre_Map", Controls = Page + "/Container_Activate";
     const float SecondsUntilMatch = 2, MostLongitude = 180, MostLatitude = 80, MapWidth = 4084, MapHeight = 3086;
-    /// <summary>In points of the mean skill: a rival who leads by this much gets a warning.</summary>
-    const int MuchStronger = 15;
 
     /// <summary>The pictures of the five moods, the worst first.</summary>
     public List<string> emojiList = [];
@@ -79,7 +77,7 @@ public sealed class PreMatchMapGUI : Component
         kit.Source = kits.GetSpriteTShirt(kits.FriendClothesType);
         var isGuided = TutorialManager.Instance.PlayingTutorial;
         boots.Active = !isGuided;
-        warning.Active = !isGuided && MatchINFO.RivalELOSkills >= SkillsMNG.Instance.PlayerSkillsSum + MuchStronger;
+        warning.Active = !isGuided && SkillsMNG.Instance.IsOutclassedBy(MatchINFO.RivalELOSkills);
     }
 
     public void CenterOnLocation() => m_scrollMap.CenterOn(point, smooth: false);

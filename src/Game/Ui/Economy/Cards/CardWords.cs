@@ -11,22 +11,10 @@ public static class CardWords
     static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
-    [NamesPictures]
-    static void Name()
-    {
-        Picture.AddName("Icon_Agent_Salary", "Item_Coin_01");
-        Picture.AddName("Icon_Agent_Goal", "Memory_Ball");
-        Picture.AddName("Icon_Agent_Assistance", "Spr_Boots_Common_03");
-        Picture.AddName("Icon_Agent_Sponsor", "Memory_Briefcase");
-        Picture.AddName("Icon_Tactic_Attack", "attack");
-        Picture.AddName("Icon_Tactic_Defense", "defense");
-    }
-
     public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";
 
     extension(CardBase card)
     {
-        public bool IsTactic => card.CardType is CardTypes.AttackTactic or CardTypes.DefenseTactic;
         public bool IsDefence => card.CardType == CardTypes.DefenseTactic;
 
         /// <summary>Title and picture are worked out from the id, because a cloned card carries neither.</summary>

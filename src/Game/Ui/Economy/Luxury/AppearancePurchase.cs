@@ -25,8 +25,7 @@ sealed class AppearancePurchase(AppearanceShopItem item, Action changed)
     void BuyItem(bool withGems)
     {
         var before = AppearanceStock.WornAt(item.Type);
-        if (item.NeedGems) Player.UpdateGems(-item.Price);
-        else Player.UpdateCoins(-item.Price, notifyUpdaters: true);
+        Player.Spend(item.Price, item.NeedGems);
         SoundMNG.Instance.SoundSelect2();
         SoundMNG.Instance.SoundComprar();
         PlayfabManager.Instance.BuyLook(item.ItemName, withGems, Player.FetchCurrencyStatus, onFailed: () => TakeOff(before));

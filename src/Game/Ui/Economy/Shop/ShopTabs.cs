@@ -21,7 +21,7 @@ sealed class ShopTabs
     }
 
     /// <summary>As the layouts spell it: "Energy".</summary>
-    public static string NameOf(ShopTab tab) => $"{tab}"[..1] + $"{tab}"[1..].ToLowerInvariant();
+    public static string NameOf(ShopTab tab) => tab.GetCamelCaseString();
 
     public Widget? TableOf(ShopTab tab) => tabs.GetValueOrDefault(tab)?.Table;
 

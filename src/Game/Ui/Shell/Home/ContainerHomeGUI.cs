@@ -6,8 +6,6 @@ public sealed class ContainerHomeGUI : Component, ISingle
     const string Hud = "Panel_MainNav/Container_HUD/", Page = "Panel_MainNav/ScrollView/Table/Container_Home/";
     const string Match = Page + "Container_NextMatch";
     const float AchievementsLeaveSeconds = 0.6f;
-    /// <summary>Points of skill by which a rival must lead for the warning.</summary>
-    const int StrongerBy = 15;
 
     /// <summary>What lies over the page.</summary>
     public enum GUILocation { ACHIEVEMENTS = 1, TRAININGLEVELS, OTHER }
@@ -80,7 +78,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     {
         if (RunningSeason is null) return;
         containerMessage.Active =
-            MatchINFO.RivalELOSkills >= SkillsMNG.Instance.PlayerSkillsSum + StrongerBy && !TutorialManager.Instance.PlayingTutorial;
+            SkillsMNG.Instance.IsOutclassedBy(MatchINFO.RivalELOSkills) && !TutorialManager.Instance.PlayingTutorial;
         m_containerTeamInfo.FillTeamsSkillsAndStars(nextMatch.PlayerIsLocal);
     }
 

@@ -26,6 +26,9 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         string? ptext, string? ptitle, string? pokbuttontext, Answer? plistener, bool doCache = false) =>
         ShowPopUpOkAndCancel(ptext, ptitle, pokbuttontext, null, plistener, doCache);
 
+    /// <summary>A text with an OK that only closes it.</summary>
+    public void ShowNotice(string text, string? title) => ShowPopUpOk(text, title, "K_Ok", _ => DismissPopUp());
+
     public GenericPopupConfigurer? ShowPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener, bool doCache = false)
     {

@@ -71,8 +71,7 @@ public sealed class ChallengeEntry(ChallengeData data, Action closeView, Action 
     bool BuyEvent()
     {
         if (!CanBuyEvent()) return false;
-        if (data.IsPaidWithSoftCoins) Player.UpdateCoins(-data.EntryPrice, notifyUpdaters: true);
-        else Player.UpdateGems(-data.EntryPrice);
+        Player.Spend(data.EntryPrice, inGems: !data.IsPaidWithSoftCoins);
         return true;
     }
 

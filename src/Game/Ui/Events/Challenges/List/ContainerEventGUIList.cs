@@ -11,7 +11,7 @@ sealed class ContainerEventGUIList
     public ContainerEventGUIList(Scroll scrollView, ChallengeDataList events, Sparks particlesFinished)
     {
         var table = scrollView.Find("Table");
-        foreach (var old in table.Children.ToList()) old.DestroyNow();
+        table.ClearNow();
         foreach (var data in events)
         {
             var row = table.Add(RowTemplate);

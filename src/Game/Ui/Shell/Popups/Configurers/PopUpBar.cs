@@ -34,16 +34,5 @@ public sealed record PopUpBar(string Name, string Icon, Func<ZVUpdater> NewUpdat
         _ => "Coach",
     };
 
-    [NamesPictures]
-    static void NameIcons()
-    {
-        Picture.AddName("Icon_Star_Base", "star");
-        Picture.AddName("Icon_Skill_Power", "Item_Gym_Weight");
-        Picture.AddName("Icon_Skill_Technique", "Memory_Cone");
-        Picture.AddName("Icon_Skill_FreeKicks", "Memory_Ball");
-        Picture.AddName("Icon_Skill_Speed", "Memory_Stopwatch");
-        Picture.AddName("Icon_Skill_Fight", "Item_Gym_Boxing");
-    }
-
     static PopUpBar With<T>(string name, string icon) where T : ZVUpdater, new() => new(name, icon, () => new T());
 }

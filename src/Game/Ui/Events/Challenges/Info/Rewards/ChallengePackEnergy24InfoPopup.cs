@@ -6,9 +6,6 @@ sealed class ChallengePackEnergy24InfoPopup(string minutes) : ChallengePackItemI
     public override (string Picture, string Text) Look => ("Energy_24", GetTimeInfiniteEnergy(minutes));
 
     /// <summary>As in "01:30:00". The hours go beyond 24.</summary>
-    public static string GetTimeInfiniteEnergy(string minutes)
-    {
-        var time = TimeSpan.FromMinutes(uint.Parse(minutes, System.Globalization.CultureInfo.InvariantCulture));
-        return $"{(int)time.TotalHours:00}:{time.Minutes:00}:00";
-    }
+    public static string GetTimeInfiniteEnergy(string minutes) =>
+        TimeSpan.FromMinutes(uint.Parse(minutes, System.Globalization.CultureInfo.InvariantCulture)).ToClockFormat();
 }

@@ -3,10 +3,10 @@ namespace Game.Ui.Shell;
 /// <summary>A skill with its equipment as a circle, and without it in "Progress_Bar/Radial_Train_Fill".</summary>
 public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory category) : CircleProgressBarUpdater(key, category)
 {
-    const float Tolerance = 0.01f;
+    const float LeastSeconds = 0.01f;
 
     UISpriteFillLerper spriteFillLerper = null!;
-    float floatValue = Unseen, trainingWithoutItems = Unseen;
+    ShownSkill kept = ShownSkill.Unseen;
 
     /// <summary>Every change takes unitDuration.</summary>
     public bool fixedDuration { get; set; }
@@ -29,28 +29,27 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
     {
         base.SetValue();
         spriteFillLerper.Halt();
-        spriteFillLerper.ForceValue(trainingWithoutItems);
+        spriteFillLerper.ForceValue(kept.Second);
     }
 
     /// <summary>It ends on the whole part of the skill. The next refresh without a change shows the fraction.</summary>
     public override void UpdateValue()
     {
         var (skill, trained) = (GetValue(), GetTrainingWithoutItemsValue());
-        var isUnseen = IsNear(floatValue, Unseen) || IsNear(trainingWithoutItems, Unseen);
-        var isUnchanged = IsNear(floatValue, skill) && IsNear(trainingWithoutItems, trained);
-        if (isUnseen || !IsShown || (isUnchanged && !IsMoving)) SetValue();
+        var isUnchanged = kept.Shows(skill, trained);
+        if (kept.IsUnseen || !IsShown || (isUnchanged && !IsMoving)) SetValue();
         else if (!isUnchanged) MoveBoth(skill, trained);
     }
 
     void MoveBoth(int skill, float trained)
     {
         Debugger.Log("TMP", $"UpdateValue: newValue = {skill}");
-        var seconds = fixedDuration ? unitDuration : SecondsFor(skill - floatValue);
+        var seconds = fixedDuration ? unitDuration : SecondsFor(skill - kept.Value);
         // A lerper without time would stay at its start.
-        if (seconds < Tolerance) seconds = unitDuration;
-        circleProgressBarLerper.Play(floatValue, skill, seconds);
-        labelProgressLerper.Play(floatValue, skill, seconds, "0.#", "", "");
-        spriteFillLerper.Play(trainingWithoutItems, trained, seconds);
+        if (seconds < LeastSeconds) seconds = unitDuration;
+        circleProgressBarLerper.Play(kept.Value, skill, seconds);
+        labelProgressLerper.Play(kept.Value, skill, seconds, "0.#", "", "");
+        spriteFillLerper.Play(kept.Second, trained, seconds);
         Keep(skill);
     }
 
@@ -58,24 +57,16 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
     {
         SetReferences();
         RestoreValue();
-        Show(floatValue);
-        spriteFillLerper.ForceValue(trainingWithoutItems);
+        Show(kept.Value);
+        spriteFillLerper.ForceValue(kept.Second);
     }
 
-    public override void SaveValue()
-    {
-        Manager.SaveFloatValue(updaterKey, floatValue);
-        Manager.SaveFloatValue(trainingWithoutItemsKey, trainingWithoutItems);
-    }
-
-    public override void RestoreValue() =>
-        (floatValue, trainingWithoutItems) = (Manager.GetFloatSavedValue(updaterKey), Manager.GetFloatSavedValue(trainingWithoutItemsKey));
+    public override void SaveValue() => kept.Save(updaterKey, trainingWithoutItemsKey);
+    public override void RestoreValue() => kept = ShownSkill.Restore(updaterKey, trainingWithoutItemsKey);
 
     protected override void Keep(float shown)
     {
-        (floatValue, trainingWithoutItems) = (shown, GetTrainingWithoutItemsValue());
+        kept = new(shown, GetTrainingWithoutItemsValue());
         base.Keep(shown);
     }
-
-    static bool IsNear(float first, float second) => KMath.Similar(first, second, Tolerance);
 }

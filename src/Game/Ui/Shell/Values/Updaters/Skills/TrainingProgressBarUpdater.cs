@@ -4,9 +4,9 @@ namespace Game.Ui.Shell;
 /// <param name="name">Begins the keys under which its two values are saved.</param>
 public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory category) : ProgressBarUpdater(name + "Train", category)
 {
-    const float Tolerance = 0.01f, TintLingersSeconds = 0.1f;
+    const float TintLingersSeconds = 0.1f;
 
-    float floatValue = Unseen, trainingSkill = Unseen;
+    ShownSkill kept = ShownSkill.Unseen;
 
     /// <summary>Every change takes unitDuration.</summary>
     public bool fixedDuration { get; set; }
@@ -31,23 +31,22 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
     public override void UpdateValue()
     {
         var (skill, second) = (GetFloatValue(), GetTrainingSkill());
-        var isUnseen = IsNear(floatValue, Unseen) || IsNear(trainingSkill, Unseen);
-        if (isUnseen || !IsShown)
+        if (kept.IsUnseen || !IsShown)
         {
             SetValue();
             return;
         }
-        if (IsNear(floatValue, skill) && IsNear(trainingSkill, second))
+        if (kept.Shows(skill, second))
         {
             // The value has not changed, as when the account confirms it: a bar that is still moving there is left alone.
             if (!IsMoving) SetValue();
             return;
         }
         Debugger.Log("TMP", $"UpdateValue: newValue = {skill}");
-        var seconds = SecondsFor(fixedDuration ? 1 : skill - floatValue);
-        Tint(isFall: skill < floatValue || second < trainingSkill, seconds + TintLingersSeconds);
-        progressBarLerper.Play(floatValue, skill, seconds);
-        labelLerper?.Play(floatValue, skill, seconds);
+        var seconds = SecondsFor(fixedDuration ? 1 : skill - kept.Value);
+        Tint(isFall: skill < kept.Value || second < kept.Second, seconds + TintLingersSeconds);
+        progressBarLerper.Play(kept.Value, skill, seconds);
+        labelLerper?.Play(kept.Value, skill, seconds);
         Keep(skill);
     }
 
@@ -55,30 +54,22 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
     {
         SetReferences();
         RestoreValue();
-        Show(floatValue);
+        Show(kept.Value);
         ShowSecondBar();
     }
 
-    public override void SaveValue()
-    {
-        Manager.SaveFloatValue(updaterKey, floatValue);
-        Manager.SaveFloatValue(trainingSkillKey, trainingSkill);
-    }
-
-    public override void RestoreValue() =>
-        (floatValue, trainingSkill) = (Manager.GetFloatSavedValue(updaterKey), Manager.GetFloatSavedValue(trainingSkillKey));
+    public override void SaveValue() => kept.Save(updaterKey, trainingSkillKey);
+    public override void RestoreValue() => kept = ShownSkill.Restore(updaterKey, trainingSkillKey);
 
     protected override void Keep(float shown)
     {
-        (floatValue, trainingSkill) = (shown, GetTrainingSkill());
+        kept = new(shown, GetTrainingSkill());
         ShowSecondBar();
         base.Keep(shown);
     }
 
     void ShowSecondBar()
     {
-        if (homeTrainingDoubleBar) progressBarSkill?.Value = trainingSkill / Percent;
+        if (homeTrainingDoubleBar) progressBarSkill?.Value = kept.Second / Percent;
     }
-
-    static bool IsNear(float first, float second) => KMath.Similar(first, second, Tolerance);
 }

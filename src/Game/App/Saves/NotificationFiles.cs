@@ -1,36 +1,32 @@
-using Game.App.Saves;
-
-namespace Game.App;
+namespace Game.App.Saves;
 
 /// <summary>The reminders that were handed to the device, and those that wait for the careers that are not played now.</summary>
-public sealed partial class DataManager
+sealed class NotificationFiles
 {
-    readonly List<int> sentNotifications = [];
-
-    public List<KamunoNotificationData> SavedProfilesNotifications { get; } = [];
+    /// <summary>The ids of those that the device has.</summary>
+    public List<int> Sent { get; } = [];
+    public List<KamunoNotificationData> OfOtherCareers { get; } = [];
 
     static SaveFile SentFile => new(Storage.PathOf("SentNotificationsIds.txt"), IsPlain: true);
 
     static SaveFile PendingFileOf(int profile) => new(Path.Combine(SaveFile.FolderOf(profile), "ProfileNotifications.txt"), IsPlain: true);
 
-    public List<int> GetSentNotifications() => sentNotifications;
-
-    public void SaveSentNotifications(List<KamunoNotificationData> notifications)
+    public static void SaveSent(List<KamunoNotificationData> notifications)
     {
         Debugger.Log("JSON", "Guardando notificaciones enviadas en formato JSON...");
         SentFile.Write(SaveNode.List(notifications.Where(sent => sent.Id is not null).Select(sent => (SaveNode)$"{sent.Id}")));
         Debugger.Log("JSON", "Notificaciones enviadas guardadas correctamente");
     }
 
-    public void LoadSentNotifications()
+    public void LoadSent()
     {
         Debugger.Log("JSON", "Cargando notificaciones envíadas desde el archivo JSON...");
-        sentNotifications.Clear();
-        SentFile.TryRead(ids => sentNotifications.AddRange(ids.Ints));
+        Sent.Clear();
+        SentFile.TryRead(ids => Sent.AddRange(ids.Ints));
     }
 
     /// <param name="profileId">For the log only: the file is always the selected career's.</param>
-    public void SaveProfileNotifications(int profileId, List<KamunoNotificationData> notifications)
+    public static void SavePending(int profileId, List<KamunoNotificationData> notifications)
     {
         Debugger.Log("JSON", "Guardando notificaciones del perfil en formato JSON...");
         var pending = SaveNode.List(notifications.Where(IsToCome).Select(notification => new SaveNode
@@ -41,19 +37,19 @@ public sealed partial class DataManager
             ["Date"] = notification.When,
         }));
         foreach (var entry in pending) Debugger.Log("JSON", $"Notif guardada: {entry}");
-        var file = PendingFileOf(SelectedProfile);
+        var file = PendingFileOf(DataManager.SelectedProfile);
         file.Write(pending);
         Debugger.Log("JSON", $"Notificaciones del perfil {profileId} guardadas correctamente en {file.Path}");
     }
 
-    public void LoadSavedNotifications(int currentProfile)
+    public void LoadOthers(int currentProfile)
     {
         Debugger.Log("JSON", $"Cargando notificaciones de otros perfiles desde los archivos JSON... id actual: {currentProfile}");
-        SavedProfilesNotifications.Clear();
+        OfOtherCareers.Clear();
         foreach (var file in ProfileManager.Instance.Profiles.Keys.Except([currentProfile]).Select(PendingFileOf))
         {
             Debugger.Log("JSON", $"cargando notificationes desde {file.Path}");
-            file.TryRead(entries => SavedProfilesNotifications.AddRange(entries.Select(ReadNotification).Where(IsToCome)));
+            file.TryRead(entries => OfOtherCareers.AddRange(entries.Select(ReadNotification).Where(IsToCome)));
         }
         Debugger.Log("JSON", "Player notificaciones de otros perfiles cargados correctamente");
     }

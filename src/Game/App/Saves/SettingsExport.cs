@@ -1,28 +1,19 @@
-using Game.App.Saves;
-
-namespace Game.App;
+namespace Game.App.Saves;
 
 /// <summary>The settings as a save file, for the support mail: their own store lies outside the data folder.</summary>
-public sealed partial class DataManager
+static class SettingsExport
 {
     const string SettingsFile = "PlayerPrefs.txt";
 
-    /// <summary>Stores a default for two settings, because their readers disagree on what a missing value means.</summary>
-    protected override void Created()
-    {
-        foreach (var key in new[] { PlayerPrefKeys.SETTINGS_NOTIFICATIONS, PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT })
-            if (!Settings.Has(key)) Settings.Set(key, "True");
-    }
-
     /// <summary>Only values whose key is their name in <see cref="PlayerPrefKeys"/>, alone or with a career's number.</summary>
-    public void SavePlayerPrefs()
+    public static void Save()
     {
         Debugger.Log("JSON", "Guardando playerprefs del perfil en formato JSON...");
         var endings = ProfileManager.Instance.Profiles.Keys.Select(profile => $"_{profile}").Append("");
         var keys = endings.SelectMany(ending => PlayerPrefKeys.Names.Select(name => name + ending));
         var file = SaveFile.Shared(SettingsFile);
         file.Write(SaveNode.List(keys.Select(Export).OfType<SaveNode>()));
-        Debugger.Log("JSON", $"Playerprefs del perfil {SelectedProfile} guardadas correctamente en {file.Path}");
+        Debugger.Log("JSON", $"Playerprefs del perfil {DataManager.SelectedProfile} guardadas correctamente en {file.Path}");
     }
 
     static SaveNode? Export(string key) => Settings.Get<object?>(key, null) switch
@@ -40,7 +31,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>Takes over an export that the support has put into the selected career's folder.</summary>
-    public void LoadPlayerPrefs()
+    public static void Load()
     {
         Debugger.Log("JSON", "Cargando Playerprefs desde los archivos JSON...");
         SaveFile.OfProfile(SettingsFile).TryRead(entries =>

@@ -1,0 +1,4 @@
+namespace Game.Presentation;
+
+/// <summary>Marks a static method that gives pictures further names, with <see cref="Picture.AddName"/>.</summary>
+public sealed class NamesPicturesAttribute : FoundAttribute;
