@@ -99,6 +99,7 @@ public sealed class Life : IDisposable
     {
         ComeToRest();
         if (Paper is not null) Game.Minimise(Paper.TakeSavedTime());
+        progress.Forget();
         ComeToRest();
         AccountAgrees.Check(Game);
         Auditor.CloseBooks();
