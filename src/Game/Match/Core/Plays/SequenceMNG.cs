@@ -135,6 +135,10 @@ public sealed class SequenceMNG : Component, ISingle
 
     /// <summary>Set by whoever launches a play. It stays until the next launch.</summary>
     public static SequenceCallBack? SequenceEndCallback { get; set; }
+
+    /// <summary>The last listener would otherwise hear the end of a play in the next run, and leave a match that is not his.</summary>
+    [OnRestart]
+    static void ForgetListener() => SequenceEndCallback = null;
     public bool FailInProgress { get => ending.FailInProgress; set => ending.FailInProgress = value; }
     public bool CanBeSkipped => ending.CanBeSkipped;
     public void SequenceFail(float delay) => ending.Fail(delay);
