@@ -139,6 +139,7 @@ public sealed class SequenceMNG : Component, ISingle
     /// <summary>The last listener would otherwise hear the end of a play in the next run, and leave a match that is not his.</summary>
     [OnRestart]
     static void ForgetListener() => SequenceEndCallback = null;
+
     public bool FailInProgress { get => ending.FailInProgress; set => ending.FailInProgress = value; }
     public bool CanBeSkipped => ending.CanBeSkipped;
     public void SequenceFail(float delay) => ending.Fail(delay);
