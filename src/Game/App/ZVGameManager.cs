@@ -43,7 +43,7 @@ public sealed partial class ZVGameManager : Component, ISingle
 
     internal MenuSwitch Menu => field ??= new(this);
     MatchSwitch Match => field ??= new(this);
-    TryoutSwitch Tryouts => field ??= new(this);
+    TryoutSwitch Tryouts => field ??= new();
 
     /// <summary>The scene that was chosen in the start list or on the command line, while it is there.</summary>
     public string? Tryout => Tryouts.Current;

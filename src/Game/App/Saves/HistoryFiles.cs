@@ -1,6 +1,6 @@
 namespace Game.App.Saves;
 
-/// <summary>The files of what the player has done: his history, his figures and his awards. A young career does not have them yet.</summary>
+/// <summary>The files of the player's history, figures and awards. A young career does not have them yet.</summary>
 sealed class HistoryFiles(DataManager world, CareerFiles files)
 {
     public void SaveHistory() => files.Put(CareerFile.History, SaveNode.List(world.SeasonsHistory.Select(season => new SaveNode
@@ -75,7 +75,8 @@ sealed class HistoryFiles(DataManager world, CareerFiles files)
             world.ClubCareerStats = JsonSerializer.DeserializeStatistics(figures["ClubCareer"]);
             world.NationCareerStats = JsonSerializer.DeserializeStatistics(figures["NationCareer"]);
             foreach (var entry in figures["TeamsHistory"])
-                world.TeamsHistoryStats.Add((entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
+                world.TeamsHistoryStats.Add(
+                    (entry["Year"].Int, entry["Team"].Text), JsonSerializer.DeserializeStatistics(entry["Statistics"]));
         }
         Debugger.Log("JSON", "Player career stats cargado correctamente");
     }

@@ -3,6 +3,8 @@ namespace Game.App.Saves;
 /// <summary>Leagues, group phases and cup rounds with their fixtures and tables.</summary>
 static class CompetitionRecords
 {
+    const int MostMatchdays = 1000;
+
     public static SaveNode WriteCompetition(CompeticionBase competicion)
     {
         var node = new SaveNode
@@ -162,8 +164,6 @@ static class CompetitionRecords
         for (var day = 1; day <= total; day++) matchdays[day] = [.. node["Encuentros"][$"{day}"].Select(ReadMatch)];
         return new(total, matchdays);
     }
-
-    const int MostMatchdays = 1000;
 
     static Encuentro ReadMatch(SaveNode node) => new(node["EquipoLocalID"].Int, node["EquipoVisitanteID"].Int)
     {
