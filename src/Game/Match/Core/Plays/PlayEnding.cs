@@ -98,8 +98,7 @@ sealed class PlayEnding(SequenceMNG sequence)
         }
         var celebrationSeconds = sequence.Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
         if (!VuruduCore.SkipCelebration) yield return sequence.Run(WaitForSecondsOrTap(celebrationSeconds));
-        var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
-        if (isReplayed)
+        if (!sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
         {
             m_playingGoalReplay = true;
             ReplayMNG.Instance.GoalScored();
@@ -111,8 +110,7 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         ZVCamera.Instance.StopCelebrationMode();
-        // After the replays no camera is left whose picture could fade.
-        ZVCamera.Instance.FadeOut(isReplayed ? 0 : tuning.FADE_OUT_TIME, 0);
+        ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
         yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
         Win();
     }
