@@ -128,8 +128,8 @@ partial class PlayfabManager
     public void BuyLook(string itemId, bool withGems, Action? onSuccess, Action? onFailed) =>
         Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
 
-    public void ConsumeCoinsCasino(int amount, Action? onFinished, Action? onFailed = null) =>
-        Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished, onFailed);
+    /// <summary>Booked like the payout, which must find its stake, and so never overtakes it.</summary>
+    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Book("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
 
     public void GrantCoinsCasino(int amount, Action? onFinished) => Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
     public void RewardedVideoEnergy(Action onFinished) => Book("RewardedVideoEnergy", null, onFinished);
