@@ -30,5 +30,6 @@ partial class PlayfabManager
     public void ResetRetries() => Book("ResetRetries");
     /// <summary>Counts a retry that cost nothing: it still makes the next one dearer.</summary>
     public void CountFreeRetry() => Book("CountFreeRetry");
-    public void PayForRetry(Action onSuccess, Action? onFailed = null) => Confirm("PayForRetry", null, onSuccess, onFailed);
+    /// <summary>Booked like the reset of the price, which it must not overtake in an outage.</summary>
+    public void PayForRetry(Action onSuccess) => Book("PayForRetry", null, onSuccess);
 }

@@ -68,7 +68,7 @@ public sealed class PaperMatches : IDisposable
     {
         for (var retries = 0; luck.Fraction() >= ShareTaken(difficulty); retries++)
         {
-            if (Deeds is null || !Retries.IsWorthIt(retries) || !PlayfabManager.Instance.LoggedIn) return false;
+            if (Deeds is null || !Retries.IsWorthIt(retries)) return false;
             BuyRetry(retries, Deeds);
         }
         return true;
