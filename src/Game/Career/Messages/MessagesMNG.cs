@@ -153,6 +153,8 @@ public sealed class MessagesMNG : Component, ISingle
 
     public void OnBackToMainNavigation()
     {
+        // However the season has ended: he may have changed his club then, or have been killed among its pages.
+        Messages_NATIONAL_TEAM_STATUS_CHANGED.ShowIfChanged();
         PrematchNotificationsGenerated = false;
         if (PartidoPrematchPlayerPref == Never || Matches == PartidoPrematchPlayerPref || Matches == PartidoPostmatchPlayerPref) return;
         Partido = Matches;
