@@ -50,7 +50,13 @@ public sealed class Life : IDisposable
     public void LiveTutorial(Func<bool>? until = null)
     {
         progress.Forget();
-        FollowHabits(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true);
+        FollowHabits(() => CareerTry.IsAtHome || IsOver());
+        // Only now is the new account filled.
+        Game.Settle();
+        Auditor.CloseBooks();
+        FollowHabits(IsOver);
+
+        bool IsOver() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true;
     }
 
     public void LiveSeason()
