@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Engine.Testing;
 
 namespace Forge.Commands;
 
@@ -63,7 +64,7 @@ sealed class Previews : Command
 
     static void Keep(SKImage sheet, string name)
     {
-        var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "previews", name);
+        var file = Artifacts.PathOf($"previews/{name}");
         using (sheet)
         using (var data = sheet.Encode(SKEncodedImageFormat.Png, 90)) Storage.WriteSafely(file, data.ToArray());
         Console.WriteLine(file);
