@@ -8,7 +8,7 @@ public static class CardWords
     const string TacticPrefix = "Tactic_";
 
     /// <summary>In the order of the Training page and of the profiles.</summary>
-    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
+    static readonly CardSkills[] ofBoots = [Power, Technique, FreeKicks], ofPlayer = [.. ofBoots, Fight, Speed];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
     public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";
@@ -25,6 +25,8 @@ public static class CardWords
 
         /// <summary>The skills that its kind lists, in their order.</summary>
         public IReadOnlyList<CardSkills> ListedSkills => card.IsTactic ? [] : card.CardType == CardTypes.Agent ? ofAgent : ofPlayer;
+        /// <summary>Without those that no card of its kind has: boots help neither in a fight nor on a run.</summary>
+        public IReadOnlyList<CardSkills> PossibleSkills => card.CardType == CardTypes.Boots ? ofBoots : card.ListedSkills;
         public IEnumerable<string> BoostedTactics => card.TacticBonus.Where(entry => entry != "");
 
         /// <summary>What the next level adds.</summary>
