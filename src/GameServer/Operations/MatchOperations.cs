@@ -42,7 +42,7 @@ sealed class MatchOperations(Matches matches, Players players) : IOperations
         if (match.Result is PlayResult.GOAL or PlayResult.PASS_AND_GOAL) match.SideOf(player).Goals++;
         match.Intermediates.Clear();
         if (++match.CurrentPlay < match.Plays) matches.Save(match);
-        else matches.End(match, MatchEndDescription.NORMAL);
+        else matches.Finish(match);
         return match.SeenBy(player, version: 1);
     }
 
@@ -79,14 +79,15 @@ sealed class MatchOperations(Matches matches, Players players) : IOperations
         if (sheet.CurrentPlayIndex != match.Plays) throw new Refusal(PLAY_INTERNAL_INDEX_ERROR);
         foreach (var (side, goals) in new[] { (match.Creator, sheet.CreatorGoals), (rival, sheet.RivalGoals) })
             side.Goals = goals >= 0 && goals <= match.PlaysOf(side) ? goals : throw new Refusal(RESULT_PARAMETER_INCORRECT);
-        matches.End(match, MatchEndDescription.NORMAL);
+        matches.Finish(match);
         return Gate.Done;
     }
 
+    /// <summary>Before the match has begun he thinks better of it. Afterwards a game says this only when the other one has gone.</summary>
     object Cancel(OnlineMatch match, Player player, Request request)
     {
-        if (match.Status == MatchStatus.ENDED) throw new Refusal(CANT_CANCEL_FINISHED_MATCH);
-        matches.End(match, MatchEndDescription.CANCELLED);
+        if (match.Status != MatchStatus.ENDED) matches.BreakOff(match, stayed: match.SideOf(player));
+        else if (!matches.TakeBack(match, player)) throw new Refusal(CANT_CANCEL_FINISHED_MATCH);
         return Gate.Done;
     }
 }

@@ -6,6 +6,8 @@ namespace GameServer;
 sealed class Matches(Store store, Players players, ServerOptions options)
 {
     const int PointsForWin = 3, PointsForDraw = 1;
+    /// <summary>Two games notice a broken line within a few seconds of each other.</summary>
+    static readonly TimeSpan timeToObject = TimeSpan.FromSeconds(30);
 
     readonly WaitingList waiting = new(options.Time);
 
@@ -21,8 +23,8 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         if (Load(player.Match) is { Status: not MatchStatus.ENDED } old)
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
-            // His last match is still open, but its room went with his game: it is ended, as he cannot return to it.
-            End(old, old.Rival is null ? MatchEndDescription.CANCELLED : MatchEndDescription.RAGEQUIT);
+            // His last match is still open, but its room went with his game: he cannot return to it.
+            BreakOff(old, player.Id == old.Creator.Id ? old.Rival : old.Creator);
         }
         var match = Waiting(player, version);
         if (match is null)
@@ -44,19 +46,51 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         match is { Status: MatchStatus.WAITING_RIVAL } && match.Version == version
         && players.Any(match.Creator.Id).Account != searcher.Account);
 
-    /// <summary>Only a match that was played to its end gives points: the server cannot tell who left another.</summary>
-    public void End(OnlineMatch match, MatchEndDescription how)
+    /// <summary>The match was played to its end.</summary>
+    public void Finish(OnlineMatch match)
     {
-        (match.Status, match.EndStatus, match.Room) = (MatchStatus.ENDED, how, null);
-        waiting.Remove(match.Id);
-        Save(match);
-        if (how != MatchEndDescription.NORMAL) return;
+        End(match, MatchEndDescription.NORMAL);
         Credit(match.Creator, match.Rival!);
         Credit(match.Rival!, match.Creator);
     }
 
-    void Credit(OnlineMatch.Side side, OnlineMatch.Side other) => store.Change("UPDATE profiles SET points = points + $2 WHERE id = $1",
-        side.Id, side.Goals > other.Goals ? PointsForWin : side.Goals == other.Goals ? PointsForDraw : 0);
+    /// <summary>Ends a match before its time. Who leaves one that has begun loses it.</summary>
+    /// <param name="stayed">The one who is still there.</param>
+    public void BreakOff(OnlineMatch match, OnlineMatch.Side? stayed)
+    {
+        var isWon = match.HasBegun();
+        if (isWon) match.Abandoned = new(stayed!.Id, options.Time.GetUtcNow());
+        End(match, isWon ? MatchEndDescription.RAGEQUIT : MatchEndDescription.CANCELLED);
+        if (isWon) AddPoints(stayed!.Id, PointsForWin);
+    }
+
+    /// <summary>
+    /// Both say that the other has left: it was the line between them that broke, and nobody has won. False when there is nothing to take
+    /// back, or no longer.
+    /// </summary>
+    public bool TakeBack(OnlineMatch match, Player player)
+    {
+        if (match.Abandoned is not { } claim || claim.Winner == player.Id || options.Time.GetUtcNow() - claim.Since > timeToObject)
+            return false;
+        match.Abandoned = null;
+        End(match, MatchEndDescription.CANCELLED);
+        AddPoints(claim.Winner, -PointsForWin);
+        return true;
+    }
+
+    void End(OnlineMatch match, MatchEndDescription how)
+    {
+        (match.Status, match.EndStatus, match.Room) = (MatchStatus.ENDED, how, null);
+        waiting.Remove(match.Id);
+        Save(match);
+    }
+
+    void Credit(OnlineMatch.Side side, OnlineMatch.Side other) =>
+        AddPoints(side.Id, side.Goals > other.Goals ? PointsForWin : side.Goals == other.Goals ? PointsForDraw : 0);
+
+    /// <summary>A week may have been closed since the points were given that are taken back.</summary>
+    void AddPoints(string profile, int points) =>
+        store.Change("UPDATE profiles SET points = max(0, points + $2) WHERE id = $1", profile, points);
 
     public void Save(OnlineMatch match) => store.Change("REPLACE INTO matches VALUES ($1, $2)", match.Id, JsonSerializer.Serialize(match));
 

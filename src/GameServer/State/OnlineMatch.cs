@@ -16,6 +16,8 @@ sealed class OnlineMatch
     /// <param name="Address">Empty when the creator sits at the server's machine.</param>
     public sealed record Place(string Id, string Address, int Port, string Ticket);
 
+    public sealed record Claim(string Winner, DateTimeOffset Since);
+
     const string PlayName = "Online_Shot";
     const int Difficulty = 99;
 
@@ -27,6 +29,8 @@ sealed class OnlineMatch
     public Side? Rival { get; set; }
     public MatchStatus Status { get; set; } = MatchStatus.WAITING_RIVAL;
     public MatchEndDescription EndStatus { get; set; }
+    /// <summary>Of a match that one of the two has left: the other one, who has won it.</summary>
+    public Claim? Abandoned { get; set; }
     public int CurrentPlay { get; set; }
     public PlayResult Result { get; set; }
     public List<JsonElement> Intermediates { get; set; } = [];
@@ -34,6 +38,8 @@ sealed class OnlineMatch
     /// <summary>Empty until the creator has opened his room and the rival may come.</summary>
     public string RoomId { get; set; } = "";
 
+    /// <summary>Both have seen the walk-out. Until then either of them may think better of it.</summary>
+    public bool HasBegun() => Creator.IsReady && Rival is { IsReady: true };
     public Side? OnTurn(int play) => play % 2 == 0 ? Creator : Rival;
     public Side SideOf(Player player) => player.Id == Creator.Id ? Creator : Rival!;
     public int PlaysOf(Side side) => Enumerable.Range(0, Plays).Count(play => OnTurn(play) == side);

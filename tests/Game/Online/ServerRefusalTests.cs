@@ -73,6 +73,28 @@ public class ServerRefusalTests
             who.Post("/v2/match/finished", ("data", $$"""{"CreatorGoals":{{goals}},"RivalGoals":0,"CurrentPlayIndex":2}"""));
     }
 
+    [Theory]
+    [InlineData(false, false, 0, 0)]
+    [InlineData(true, false, 3, 0)]
+    [InlineData(true, true, 0, 0)]
+    public void Who_leaves_a_match_that_has_begun_loses_it_unless_both_say_so_of_each_other(
+        bool hasBegun, bool isLineBroken, int anasPoints, int bensPoints)
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        foreach (var player in new[] { ben, ana }) player.Post("/v2/match");
+        foreach (var player in hasBegun ? new[] { ben, ana } : [ben]) Is(SUCCESS, player.Post("/play/ready"));
+        Is(SUCCESS, ana.Post("/v2/match/cancel"));
+        Assert.Equal(hasBegun ? "RAGEQUIT" : "CANCELLED", ana.Get("/v2/match").Json["endstatus"].Text);
+
+        if (!isLineBroken) server.Pass(TimeSpan.FromMinutes(1));
+        Is(isLineBroken ? SUCCESS : CANT_CANCEL_FINISHED_MATCH, ben.Post("/v2/match/cancel"));
+        Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
+        foreach (var again in new[] { ana, ben }) Is(CANT_CANCEL_FINISHED_MATCH, again.Post("/v2/match/cancel"));
+
+        static int PointsOf(ServerGuest player) => player.Get("/myrank").Json["points"].Whole;
+    }
+
     [Fact]
     public void Bodies_that_are_too_large_cut_or_senseless_are_refused_and_the_server_goes_on()
     {

@@ -38,7 +38,7 @@ public class TwoGamesTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void When_one_is_killed_the_other_comes_home_with_a_notice(bool isTheFirst)
+    public void When_one_is_killed_the_other_comes_home_with_the_points(bool isTheFirst)
     {
         using var server = new LocalServer();
         using var first = new OnlineProcess(server.CardFile, "Ana Ruiz", seed: 1);
@@ -47,6 +47,6 @@ public class TwoGamesTests
         var (victim, other) = isTheFirst ? (first, second) : (second, first);
         victim.Await(Shot);
         victim.Kill();
-        Assert.Contains(Texts.Get(OnlineMatchMNGv2.RivalLost), other.Await(Home));
+        Assert.Contains(Texts.Get("K_OnlineRivalLeft"), other.Await(Home));
     }
 }

@@ -13,7 +13,7 @@ public sealed class Life : IDisposable
     const float NewsSeconds = 2, ShareOfClumsySwipes = 0.05f;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
-    readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
+    readonly List<Errand> errands = [.. Types.OneOfEach<Errand>()];
     readonly Progress progress = new();
     bool isExposed;
 

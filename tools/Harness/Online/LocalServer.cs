@@ -66,6 +66,13 @@ public sealed class LocalServer : IDisposable
         return line;
     }
 
+    /// <summary>Grants a prize of the catalogue, as the end of a week does.</summary>
+    public void Award(string profile, string prize)
+    {
+        using var store = Database.OpenToWrite(Path.Combine(Folder, "server.db"));
+        store.Change("INSERT INTO prizes VALUES ($profile, $prize)", ("profile", profile), ("prize", prize));
+    }
+
     public void Pass(TimeSpan time) => clock.Ahead += time;
 
     public void Stop()

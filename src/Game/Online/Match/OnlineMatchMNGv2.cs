@@ -153,6 +153,8 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         {
             if (CurrentPhase != Phase.WalkOut) return;
             Enter(Phase.Playing);
+            // From here on the server gives the match to the one who stays, should the other leave.
+            Client.DoSendReadyToPlay(null);
             Run(ShowWaiting());
             onFinished();
         });

@@ -7,6 +7,9 @@ namespace Game.Online;
 /// <summary>Leads from the stadium of an online match back to the menu, and tells the player there how it ended.</summary>
 static class WayHome
 {
+    /// <summary>Real seconds for which the player waits to hear whether a broken-off match is his.</summary>
+    const float Patience = 5;
+
     /// <summary>The server is asked meanwhile whether it has counted the match, for only then are there points.</summary>
     public static IEnumerator<Wait> AfterFullTime(OnlineMatchMNGv2 manager, ResultType result)
     {
@@ -26,7 +29,14 @@ static class WayHome
     {
         MatchMNG.Instance.EndOnlinePlay();
         yield return manager.Run(LoadMenu(manager));
-        if (notice is not null) Tell(notice, "K_OnlineAbandoned");
+        if (notice is null) yield break;
+        // Only now: by this time the other game has told the server too, if it was the line that broke.
+        var end = Clock.Real + Patience;
+        MatchEndDescription? told = null;
+        ZVBaseAPIClientMNG.Instance.GetCurrentMatch(CreateResponseHelper<MatchAPIDataMessageV2>(
+            answer => told = answer.Match.EndStatus, (_, _) => told = MatchEndDescription.NONE));
+        yield return Wait.Until(() => told is not null || Clock.Real > end);
+        Tell(told == MatchEndDescription.RAGEQUIT ? "K_OnlineRivalLeft" : notice, "K_OnlineAbandoned");
     }
 
     static IEnumerator<Wait> LoadMenu(OnlineMatchMNGv2 manager)

@@ -10,8 +10,8 @@ public sealed class RankingGUI : Component, ISingle
 
     const string Panel = "Panel_Ranking/", Players = Panel + "Data_Players/";
     const int RowsAskedFor = 50, TopPlaces = 3;
-    /// <summary>PatienceSeconds and CollectSeconds are real time, GuideSeconds is game time.</summary>
-    const float PatienceSeconds = 20, CollectSeconds = 1.5f, GuideSeconds = 25;
+    /// <summary>PatienceSeconds is real time, GuideSeconds is game time.</summary>
+    const float PatienceSeconds = 20, GuideSeconds = 25;
 
     [Child("Panel_Ranking")] readonly Widget panel = null!;
     [Child(Panel + "Button_Close")] readonly Button close = null!;
@@ -26,6 +26,7 @@ public sealed class RankingGUI : Component, ISingle
     [Child(Players + "Container_Ranking_Header_Leagues/Container_CollectPrize")] readonly Widget collectPrize = null!;
 
     LeagueTabs leagueTabs = null!;
+    WonPrizes wonPrizes = null!;
     League? m_selectedLeague;
     RankingAPIDataMessage? m_rankingData;
     bool m_rankGot, m_myRankGot;
@@ -41,6 +42,7 @@ public sealed class RankingGUI : Component, ISingle
     protected override void Created()
     {
         leagueTabs = new(this, Find(Panel + "Data_Players"));
+        wonPrizes = new(collectPrize);
         close.Tapped += OnClickClose;
         playersTab.Tapped += OnClickTabPlayers;
         friendsTab.Tapped += OnClickTabFriends;
@@ -56,6 +58,7 @@ public sealed class RankingGUI : Component, ISingle
             SwitchTab(RankingTabs.Players);
             leagueTabs.FillLeagueTabs(OnClickLeague);
             OnClickLeague(leagueId);
+            wonPrizes.Ask();
         })), (code, _) => { if (asked == request) ShowFailure(code); });
     }
 
@@ -243,18 +246,7 @@ public sealed class RankingGUI : Component, ISingle
 
     public void ShowRankingPrizes() => leagueTabs.ShowRankingPrizes();
 
-    /// <summary>Shows the button for a ranking's prize. Nothing calls this yet, and the button gives nothing.</summary>
-    public void ActivarPremioDeRanking()
-    {
-        collectPrize.Active = true;
-        collectPrize.Find<Button>("Button_Collect ").Tapped.Set(OnClickCollectPrize);
-    }
-
-    public void DesactivarPremioDeRanking() => collectPrize.Active = false;
-
-    public void OnClickCollectPrize()
-    {
-        DesactivarPremioDeRanking();
-        LoadingScreen.ShowLS(CollectSeconds);
-    }
+    public void ActivarPremioDeRanking() => wonPrizes.Offer();
+    public void DesactivarPremioDeRanking() => wonPrizes.Withdraw();
+    public void OnClickCollectPrize() => wonPrizes.Collect();
 }

@@ -11,8 +11,8 @@ public static class WebPictures
     [OnRestart]
     static void Forget() => downloads.Clear();
 
-    /// <summary>Starts the download, so that the picture may be there when it is first shown.</summary>
-    public static void Fetch(string address) => DownloadOf(address);
+    /// <summary>Starts the download, so that the picture is there when it is to be shown.</summary>
+    public static void Start(string address) => DownloadOf(address);
 
     /// <summary>Null until the picture has come.</summary>
     public static Texture? At(string address) => DownloadOf(address) is { IsCompletedSuccessfully: true } done ? done.Result : null;

@@ -22,7 +22,7 @@ public sealed class Guide : Component
     int speech;
 
     /// <summary>The last line of words that a click ends.</summary>
-    public static string Prompt => $"\n[EE3A5C]{Texts.Get("K_Tutorial_TapToContinue")}[-]";
+    public static string Prompt => $"\n\n[EE3A5C]{Texts.Get("K_Tutorial_TapToContinue")}[-]";
 
     public bool IsShown => activeTextBalloon.Active && !tutoGirlHiding;
     Widget[] Parts => field ??= [tutoGirl_Left, tutoGirl_Right, tutoText_Top, tutoText_Bottom, tutoText_Middle];

@@ -8,7 +8,8 @@ sealed class TutorialMatch : Component
     const int WorldFinal = 60, GoalsBehind = 2, RivalsCrest = 10, Plays = 3, LastPlay = Plays - 1, LastComicPage = 3;
     const float FadeSeconds = 0.5f, SecondsUnderLastPage = 2, ForgivingSwipe = 7;
 
-    static readonly int[] m_tutorialOpponents = [175, 75, 62, 201, 95, 9, 133, 28, 71, 41];
+    /// <summary>Sides that one expects in a final.</summary>
+    static readonly int[] m_tutorialOpponents = [175, 75, 62, 199, 95, 9, 132, 28, 71, 41];
     static readonly Dictionary<string, string> idols =
         new() { ["GB"] = "Archie", ["DE"] = "Jannik", ["ES"] = "Nando", ["FR"] = "Bastien", ["IT"] = "Lapo" };
     static readonly AnalyticsMNG.FtueStepts[] landmarks =

@@ -167,12 +167,19 @@ sealed class RankingScene : MenuScene
 
     void ShowNotices(LocalServer server)
     {
-        Step("the prize is offered");
-        Ranking.ActivarPremioDeRanking();
+        Step("two weeks have brought a prize each");
+        foreach (var prize in new[] { "bronze-1", "bronze-2" }) server.Award(OnlineAccount.Career!.BEID, prize);
+        Tap("Panel_Ranking/Button_Close");
+        Tap("Button_Ranking");
+        LocalServer.Await(() => Sight.PlaceOf("Container_CollectPrize") is not null);
         Both("collect");
+        var gems = PlayerMNG.Instance.Gems;
         Tap(Texts.Get("K_Collect"));
-        Seconds(2);
-        Check("the offer is gone", () => Sight.PlaceOf("Container_CollectPrize") is null);
+        LocalServer.Await(() => PlayerMNG.Instance.Gems > gems);
+        Picture("collected");
+        var prizes = RankingLeaguesMNG.Instance.OnlineLeagueRewards!["bronze"];
+        Check("both are paid, once", () =>
+            PlayerMNG.Instance.Gems == gems + prizes[0].Quantity + prizes[1].Quantity && Sight.PlaceOf("Container_CollectPrize") is null);
 
         Step("a server is being serviced");
         Ranking.OnRankingError((long)HttpErrorCodes.RANKING_OFFLINE_DISABLED);

@@ -4,6 +4,8 @@ namespace Game.Career.Player;
 static class CallUp
 {
     public const int Out = 0, Substitute = 1, Starter = 2;
+    /// <summary>Below this relationship with the coach he is told that he is out, whatever the call-up says.</summary>
+    public const int LeastCoachForBench = 10;
 
     public static int Decide(PlayerMNG player)
     {

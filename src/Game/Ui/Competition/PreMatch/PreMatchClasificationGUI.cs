@@ -5,7 +5,6 @@ public sealed class PreMatchClasificationGUI : Component
 {
     const string Page = "Panel_PreMatch/Container_Pre_Clasification";
     const float SecondsUntilCentred = 0.1f, SecondsUntilMapShows = 0.2f;
-    const int LeastCoachForBench = 10;
 
     [Child("Panel_PreMatch")] readonly Widget panelPreMatch = null!;
     [Child("Panel_PreMatch/Button_Back")] readonly Button back = null!;
@@ -58,7 +57,7 @@ public sealed class PreMatchClasificationGUI : Component
         var (told, text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch
         {
             CallUp.Starter => (CallUp.Starter, "K_TopForm", "UpState"),
-            CallUp.Substitute when RelacionesMNG.Instance.getEntrenadorValue >= LeastCoachForBench =>
+            CallUp.Substitute when RelacionesMNG.Instance.getEntrenadorValue >= CallUp.LeastCoachForBench =>
                 (CallUp.Substitute, "K_Sub", "MiddleState"),
             CallUp.Out when PlayerMNG.Instance.getEnergyPieces() >= PlayerMNG.PiecesForAMatch => (CallUp.Substitute, "K_Sub", "DownState"),
             _ => (CallUp.Out, "K_NotPicked", "DownState"),

@@ -8,7 +8,7 @@ public static class CardWords
     const string TacticPrefix = "Tactic_";
 
     /// <summary>In the order of the Training page and of the profiles.</summary>
-    static readonly CardSkills[] ofBoots = [Power, Technique, FreeKicks], ofPlayer = [.. ofBoots, Fight, Speed];
+    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
     public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";
@@ -25,8 +25,9 @@ public static class CardWords
 
         /// <summary>The skills that its kind lists, in their order.</summary>
         public IReadOnlyList<CardSkills> ListedSkills => card.IsTactic ? [] : card.CardType == CardTypes.Agent ? ofAgent : ofPlayer;
-        /// <summary>Without those that no card of its kind has: boots help neither in a fight nor on a run.</summary>
-        public IReadOnlyList<CardSkills> PossibleSkills => card.CardType == CardTypes.Boots ? ofBoots : card.ListedSkills;
+        /// <summary>The same without what boots leave as it is, for a short list.</summary>
+        public IEnumerable<CardSkills> ShortSkills => card.ListedSkills.Where(skill =>
+            card.CardType != CardTypes.Boots || skill is not (Speed or Fight) || card.GetSkillValue(skill) > 0);
         public IEnumerable<string> BoostedTactics => card.TacticBonus.Where(entry => entry != "");
 
         /// <summary>What the next level adds.</summary>
@@ -64,6 +65,8 @@ public static class CardWords
             _ => $"K_Skill_{skill}",
         };
     }
+
+    public static string KindKey(bool isDefence) => isDefence ? "K_Defense" : "K_Attack";
 
     /// <param name="entry">One of a card's tactic bonuses, such as "Attack_Contra".</param>
     public static string BonusIcon(string entry) => entry.StartsWith('A') ? "Icon_Tactic_Attack" : "Icon_Tactic_Defense";

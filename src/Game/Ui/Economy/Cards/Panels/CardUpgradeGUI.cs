@@ -36,7 +36,7 @@ public sealed class CardUpgradeGUI : Component
         cardHost.TakesTouches = false;
         ground.Source = $"Reveal_{cardRef.CardRarity} cover";
         cardName.Key = cardRef.TitleKey;
-        values = new(Object, cardRef, cardRef.PossibleSkills);
+        values = new(Object, cardRef, [.. cardRef.ShortSkills]);
         FillNextLevelInfo();
         Run(DelayedLevelUp(FirstLookSeconds));
     }

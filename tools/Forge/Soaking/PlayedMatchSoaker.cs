@@ -7,7 +7,7 @@ namespace Forge.Soaking;
 /// <summary>
 /// Whole matches as the window would show them, one matchday after the other, with a finger that swipes and taps by itself.
 /// </summary>
-sealed class PlayedMatches : MatchSoaker
+sealed class PlayedMatchSoaker : MatchSoaker
 {
     const float LongestMatchSeconds = 900;
     const string ContinueButton = "Container_ScoreIntro/Button_Continue";
@@ -17,7 +17,7 @@ sealed class PlayedMatches : MatchSoaker
     float secondsPlayed;
     bool isBack;
 
-    public PlayedMatches(int seed)
+    public PlayedMatchSoaker(int seed)
     {
         game = new(seed, frameSeconds: 1 / 30f);
         Window.Resize(new(540, 960));
