@@ -130,8 +130,8 @@ partial class PlayfabManager
     public void BuyLook(string itemId, bool withGems, Action? onSuccess, Action? onFailed) =>
         Account.Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
 
-    public void ConsumeCoinsCasino(int amount, Action? onFinished, Action? onFailed = null) =>
-        Account.Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished, onFailed);
+    /// <summary>Booked like the payout, which must find its stake, and so never overtakes it.</summary>
+    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Account.Book("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
 
     public void GrantCoinsCasino(int amount, Action? onFinished) => Account.Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
     public void RewardedVideoEnergy(Action onFinished) => Account.Book("RewardedVideoEnergy", null, onFinished);

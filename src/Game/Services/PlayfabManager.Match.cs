@@ -31,5 +31,6 @@ partial class PlayfabManager
     public void ResetRetries() => Account.Book("ResetRetries");
     /// <summary>Counts a retry that cost nothing: it still makes the next one dearer.</summary>
     public void CountFreeRetry() => Account.Book("CountFreeRetry");
-    public void PayForRetry(Action onSuccess, Action? onFailed = null) => Account.Confirm("PayForRetry", null, onSuccess, onFailed);
+    /// <summary>Booked like the reset of the price, which it must not overtake in an outage.</summary>
+    public void PayForRetry(Action onSuccess) => Account.Book("PayForRetry", null, onSuccess);
 }

@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 using Game.Testing;
 
 namespace Forge.Soaking;
@@ -25,8 +24,6 @@ sealed class PlayedMatchSoaker : MatchSoaker
         career = new(DataManager.Instance.Competiciones.Values.OfType<Liga>().First(league => league.Division == 2).EquiposCompeticion[0]);
         Scenes.Active.Add(new SceneObject(nameof(AutoPlayer))).Add<AutoPlayer>();
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;
-        // The season is saved by another thread. If frames went on meanwhile, the same seed would not give the same next match.
-        TestGame.FrameEnded += SaveQueue.Finish;
         Log.Written += line =>
         {
             if (line.Text.Contains(StandstillWatch.Message)) Faults.Add(line.PlainText);
@@ -66,9 +63,5 @@ sealed class PlayedMatchSoaker : MatchSoaker
         Console.WriteLine($"{secondsPlayed / 60:0.0} minutes of play, {TimesRealTime:0} times faster than real time");
     }
 
-    public override void Dispose()
-    {
-        TestGame.FrameEnded -= SaveQueue.Finish;
-        game.Dispose();
-    }
+    public override void Dispose() => game.Dispose();
 }

@@ -50,7 +50,13 @@ public sealed class Life : IDisposable
     public void LiveTutorial(Func<bool>? until = null)
     {
         progress.Forget();
-        FollowHabits(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true);
+        FollowHabits(() => CareerTry.IsAtHome || IsOver());
+        // Only now is the new account filled.
+        Game.Settle();
+        Auditor.CloseBooks();
+        FollowHabits(IsOver);
+
+        bool IsOver() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true;
     }
 
     public void LiveSeason()
@@ -125,7 +131,11 @@ public sealed class Life : IDisposable
         if (Person.Waited > TimeSpan.FromDays(Person.Matchdays + 1)) throw new StuckException("his energy does not come back");
     }
 
-    void GoHome() => FollowHabits(() => IsOnHome(Person));
+    public void GoHome()
+    {
+        progress.Forget();
+        FollowHabits(() => IsOnHome(Person));
+    }
 
     void FollowHabits(Func<bool> until, bool isSheltered = false)
     {

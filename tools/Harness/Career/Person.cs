@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 
 namespace Game.Testing;
 
@@ -89,12 +88,7 @@ public sealed class Person(CareerTry game, int seed)
         Keyboard.Clear();
     }
 
-    public void Pause(float seconds = GlanceSeconds)
-    {
-        game.Game.Seconds(seconds);
-        // His time runs far faster than the disk's.
-        SaveQueue.Finish();
-    }
+    public void Pause(float seconds = GlanceSeconds) => game.Game.Seconds(seconds);
 
     /// <summary>He minimises the game and does something else.</summary>
     public void WaitFor(TimeSpan time)

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Game.Services;
 
 /// <summary>
-/// The four ways to call a named function. Call: reads, or may be dropped. Book: the player has earned or signed it.
+/// The four ways to call a named function. Call: reads, or may be dropped. Book: the player has earned, signed or staked it.
 /// Pay: it costs him something or uses something up. Confirm: the same, and the game has done it on its side already.
 /// </summary>
 sealed class AccountCalls(PlayfabManager account)
