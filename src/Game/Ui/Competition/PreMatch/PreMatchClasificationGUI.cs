@@ -57,8 +57,7 @@ public sealed class PreMatchClasificationGUI : Component
         var (told, text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch
         {
             CallUp.Starter => (CallUp.Starter, "K_TopForm", "UpState"),
-            CallUp.Substitute when RelacionesMNG.Instance.getEntrenadorValue >= CallUp.LeastCoachForBench =>
-                (CallUp.Substitute, "K_Sub", "MiddleState"),
+            CallUp.Substitute when !CallUp.IsDroppedByCoach => (CallUp.Substitute, "K_Sub", "MiddleState"),
             CallUp.Out when PlayerMNG.Instance.getEnergyPieces() >= PlayerMNG.PiecesForAMatch => (CallUp.Substitute, "K_Sub", "DownState"),
             _ => (CallUp.Out, "K_NotPicked", "DownState"),
         };
@@ -100,7 +99,7 @@ public sealed class PreMatchClasificationGUI : Component
         if (type != MSG_Types.BOSS_NOTIFICATION) return;
         MessagesMNG.Instance.OnMessageFinishedCallback -= NotificationEnd;
         // The call-up keeps a place on the bench for every beginner, but not after the coach has sent him home.
-        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !MessagesMNG.IsDroppedByCoach) OpenMap();
+        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !CallUp.IsDroppedByCoach) OpenMap();
         else SitMatchOut();
     }
 
