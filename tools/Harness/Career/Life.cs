@@ -51,7 +51,8 @@ public sealed class Life : IDisposable
     {
         progress.Forget();
         FollowHabits(() => CareerTry.IsAtHome || IsOver());
-        // Only now is the new account filled.
+        // Not before the new account is filled.
+        if (!CareerTry.IsAtHome) return;
         Game.Settle();
         Auditor.CloseBooks();
         FollowHabits(IsOver);
@@ -131,7 +132,11 @@ public sealed class Life : IDisposable
         if (Person.Waited > TimeSpan.FromDays(Person.Matchdays + 1)) throw new StuckException("his energy does not come back");
     }
 
-    void GoHome() => FollowHabits(() => IsOnHome(Person));
+    public void GoHome()
+    {
+        progress.Forget();
+        FollowHabits(() => IsOnHome(Person));
+    }
 
     void FollowHabits(Func<bool> until, bool isSheltered = false)
     {

@@ -97,7 +97,13 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         var celebrationSeconds = sequence.Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
-        if (!VuruduCore.SkipCelebration) yield return sequence.Run(WaitForSecondsOrTap(celebrationSeconds));
+        if (!VuruduCore.SkipCelebration)
+        {
+            CanBeSkipped = true;
+            // The wait begins to look for a press in the next frame.
+            if (!Touches.Began) yield return Wait.GameSecondsOrTap(celebrationSeconds);
+            CanBeSkipped = false;
+        }
         if (!sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
         {
             m_playingGoalReplay = true;
@@ -112,6 +118,8 @@ sealed class PlayEnding(SequenceMNG sequence)
         ZVCamera.Instance.StopCelebrationMode();
         ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
         yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        // In the dark nobody misses the last replay's picture, and a break has cameras of its own.
+        ZVCamera.Instance.Get<GoalReplayCameras>().HideAll();
         Win();
     }
 
@@ -137,19 +145,6 @@ sealed class PlayEnding(SequenceMNG sequence)
         ZVCamera.Instance.InitSetup(null, null, true);
         ai.Init();
         ai.EnableAllBehaviourTrees();
-    }
-
-    /// <summary>Waits some game time. A tap ends the wait early, but not while time stands still.</summary>
-    IEnumerator<Wait> WaitForSecondsOrTap(float time)
-    {
-        CanBeSkipped = true;
-        while (time > 0)
-        {
-            time -= Clock.Frame;
-            if (Touches.Began && Clock.Scale > 0) time = 0;
-            yield return Wait.NextFrame;
-        }
-        CanBeSkipped = false;
     }
 
     /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
