@@ -180,6 +180,13 @@ public sealed class ShotView : CameraMove
     /// <summary>Camera and pivot come to rest in some real seconds.</summary>
     public void StopSmoothly(float time) => Run(StopOverTime(time));
 
+    /// <summary>The wall has stopped the ball. The view gives up its way to the goal, or it would turn after a ball that rolls away.</summary>
+    public void GiveUp(float time)
+    {
+        StopRoutines();
+        StopSmoothly(time);
+    }
+
     IEnumerator<Wait> StopOverTime(float time)
     {
         var cameraFreedom = View.Camera_MoveMask;
