@@ -84,7 +84,7 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
             AIManager.Instance.StopInterceptionCheck();
             AIManager.Instance.StopAllBehaviourTrees();
             if (!ZVCamera.Instance.StopOnBallCollision) return;
-            if (Mode == BallMovementMode.Out) ZVCamera.Instance.GiveUpShot(CameraStopSeconds);
+            if (Mode == BallMovementMode.Out) ZVCamera.Instance.GiveUpShot();
             else ZVCamera.Instance.StopSmoothly(CameraStopSeconds, 0);
         }
     }
