@@ -256,6 +256,7 @@ public sealed partial class ZVCamera : Component, ISingle
     public void FollowTraining(Agent agent) => actionPointView.ShowNearest(agent);
     public void OnChoosenOne(Agent? choosen) => receiverView.LeanTowards(choosen);
     public void StopSmoothly(float time, float delay) => shotView.StopSmoothly(time);
+    public void GiveUpShot() => shotView.GiveUp();
     public void FightMinigameMode(float duration, float timeToCP, bool isTutorial) => duelView.Begin(duration, timeToCP, isTutorial);
     public void CelebrationMode(SceneObject agent, bool hardCut) => Get<CelebrationView>().Begin(agent);
     public void StopCelebrationMode() => Get<CelebrationView>().StopRoutines();
