@@ -94,6 +94,10 @@ public sealed class AccountService : IAccountService, IDisposable
     static string Describe(string operation, string arguments) =>
         operation == ServiceOperation.Login ? operation : $"{operation} {arguments}";
 
+    /// <summary>For those who check the game. It changes nothing, and no fault touches it.</summary>
+    /// <returns>A copy of the account that is logged in, as it is now.</returns>
+    internal Account? Peek() => operations.Peek();
+
     /// <summary>What the game asked in its last frame is still done.</summary>
     public void Dispose()
     {

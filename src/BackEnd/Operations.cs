@@ -93,6 +93,14 @@ sealed class Operations(Store store)
         return result;
     }
 
+    public Account? Peek()
+    {
+        if (session is not { } id) return null;
+        var account = Load(id);
+        account.GoOn(Clock.Service);
+        return account;
+    }
+
     /// <summary>Takes a new copy of the store. A failure is only logged, and the older copy stays.</summary>
     public void Copy()
     {

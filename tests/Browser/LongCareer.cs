@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game.Testing;
 
 namespace Browser;
@@ -7,6 +8,8 @@ sealed class LongCareer(GameWindow window)
 {
     /// <summary>Of the game's time. Often enough to show every screen, and few enough pictures for fifty matches in minutes.</summary>
     const float SecondsBetweenPictures = 0.5f;
+    /// <summary>Of real time. The window gives freed memory back once a second, and nobody leaves Home sooner than that.</summary>
+    static readonly TimeSpan restOnHome = TimeSpan.FromSeconds(1.5);
 
     float drawnAt;
 
@@ -22,6 +25,7 @@ sealed class LongCareer(GameWindow window)
             life.LiveMatchday();
             // Only the harness keeps the log's lines in memory, so they must not count.
             life.Game.Game.ForgetLog();
+            Rest();
             Console.WriteLine(end(1));
         }
         TestGame.FrameEnded -= DrawIfDue;
@@ -31,6 +35,17 @@ sealed class LongCareer(GameWindow window)
     {
         if (Clock.Real - drawnAt < SecondsBetweenPictures) return;
         drawnAt = Clock.Real;
+        Draw();
+    }
+
+    void Rest()
+    {
+        var watch = Stopwatch.StartNew();
+        while (watch.Elapsed < restOnHome) Draw();
+    }
+
+    void Draw()
+    {
         window.IsDrawing = true;
         window.Draw();
         window.IsDrawing = false;

@@ -1,7 +1,7 @@
 using Forge;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var commands = Discovery.All<Command>().OrderBy(command => command.Name, StringComparer.Ordinal).ToList();
+var commands = Types.OneOfEach<Command>().OrderBy(command => command.Name, StringComparer.Ordinal).ToList();
 var asked = commands.Find(command => command.Name == args.FirstOrDefault());
 if (asked is null)
 {

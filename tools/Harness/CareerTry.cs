@@ -123,7 +123,6 @@ public sealed class CareerTry : IDisposable
         for (; count > 0 && !competitions.TemporadaActual.TemporadaJugadorFinalizada; count--)
             competitions.SimularSiguienteJornadaWithoutSave();
         competitions.SaveDataDirect();
-        SaveQueue.Finish();
         ZVGameManager.Instance.ConfigureNextMatch();
         Settle();
     }

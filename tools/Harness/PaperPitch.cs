@@ -31,7 +31,11 @@ public sealed class PaperPitch : IPitch
         Autoplay = config.sequenceType != SCSequenceType.PlayerGamePlay;
         Difficulty = config.DifficultyMode;
         ending = Decide(config);
-        if (ending != Ending.Unreadable) Play();
+        if (ending != Ending.Unreadable)
+        {
+            Play();
+            SCEvents.Notify(SCEventTypes.SequenceEnd);
+        }
         callback?.Invoke(default);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Game.App.Saves;
 
 namespace Engine.Testing;
 
@@ -67,6 +68,8 @@ public sealed class TestGame : IDisposable
     public void Frame(float seconds)
     {
         Loop.RunFrame(seconds);
+        // These frames run far faster than the disk. If the game had to wait for it, a seed would not repeat its run.
+        SaveQueue.Finish();
         if (!AllowsErrors && firstError is not null) throw new InvalidOperationException($"the game logged an error: {firstError}");
         FrameEnded?.Invoke();
     }

@@ -5,7 +5,6 @@ public sealed partial class ZVGameManager
 {
     /// <summary>A setting. While it is not 0, a device without a career starts a new one whatever the account holds.</summary>
     public const string PPrefResetProfile = "RESET_PROFILE";
-    const float SecondsBeforeTutorial = 1;
 
     public Widget Splash_Screen = null!;
     public bool Debug_DisableVersionCheck;
@@ -14,7 +13,9 @@ public sealed partial class ZVGameManager
     /// <summary>The look that was picked for a new career.</summary>
     public AgentStyleAndColor? StylePreset { get; set; }
     /// <summary>The player is there with all that he has.</summary>
-    public bool IsCareerLoaded { get; private set; }
+    public bool IsCareerLoaded => Career.IsLoaded;
+
+    internal CareerStart Career => field ??= new(this);
 
     static PlayfabManager Account => PlayfabManager.Instance;
 
@@ -26,7 +27,7 @@ public sealed partial class ZVGameManager
         RemoteConfigParams.Instance.Init();
         ShopMNG.Instance.m_OnProductsLoaded += CareerLoader.InsistOnCatalogue;
         if (firstScene is null) TryToLoadProfile();
-        else OpenTryout(firstScene);
+        else Tryouts.Open(firstScene);
     }
 
     public void TryToLoadProfile() => ConnectionStatusMNG.Instance.CheckForInternetConnection(isConnected =>
@@ -114,68 +115,14 @@ public sealed partial class ZVGameManager
     public void StartNewCareer()
     {
         CareerLoader.PutOldFilesAside();
-        if (GameLaunch.InstanceOrNone?.Career is { } ready) StartReadyCareer(ready);
-        else Run(OpenTutorial());
-    }
-
-    IEnumerator<Wait> OpenTutorial()
-    {
-        yield return Wait.Until(() => IsSplashOver);
-        Scenes.MakeActive(GlobalPersistant);
-        Overlay.ShowLoading();
-        yield return Wait.GameSeconds(SecondsBeforeTutorial);
-        Splash_Screen.OrNone()?.Destroy();
-        TutorialManager.Instance.StartTutorialMatch();
-    }
-
-    /// <summary>A new career without tutorial and without questions.</summary>
-    public void StartReadyCareer(ReadyCareer career) => Run(OpenReadyCareer(career));
-
-    IEnumerator<Wait> OpenReadyCareer(ReadyCareer career)
-    {
-        TutorialManager.Instance.SkipTutorialMatch = TutorialManager.Instance.SkipTutorialMenu = true;
-        yield return Run(OpenMenu());
-        yield return Run(CreateNewCareer(career.Name, career.Nation, career.Club, PlayerMNG.FirstShirtNumber));
-        TutorialManager.Instance.FinishTutorial();
-        yield return Run(FinishLoadingCareer());
-        Overlay.SetLoadFinished();
+        Run(GameLaunch.InstanceOrNone?.Career is { } ready ? Career.OpenReady(ready) : Career.OpenTutorial());
     }
 
     /// <summary>Every career starts at 16 with the number 10. It ends with the news that the profile is loaded.</summary>
-    public IEnumerator<Wait> CreateNewCareer(string name, int nation, int team, int shirtNumber)
-    {
-        yield return Wait.NextFrame;
-        yield return Run(CareerLoader.Create(name, nation, team, StylePreset));
-        yield return Run(ReadPlayer());
-    }
+    public IEnumerator<Wait> CreateNewCareer(string name, int nation, int team, int shirtNumber) => Career.Create(name, nation, team);
 
     /// <summary>What this device keeps of the career.</summary>
     public void LoadCareer() => CareerLoader.ReadFiles(ProfileManager.Instance.Profiles[SelectedProfile]);
 
-    IEnumerator<Wait> LoadStoredCareer()
-    {
-        yield return Wait.Until(() => Account.LoggedIn);
-        LoadCareer();
-        yield return Run(CareerLoader.FillEmptyAccount());
-        yield return Run(ReadPlayer());
-        yield return Run(FinishLoadingCareer());
-    }
-
-    IEnumerator<Wait> ReadPlayer()
-    {
-        yield return Run(CareerLoader.ReadAccount());
-        IsCareerLoaded = true;
-        ProfileManager.Instance.ProfileLoaded(PlayerMNG.Instance.CurrentProfileDataPlayfab!);
-        ProfileDataUpdater.Instance.OnGetDataFinished();
-    }
-
-    bool IsSplashOver => Splash_Screen.OrNone() is not { Active: true } || Splash_Screen.Get<SplashScreen>().IsOver;
-
-    public IEnumerator<Wait> FinishLoadingCareer()
-    {
-        yield return Wait.Until(() => IsSplashOver);
-        Menu_Production_LS.Instance.ShowMainNavPanel();
-        if (Splash_Screen.Exists()) Splash_Screen.Play(Splash_Screen.Look.Leave, back: true, then: Splash_Screen.Destroy);
-        DrinksManager.Instance.OfferUnspentPoints();
-    }
+    public IEnumerator<Wait> FinishLoadingCareer() => Career.ShowHome();
 }

@@ -9,59 +9,40 @@ partial class PlayfabManager
     readonly RequestQueue m_skillRequestQueue = new("Enqueuing UpdateSkillData request...", "Calling enqueued request...");
     readonly RequestQueue m_relationsRequestQueue = new("Enqueuing UpdateRelationsData request...", "Calling enqueued request...");
 
-    public void GetSkills(Action<ZVSkills> onSuccess, Action? onFailed = null) => Call("GetSkills", null, onSuccess, onFailed);
+    public void GetSkills(Action<ZVSkills> onSuccess, Action? onFailed = null) => Account.Call("GetSkills", null, onSuccess, onFailed);
     public void StartUnlockSkill(SCTypes.TrainingType type, bool withGems, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
+        Account.Confirm("StartUnlockSkill", new { Type = (int)type, WithGems = withGems }, onSuccess, onFailed);
 
     public void VideoUnlockSkill(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Book("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
+        Account.Book("VideoUnlockSkill", new { Type = (int)type }, onSuccess, onFailed);
 
     /// <param name="gems">What the player was shown. His countdown may be behind the account's.</param>
     public void PayUnlockSkill(SCTypes.TrainingType type, int gems, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Confirm("PayUnlockSkill", new { Type = (int)type, Gems = gems }, onSuccess, onFailed, "PayUnlockTraining");
+        Account.Confirm("PayUnlockSkill", new { Type = (int)type, Gems = gems }, onSuccess, onFailed, "PayUnlockTraining");
 
     public void IncreaseSkillByDrink(SCTypes.TrainingType type, Action<ZVSkills> onSuccess, Action? onFailed = null) =>
-        Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
+        Account.Confirm("IncreaseSkillByDrink", new { Type = (int)type }, onSuccess, onFailed);
 
     /// <summary>The account gains what the player has gained here. Read its numbers again after that, not before.</summary>
-    public void GrantExperience(int amount, Action onGranted) => Book("GrantExperience", new { Amount = amount }, onGranted);
+    public void GrantExperience(int amount, Action onGranted) => Account.Book("GrantExperience", new { Amount = amount }, onGranted);
 
     public void UpdateSkillData(string playfabSkillIdName, float amount, OpType op) =>
-        Update(m_skillRequestQueue, "UpdateSkill", $"UpdateSkillData[{playfabSkillIdName}]",
-            new { skill = playfabSkillIdName, amount, op = Name(op) });
+        Account.BookInTurn(m_skillRequestQueue, "UpdateSkill",
+            new { skill = playfabSkillIdName, amount, op = Name(op) }, $"Updating... UpdateSkillData[{playfabSkillIdName}]");
 
     public void UpdateSkillData(string[] playfabSkillIdNames, float[] amounts, OpType op) =>
-        Book("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });
+        Account.Book("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });
 
     public void UpdateRelationsData(string playfabRelationIdName, float amount, OpType op) =>
-        Update(m_relationsRequestQueue, "UpdateRelationship", $"UpdateRelationsData[{playfabRelationIdName}]",
-            new { relation = playfabRelationIdName, amount, op = Name(op) });
+        Account.BookInTurn(m_relationsRequestQueue, "UpdateRelationship",
+            new { relation = playfabRelationIdName, amount, op = Name(op) }, $"Updating... UpdateRelationsData[{playfabRelationIdName}]");
 
     /// <summary>
     /// Sets several relationships. It uses their queue, so that a change from his old club cannot land on a new club's values.
     /// </summary>
     public void UpdateRelationsData(string[] playfabRelationsIdNames, float[] amounts, OpType op) =>
-        Update(m_relationsRequestQueue, "UpdateRelationship", "UpdateRelationsData",
-            new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) });
-
-    /// <summary>It is in the ledger while it waits in its queue, so that it is not lost when the game ends meanwhile.</summary>
-    void Update(RequestQueue queue, string function, string what, object arguments)
-    {
-        var isOver = false;
-        var booking = Enter(function, arguments, result => LetNextGo(), LetNextGo);
-        queue.Send(() =>
-        {
-            Write($"Updating... {what}");
-            Ledger.Send(booking);
-        });
-
-        void LetNextGo()
-        {
-            if (isOver) return;
-            isOver = true;
-            queue.IsOver();
-        }
-    }
+        Account.BookInTurn(m_relationsRequestQueue, "UpdateRelationship",
+            new { relations = List(playfabRelationsIdNames), amounts = List(amounts), op = Name(op) }, "Updating... UpdateRelationsData");
 
     static string Name(OpType op) => op == OpType.SET ? "set" : "add";
 
@@ -69,31 +50,31 @@ partial class PlayfabManager
     static string List<T>(T[] values) =>
         $"[{string.Join(',', values.Select(value => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"\"{value}\"")))}]";
 
-    public void AddSponsor() => Book("UpdateSponsors", new { amount = 1 });
-    public void RemoveSponsor() => Book("UpdateSponsors", new { amount = -1 });
-    public void UpdateSponsorsExtraData(string parameter, int amount) => Book("UpdateSponsorsExtraData", new { parameter, amount });
+    public void AddSponsor() => Account.Book("UpdateSponsors", new { amount = 1 });
+    public void RemoveSponsor() => Account.Book("UpdateSponsors", new { amount = -1 });
+    public void UpdateSponsorsExtraData(string parameter, int amount) => Account.Book("UpdateSponsorsExtraData", new { parameter, amount });
     public void UpdateContract(int baseSalary, int currentSalary, int currentGoalBonus, int currentAssistsBonus) =>
-        Book("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
+        Account.Book("UpdateContract", new { baseSalary, currentSalary, currentGoalBonus, currentAssistsBonus });
 
     public void SetProfileData(string name, int age, int teamId, bool convNatSelection, int competitionId, int tshirtNumber,
         int nationId) =>
-        Book("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
+        Account.Book("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
             CompetitionID = competitionId, TShirtNumber = tshirtNumber, NationID = nationId });
 
     public void GetProfileData(Action<ZVProfileData> onProfileObtained, Action? onFailed = null) =>
-        Call("GetProfileData", null, onProfileObtained, onFailed);
+        Account.Call("GetProfileData", null, onProfileObtained, onFailed);
 
     /// <param name="appearanceData">The player's look as a JSON text.</param>
     public void SetUserAppearance(string appearanceData, Action? onSuccess) =>
-        Book("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
+        Account.Book("SetUserAppearance", new { Appearance = appearanceData }, onSuccess);
 
-    public void FinishTutorial(Action? onBooked = null) => Book("FinishTutorial", null, onBooked);
+    public void FinishTutorial(Action? onBooked = null) => Account.Book("FinishTutorial", null, onBooked);
     /// <summary>The callback gets 1 when the tutorial was played to its end.</summary>
     public void IsTutorialCompleted(Action<int> onSuccess, Action? onFailed = null) =>
-        Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
+        Account.Call<ZVCloudScriptResult>("IsTutorialCompleted", null, answer => onSuccess(answer.Result), onFailed);
 
-    public void OnSocialMinigameStart(bool isTutorial) => Book("SocialMinigameStarted", new { isTutorial });
-    public void FacebookShareReward(string type) => Book("FacebookShareReward", new { Name = type });
+    public void OnSocialMinigameStart(bool isTutorial) => Account.Book("SocialMinigameStarted", new { isTutorial });
+    public void FacebookShareReward(string type) => Account.Book("FacebookShareReward", new { Name = type });
     public void FacebookShareNewspaperReward() => FacebookShareReward("Newspaper");
     public void FacebookShareEndCompetitionReward() => FacebookShareReward("EndCompetition");
 }

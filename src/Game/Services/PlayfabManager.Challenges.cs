@@ -5,16 +5,16 @@ partial class PlayfabManager
 {
     public sealed record ChallengeTexts(string Events, string Inscription, string History);
 
-    public void GetChallenges(Action<ChallengeTexts> onResult, Action onFailed) => Call("GetChallenges", null, onResult, onFailed);
+    public void GetChallenges(Action<ChallengeTexts> onResult, Action onFailed) => Account.Call("GetChallenges", null, onResult, onFailed);
 
     public void EnterChallenge(string id, bool isFree, bool withGems, string inscription, string history, Action onSuccess,
         Action onFailed) =>
-        Confirm("EnterChallenge", new { Id = id, IsFree = isFree, WithGems = withGems, Inscription = inscription, History = history },
-            onSuccess, onFailed);
+        Account.Confirm("EnterChallenge",
+            new { Id = id, IsFree = isFree, WithGems = withGems, Inscription = inscription, History = history }, onSuccess, onFailed);
 
     public void SaveChallengeProgress(string id, string inscription, Action onBooked) =>
-        Book("SaveChallengeProgress", new { Id = id, Inscription = inscription }, onBooked);
+        Account.Book("SaveChallengeProgress", new { Id = id, Inscription = inscription }, onBooked);
 
     public void FinishChallenge(string id, string history, string[] gifts, Action onSuccess, Action onFailed) =>
-        Confirm("FinishChallenge", new { Id = id, History = history, Gifts = gifts }, onSuccess, onFailed);
+        Account.Confirm("FinishChallenge", new { Id = id, History = history, Gifts = gifts }, onSuccess, onFailed);
 }

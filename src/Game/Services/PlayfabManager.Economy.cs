@@ -37,7 +37,7 @@ partial class PlayfabManager
         Action? onFailed = null)
     {
         object arguments = amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems };
-        m_buyItemRequestQueue.Send(() => Pay("BuyItem", arguments,
+        m_buyItemRequestQueue.Send(() => Account.Pay("BuyItem", arguments,
             result => m_buyItemRequestQueue.EndWith(() => onResult(PurchaseOf(type, result))),
             () => m_buyItemRequestQueue.EndWith(() => TakeBack(onFailed)),
             nameof(BuyItem)));
@@ -53,29 +53,29 @@ partial class PlayfabManager
     /// <param name="isTutorial">The tutorial runs and is not at its negotiation yet.</param>
     /// <param name="withGems">The player pays the missing coins in gems.</param>
     public void UpgradeCard(string itemId, bool isTutorial, bool withGems, Action onSuccess, Action? onFailed = null) =>
-        Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
+        Account.Confirm("UpgradeCard", new { itemId, Tutorial = isTutorial, WithGems = withGems }, onSuccess, onFailed);
 
     public void EquipItem(string itemId, CardTypes type, Action? onSuccess) =>
-        Book("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
+        Account.Book("EquipCard", new { itemId, cardType = type.ToString() }, onSuccess);
 
     /// <summary>Has the account give prizes. The reward panel shows the same texts afterwards.</summary>
     /// <param name="gifts">"Coins,500", "Gems,5", "Item,ID", "Luxury,NAME", "Energy24,MINUTES", or "Box,ID" to be opened.</param>
-    public void GrantGifts(string[] gifts, Action? onGranted) => Book("GrantGifts", new { Gifts = gifts }, onGranted);
+    public void GrantGifts(string[] gifts, Action? onGranted) => Account.Book("GrantGifts", new { Gifts = gifts }, onGranted);
 
     public void GetBoughtOffers(Action<ZVBoughtOffersResult> onResult, Action? onFailed = null) =>
-        Call("GetBoughtOffers", null, onResult, onFailed);
+        Account.Call("GetBoughtOffers", null, onResult, onFailed);
 
     /// <summary>Grants the experience of upgrades whose panel never came. The callback runs only when there was some.</summary>
-    public void GrantOwedExperience(Action onGranted) => Book<ZVCloudScriptResult>("GrantOwedExperience", null, upgrades =>
+    public void GrantOwedExperience(Action onGranted) => Account.Book<ZVCloudScriptResult>("GrantOwedExperience", null, upgrades =>
     {
         if (upgrades.Result > 0) onGranted();
     });
 
-    public void SetCardSeen(string itemId) => Call("SetCardSeen", new { ItemId = itemId });
+    public void SetCardSeen(string itemId) => Account.Call("SetCardSeen", new { ItemId = itemId });
 
     /// <summary>A card that a box gave enters the inventory.</summary>
     public void ConsumeBoxCard(CardBase card, Action onFinished, Action? onFailed = null) =>
-        Call("ConsumeCardsFromChest", new { ItemId = card.ID, ItemClass = $"{card.CardRarity}Items" }, onFinished, onFailed);
+        Account.Call("ConsumeCardsFromChest", new { ItemId = card.ID, ItemClass = $"{card.CardRarity}Items" }, onFinished, onFailed);
 
     public void OpenBox(string boxId, Action<ZVBoxResult?> onSuccess, Action? onFailed = null) =>
         Open("OpenBox", new { BoxId = boxId }, onSuccess, onFailed);
@@ -96,48 +96,50 @@ partial class PlayfabManager
     void Open(string function, object arguments, Action<ZVBoxResult?> onSuccess, Action? onFailed, [CallerMemberName] string logName = "")
     {
         OnOpeningBox.Raise();
-        Pay(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null),
+        Account.Pay(function, arguments, result => onSuccess(result.ValueKind == JsonValueKind.Object ? result.Read<ZVBoxResult>() : null),
             onFailed, logName);
     }
 
-    public void GetBoxSlots(Action<ZVSlotsResult> onSuccess, Action? onFailed = null) => Call("GetBoxSlots", null, onSuccess, onFailed);
+    public void GetBoxSlots(Action<ZVSlotsResult> onSuccess, Action? onFailed = null) =>
+        Account.Call("GetBoxSlots", null, onSuccess, onFailed);
+
     public void SetBoxReady(int index, Action onSuccess, Action? onFailed = null) =>
-        Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
+        Account.Call("SetReadyBoxSlot", new { Index = index }, onSuccess, onFailed);
 
     /// <summary>Makes a box ready at once, for the gems that the player was shown.</summary>
     public void UnlockSlot(int index, int gems, Action onSuccess, Action? onFailed = null) =>
-        Confirm("UnlockBoxSlot", new { Index = index, Gems = gems }, onSuccess, onFailed);
+        Account.Confirm("UnlockBoxSlot", new { Index = index, Gems = gems }, onSuccess, onFailed);
 
     /// <summary>Starts the countdown of a box. That never costs anything.</summary>
     public void UnlockSlot(int index, Action onSuccess, Action? onFailed = null) =>
-        Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
+        Account.Confirm("UnlockBoxSlot", new { Index = index }, onSuccess, onFailed);
 
     public void GetRewardsBoxesStatus(Action<ZVRewardsResult> onSuccess, Action? onFailed = null) =>
-        Call("GetRewardsBoxesStatus", null, onSuccess, onFailed);
+        Account.Call("GetRewardsBoxesStatus", null, onSuccess, onFailed);
 
     public void GetDailyCards(Action<ZVDailyCardsResult> onSuccess, Action? onFailed = null) =>
-        Call("GetDailyCards", null, onSuccess, onFailed);
+        Account.Call("GetDailyCards", null, onSuccess, onFailed);
 
     public void GetUserInventory(Action<ZVInventoryResult> onResult, Action? onFailed = null) =>
-        Call("GetPlayerInventory", null, onResult, onFailed, "GetPlayerInventory");
+        Account.Call("GetPlayerInventory", null, onResult, onFailed, "GetPlayerInventory");
 
     /// <param name="repairCost">The repair's cost, or the price of a new item.</param>
     public void BuyLuxury(string itemId, int repairCost, bool withGems, Action? onSuccess, Action? onFailed = null) =>
-        Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
+        Account.Confirm("BuyLuxury", new { ItemId = itemId, RepairCost = repairCost, WithGems = withGems }, onSuccess, onFailed);
 
     public void BuyLook(string itemId, bool withGems, Action? onSuccess, Action? onFailed) =>
-        Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
+        Account.Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
 
-    public void ConsumeCoinsCasino(int amount, Action? onFinished, Action? onFailed = null) =>
-        Confirm("ConsumeCoinsCasino", new { Coins = amount }, onFinished, onFailed);
+    /// <summary>Booked like the payout, which must find its stake, and so never overtakes it.</summary>
+    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Account.Book("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
 
-    public void GrantCoinsCasino(int amount, Action? onFinished) => Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
-    public void RewardedVideoEnergy(Action onFinished) => Book("RewardedVideoEnergy", null, onFinished);
-    public void GrantFreeEnergy(Action onFinished) => Book("GrantFreeEnergy", null, onFinished);
+    public void GrantCoinsCasino(int amount, Action? onFinished) => Account.Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
+    public void RewardedVideoEnergy(Action onFinished) => Account.Book("RewardedVideoEnergy", null, onFinished);
+    public void GrantFreeEnergy(Action onFinished) => Account.Book("GrantFreeEnergy", null, onFinished);
     public void GetEnergyStatus(Action<ZVEnergyStatusResult> onResult, Action? onFailed = null) =>
-        Call("GetEnergyStatus", null, onResult, onFailed);
+        Account.Call("GetEnergyStatus", null, onResult, onFailed);
 
     /// <param name="operation">One of the message operations.</param>
     public void ProcessMessage(string operation, int amount, Action onSuccess) =>
-        Book("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
+        Account.Book("ProcessMessage", new { Operation = operation, Amount = amount }, onSuccess);
 }

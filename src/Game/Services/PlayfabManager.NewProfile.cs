@@ -8,8 +8,8 @@ partial class PlayfabManager
     const int NewProfile = 0;
 
     public void CheckIfNewProfile(Action onNewProfile, Action onExistingProfile, Action? onFailed = null) =>
-        Call<ZVCloudScriptResult>("CheckIfNewProfile", null, answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(),
-            onFailed);
+        Account.Call<ZVCloudScriptResult>("CheckIfNewProfile", null,
+            answer => (answer.Result == NewProfile ? onNewProfile : onExistingProfile)(), onFailed);
 
     /// <summary>Each step waits for the one before. A step that fails is offered again.</summary>
     public void InitializeEverything(Action? onFinished = null) =>
@@ -58,5 +58,5 @@ partial class PlayfabManager
 
     /// <summary>A career cannot do without any of its steps.</summary>
     void Insist(string function, Action? onSuccess, [CallerMemberName] string logName = "") =>
-        Call(function, null, onSuccess, () => OfferRetry(() => Insist(function, onSuccess, logName)), logName);
+        Account.Call(function, null, onSuccess, () => OfferRetry(() => Insist(function, onSuccess, logName)), logName);
 }

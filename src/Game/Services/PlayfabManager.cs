@@ -14,13 +14,9 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         ItemNotFound = 453,
     }
 
-    const float SecondsBetweenReadings = 2;
-
-    /// <summary>Requests that a flow of the game cannot go on without.</summary>
-    readonly List<Action> awaited = [];
-    /// <summary>The game has done something on its side that the account may not have.</summary>
-    bool mayDiffer;
-    float nextReading;
+    internal AccountCalls Account => field ??= new(this);
+    internal AccountRefresh Refresh => field ??= new(this);
+    RetryOffer Retries => field ??= new(this);
 
     /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
     public string DevelopmentPlayfabID { get; set; } = "";
@@ -35,15 +31,15 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         Window.Closing += KeepBookings;
     }
 
-    void KeepBookings() => Ledger.Write();
+    void KeepBookings() => Account.Ledger.Write();
 
     public override void UpdateLoggedIn(bool value)
     {
         // Held bookings go first, before any listener hears of the login and reads the account.
-        if (value) Ledger.SendHeld(PlayfabId);
+        if (value) Account.Ledger.SendHeld(PlayfabId);
         base.UpdateLoggedIn(value);
         DismissNoInternetConnectionPopup();
-        if (value) SendAwaited();
+        if (value) Retries.Send();
     }
 
     public override void ErrorProcess(int errorCode, Action? cancelledRequest)
@@ -52,7 +48,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         if (errorCode != ServiceUnavailable) return;
         ConnectionLost |= LoggedIn;
         LoggedIn = false;
-        mayDiffer = true;
+        Refresh.Demand();
         ShowNoInternetConnection();
         OnDisconnected.Raise();
     }
@@ -84,28 +80,12 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     /// <summary>For a flow that cannot go on without an answer:
     /// give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
-    public void OfferRetry(Action step)
-    {
-        awaited.Add(step);
-        // While the service is away its own popup asks, and the login sends what waits.
-        if (!LoggedIn || awaited.Count > 1) return;
-        ZVPopUpMNG.Instance.ShowPopUpOk(Texts.Get("K_ConnectionIssue"), Texts.Get("K_Error"), Texts.Get("K_Retry"), button =>
-        {
-            ZVPopUpMNG.Instance.DismissPopUp();
-            SendAwaited();
-        });
-    }
+    public void OfferRetry(Action step) => Retries.Add(step);
 
-    void SendAwaited()
+    /// <summary>The account has not followed the game: the game follows the account.</summary>
+    internal void TakeBack(Action? onFailed)
     {
-        var now = awaited.ToList();
-        awaited.Clear();
-        foreach (var step in now) step();
-    }
-
-    void TakeBack(Action? onFailed)
-    {
-        mayDiffer = true;
+        Refresh.Demand();
         // Without a connection another popup speaks.
         if (LoggedIn) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Texts.Get("K_Error"));
         onFailed?.Invoke();
@@ -114,21 +94,10 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     protected override void Frame()
     {
         base.Frame();
-        if (!mayDiffer || !LoggedIn || Clock.Real < nextReading) return;
-        mayDiffer = false;
-        PlayerMNG.Instance.FetchCurrencyStatus(null, ReadAgainSoon);
-        PlayerMNG.Instance.FetchEnergyStatus();
-        PlayerMNG.Instance.FetchSkills(null, ReadAgainSoon);
-        PlayerMNG.Instance.FetchUserInventory(null, notifyGui: true, ReadAgainSoon);
-        if (BoxSlotsMNG.InstanceOrNone is { } slots) GetBoxSlots(slots.LoadData, ReadAgainSoon);
+        Refresh.ReadWhenDue();
     }
 
-    /// <summary>
-    /// Has the account read again after a pause, because whatever made a change fail often makes an immediate reading fail too.
-    /// </summary>
-    void ReadAgainSoon() => (mayDiffer, nextReading) = (true, Clock.Real + SecondsBetweenReadings);
-
-    void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)
+    internal void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)
     {
         ErrorProcess(error.Error, null);
         (write ?? Write)($"{logName} FAILED: {error.Message}");

@@ -111,37 +111,18 @@ abstract partial class PlayfabManagerBase
     }, () => GetCatalog(onSuccess, onError), "Error obteniendo catálogo de Playfab: ", onError, continues: false);
 
     public void GetStore(string storeId, Action<StoreModel> onSuccess, Action onError) => RequestStore(storeId,
-        entries => onSuccess(new() { StoreId = storeId, Store = [.. entries.Select(entry => StoreItemOf(entry.Id, entry.CustomData))] }),
+        entries => onSuccess(new() { StoreId = storeId, Store = [.. entries.Select(entry => new StoreItemModel(entry))] }),
         () => GetStore(storeId, onSuccess, onError), onError);
 
-    static StoreItemModel StoreItemOf(string id, string customData)
-    {
-        var data = ServiceJson.ReadText<StoreModel.StoreItemCustomDataModel>(customData);
-        return new()
-        {
-            ItemId = data.ItemId,
-            StoreId = id,
-            ItemClass = data.ItemClass,
-            IsWeekendPurchasable = data.IsWeekend,
-            EndDatePurchasable = data.EndDate,
-            BuyOnlyOnce = data.BuyOnlyOnce
-        };
-    }
+    public void GetAdsStore(string storeId, Action<AdsStoreModel> onSuccess, Action onError) => RequestStore(storeId,
+        entries => onSuccess(new() { StoreId = storeId, Store = [.. entries.Select(entry => new AdsStoreItemModel(storeId, entry))] }),
+        () => GetAdsStore(storeId, onSuccess, onError), onError);
 
-    public void GetAdsStore(string storeId, Action<AdsStoreModel> onSuccess, Action onError) =>
-        RequestStore(storeId, entries => onSuccess(new()
-        {
-            StoreId = storeId,
-            Store = [.. entries.Select(entry => new AdsStoreItemModel { ItemId = entry.Id, StoreId = storeId,
-                Enabled = ServiceJson.ReadText<AdsStoreModel.AdsStoreItemCustomDataModel>(entry.CustomData).Enabled })]
-        }), () => GetAdsStore(storeId, onSuccess, onError), onError);
-
-    void RequestStore(string storeId, Action<IEnumerable<(string Id, string CustomData)>> onSuccess, Action again, Action onError) =>
+    void RequestStore(string storeId, Action<List<StoreEntry>> onSuccess, Action again, Action onError) =>
         Request(ServiceOperation.GetStore, new { StoreId = storeId }, answer =>
         {
             Write("Tienda obtenida correctamente.");
-            onSuccess(answer.GetProperty("Store").EnumerateArray()
-                .Select(entry => (entry.GetProperty("ItemId").GetString()!, entry.GetProperty("CustomData").GetString() ?? "")));
+            onSuccess(answer.GetProperty("Store").Read<List<StoreEntry>>()!);
         }, again, "Error obteniendo tienda de Playfab: ", onError);
 
     public void GetLeaderboard(int startPosition, int amount, string statisticName, Action<List<LeaderboardEntryModel>> onSuccess) =>

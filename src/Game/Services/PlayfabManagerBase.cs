@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Text.Json;
+using Version = Game.Services.Versions.Version;
 
 namespace Game.Services;
 
@@ -18,6 +18,7 @@ public abstract partial class PlayfabManagerBase : Component
     /// <summary>Requests that failed because the service was away, oldest first.</summary>
     readonly Queue<Action> m_enqueuedPetitions = [];
     protected Action? m_onLoggedInSuccessCallbackRef;
+    Version localVersion, playfabVersion;
 
     /// <summary>The service's time when it was last asked.</summary>
     public DateTime PlayfabTime { get; set; }
@@ -29,12 +30,12 @@ public abstract partial class PlayfabManagerBase : Component
     public bool LoggedIn { get; protected set; }
     /// <summary>A session was there and has lost the service.</summary>
     public bool ConnectionLost { get; protected set; }
-    public int LocalMajorVersion { get; private set; }
-    public int LocalUpdateVersion { get; private set; }
-    public int LocalInternalBuildVersion { get; private set; }
-    public int PlayfabMajorVersion { get; private set; }
-    public int PlayfabUpdateVersion { get; private set; }
-    public int PlayfabInternalBuildVersion { get; private set; }
+    public int LocalMajorVersion => localVersion.Major;
+    public int LocalUpdateVersion => localVersion.Minor;
+    public int LocalInternalBuildVersion => localVersion.Patch;
+    public int PlayfabMajorVersion => playfabVersion.Major;
+    public int PlayfabUpdateVersion => playfabVersion.Minor;
+    public int PlayfabInternalBuildVersion => playfabVersion.Patch;
     /// <summary>For authors: behave as if the service were away.</summary>
     public bool DebugImpossibleConnection { get; set; }
     /// <summary>A test session has accounts of its own.</summary>
@@ -134,24 +135,13 @@ public abstract partial class PlayfabManagerBase : Component
     /// <summary>Whether this game is at least as new as the given version. A text that is no version asks for no update.</summary>
     public bool CheckVersion(string playfabVersion)
     {
-        if (!TrySplit(playfabVersion, out var wanted) || !TrySplit(GameVersion.Text, out var own)) return true;
-        (PlayfabMajorVersion, PlayfabUpdateVersion, PlayfabInternalBuildVersion) = wanted;
-        (LocalMajorVersion, LocalUpdateVersion, LocalInternalBuildVersion) = own;
-        return own.CompareTo(wanted) >= 0;
+        (localVersion, this.playfabVersion) = (Version.Parse(GameVersion.Text), Version.Parse(playfabVersion));
+        return localVersion.CompareTo(this.playfabVersion) >= 0;
     }
 
-    static bool TrySplit(string version, out (int Major, int Update, int Build) numbers)
-    {
-        numbers = default;
-        return version.Split('.') is [var major, var update, var build]
-            && int.TryParse(major, CultureInfo.InvariantCulture, out numbers.Major)
-            && int.TryParse(update, CultureInfo.InvariantCulture, out numbers.Update)
-            && int.TryParse(build, CultureInfo.InvariantCulture, out numbers.Build);
-    }
-
-    protected void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) =>
+    internal void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) =>
         line.Ask(operation, arguments, succeeded, failed);
 
-    protected void Write(string text) => Debugger.Log(LogTag, text, Object);
+    internal void Write(string text) => Debugger.Log(LogTag, text, Object);
     protected void WriteError(string text) => Debugger.LogError(LogTag, text, Object);
 }

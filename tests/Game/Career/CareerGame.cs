@@ -54,11 +54,7 @@ sealed class CareerGame : IDisposable
     public void Save()
     {
         var save = Manager.Run(Manager.SaveData());
-        while (save.IsRunning)
-        {
-            SaveQueue.Finish();
-            game.Frames();
-        }
+        while (save.IsRunning) game.Frames();
     }
 
     /// <summary>For tests of what happens after an error.</summary>

@@ -45,7 +45,9 @@ public class LifeTests
     {
         using var career = new CareerTry();
         var (auditor, account, player) = (new Auditor(career), PlayfabManager.Instance, PlayerMNG.Instance);
-        career.Give(coins: 1000, energy: -10);
+        career.Give(coins: 1000, gems: 500, energy: -20);
+        account.BuyEnergy("DrinkLightning", withGems: false, result => { });
+        career.Settle();
         auditor.CloseBooks();
         var card = ShopMNG.Instance.GetComprableCards().Values.First();
 
@@ -60,10 +62,12 @@ public class LifeTests
         RelacionesMNG.Instance.IncrementarRelacionPorMensaje(RelacionesMNG.FANS, 5);
         account.UpdateRelationsData(RelacionesMNG.PlayfabFans, 5, PlayfabManager.OpType.ADD);
         account.BuyCard(card.ID, 1, withGems: false, result => { });
+        SkillsMNG.Instance.IncreaseSkillByDrink(SCTypes.TrainingType.Lucha);
+        account.IncreaseSkillByDrink(SCTypes.TrainingType.Lucha, skills => { });
         career.Settle();
 
         var complaint = Assert.Throws<InvalidOperationException>(auditor.CloseBooks).Message;
-        Assert.All(["Coins", "Gems", "Energy", "Experience", "Relationship fans", $"CardCopies {card.ID}"],
+        Assert.All(["Coins", "Gems", "Energy", "Experience", "Relationship fans", "Skill Fight", $"CardCopies {card.ID}"],
             kind => Assert.Contains($"booked twice: {kind} ", complaint));
     }
 

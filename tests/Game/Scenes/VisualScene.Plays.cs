@@ -8,6 +8,7 @@ public abstract partial class VisualScene
     protected static readonly Vector3 TopCorner = new(3, 2, 45), LeftOfGoal = new(-7, 1, 45);
 
     PlayTry? attempt;
+    int stills;
 
     /// <summary>The play that Play has started.</summary>
     protected PlayTry Attempt => attempt ?? throw new InvalidOperationException($"{GetType().Name} has not called Play");
@@ -35,5 +36,17 @@ public abstract partial class VisualScene
     {
         Step("play on");
         Attempt.Continue();
+    }
+
+    /// <summary>A picture whose number tells its place among the others.</summary>
+    protected void Still(string name) => Picture($"{++stills:00} {name}");
+
+    protected void Film(string name, int count, float everySeconds)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Seconds(everySeconds);
+            Still(name);
+        }
     }
 }

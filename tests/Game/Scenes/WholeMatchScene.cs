@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 
 namespace Tests.Visual;
 
@@ -38,7 +37,6 @@ sealed class WholeMatchScene : VisualScene
     static bool PlayOnToResult()
     {
         if (Clock.FrameNumber % 30 != 0) return false;
-        SaveQueue.Finish();
         if (Sight.PlaceOf(BreakButton) is { } button) Running.Tap(button);
         return Sight.PlaceOf("Result/Label_Outcome") is not null;
     }

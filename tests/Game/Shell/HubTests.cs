@@ -46,8 +46,7 @@ public sealed class HubTests : IDisposable
     public void The_play_button_says_whether_and_why_the_player_is_picked(
         int status, int coach, int pieces, bool isForcedOut, string color, int reason)
     {
-        var relations = RelacionesMNG.Instance;
-        relations.IncrementarRelacion(RelacionesMNG.COACH, coach - relations.getEntrenadorClub, upload: false);
+        TrialCareer.SetRelationship(RelacionesMNG.COACH, coach);
         PlayerMNG.Instance.SetEnergyPiecesWithoutSave(pieces);
         PlayerMNG.Instance.GetForzarSustituto = isForcedOut;
         var button = Hub.ScreenOf<CallUpButton>();

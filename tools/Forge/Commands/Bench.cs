@@ -13,7 +13,7 @@ sealed partial class Bench : Command
     {
         GameContent.Read();
         var word = arguments.Plain.FirstOrDefault() ?? "";
-        var figures = Discovery.All<Figure>().Where(figure => figure.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        var figures = Types.OneOfEach<Figure>().Where(figure => figure.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
         var baseline = Figure.Median(PlainArithmetic, times: 9);
         Print("what", "measured", "baselines", "budget");
         Print("baseline: 10 million steps of plain arithmetic", $"{baseline:0.0} ms", "1", "10 ms where the budgets were set");

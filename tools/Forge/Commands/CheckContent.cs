@@ -13,7 +13,7 @@ sealed class CheckContent : Command
             Make.Report(error.Message);
             return 1;
         }
-        var faults = Discovery.All<Check>().SelectMany(check => check.Faults()).ToList();
+        var faults = Types.OneOfEach<Check>().SelectMany(check => check.Faults()).ToList();
         foreach (var fault in faults) Make.Report(fault);
         if (faults.Count == 0 && !arguments.Has("quiet")) Console.WriteLine("all content holds together");
         return faults.Count == 0 ? 0 : 1;

@@ -1,3 +1,4 @@
+using Engine.Testing;
 using Forge.Motion;
 
 namespace Forge.Commands;
@@ -23,7 +24,7 @@ sealed class DrawClips : Command
         using var sheet = new ContactSheet(arguments.Number("size", 160));
         foreach (var (number, some) in clips.Chunk(ClipsOnASheet).Index())
         {
-            var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "clips", $"sheet-{number + 1}.png");
+            var file = Artifacts.PathOf($"clips/sheet-{number + 1}.png");
             Storage.WriteSafely(file, sheet.Draw([.. some.Select(clip => Row(clip, arguments))]));
             Console.WriteLine($"{some[0].Name} to {some[^1].Name} in {Path.GetRelativePath(Environment.CurrentDirectory, file)}");
         }

@@ -1,3 +1,4 @@
+using Engine.Testing;
 using Forge.Plays;
 
 namespace Forge.Commands;
@@ -11,11 +12,10 @@ sealed class DrawPlays : Command
     public override int Run(Arguments arguments)
     {
         var word = arguments.Plain.FirstOrDefault() ?? "";
-        var folder = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "plays");
         var plans = PlayReader.ReadAll().Where(plan => $"{plan.Name} {plan.Type}".Contains(word, StringComparison.OrdinalIgnoreCase));
         foreach (var kind in plans.GroupBy(plan => $"{plan.Table}-{plan.Type}"))
         {
-            var file = Path.Combine(folder, $"{kind.Key}.png");
+            var file = Artifacts.PathOf($"plays/{kind.Key}.png");
             Storage.WriteSafely(file, PlayDrawing.Draw([.. kind]));
             Console.WriteLine($"{kind.Count()} plays in {Path.GetRelativePath(Environment.CurrentDirectory, file)}");
         }

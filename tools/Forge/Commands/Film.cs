@@ -1,3 +1,4 @@
+using Engine.Testing;
 using Forge.Motion;
 using Game.Testing;
 
@@ -72,7 +73,7 @@ sealed class Film : Command
         var shown = snapshots.Skip(from).Where((_, frame) => frame % every == 0).Take(Across * Down).ToList();
         if (shown.Count == 0) throw new ContentException($"there is nothing to show: {snapshots.Count} frames were filmed");
         using var sheet = new ContactSheet(PictureHeight);
-        var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "film.png");
+        var file = Artifacts.PathOf("film.png");
         Storage.WriteSafely(file, sheet.Draw([.. shown.Chunk(Across)]));
         Console.WriteLine($"{shown.Count} of {snapshots.Count} frames in artifacts/film.png");
     }

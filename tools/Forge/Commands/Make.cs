@@ -13,7 +13,7 @@ sealed class Make : Command
     public override int Run(Arguments arguments)
     {
         var faults = 0;
-        foreach (var recipe in Discovery.All<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal))
+        foreach (var recipe in Types.OneOfEach<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal))
         {
             var watch = Stopwatch.StartNew();
             try { if (recipe.MakeIfChanged()) Console.WriteLine($"made {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s"); }

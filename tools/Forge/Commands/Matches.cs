@@ -20,7 +20,7 @@ sealed class Matches : Command
             new FirstSeasons().Run(count, seed);
             return 0;
         }
-        using MatchSoaker soaker = arguments.Has("played") ? new PlayedMatches(seed) : new PaperMatches(seed);
+        using MatchSoaker soaker = arguments.Has("played") ? new PlayedMatchSoaker(seed) : new PaperMatchSoaker(seed);
         soaker.Run(count);
         soaker.Report();
         return soaker.Faults.Count == 0 ? 0 : 1;

@@ -25,7 +25,8 @@ sealed class PlanEconomy : Command
 
     public override string Name => "economy";
     public override string Options => "[DAYS] [--seed N]";
-    public override string What => "lets players of three, ten and thirty matches a day live on the economy";
+    public override string What =>
+        "a quick look at the economy: players of three, ten and thirty matches a day live on it, without retries and luxury";
 
     public override int Run(Arguments arguments)
     {

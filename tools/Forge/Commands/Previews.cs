@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Engine.Testing;
 
 namespace Forge.Commands;
 
@@ -50,7 +51,7 @@ sealed class Previews : Command
             sheet.Canvas.Translate(shape.Width + Gap, 0);
             faults.AddRange(preview.Faults.Select(fault => $"{fault} ({shape.Name}, {sample})"));
         }
-        var file = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "artifacts", "previews", $"{layout}-{sample}.png");
+        var file = Artifacts.PathOf($"previews/{layout}-{sample}.png");
         using var data = sheet.Snapshot().Encode(SKEncodedImageFormat.Png, 90);
         Storage.WriteSafely(file, data.ToArray());
         Console.WriteLine(file);

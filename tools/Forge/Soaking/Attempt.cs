@@ -9,9 +9,10 @@ enum Outcome { Goal, Saved, Out, Lost, Offside }
 /// <param name="CameToShot">somebody of the attack had a go at the goal</param>
 /// <param name="Kick">how he struck the ball, when it was not an ordinary shot</param>
 /// <param name="WidestTouch">the most metres between a footballer and the ball at the touch with which he controlled it</param>
-/// <param name="WentToAnother">a pass was taken by a team-mate who stood farther from the swipe's end than another</param>
+/// <param name="Passes">swipes after which a team-mate got the ball</param>
+/// <param name="PassesToNearest">those after which it was the one who had stood nearest to the swipe's end</param>
 sealed record Attempt(StoredPlay Play, SCSequenceDifficulty Difficulty, Outcome Outcome, float Seconds, bool CameToShot, string Kick,
-    float WidestTouch, bool WentToAnother)
+    float WidestTouch, int Passes, int PassesToNearest)
 {
     public bool IsGoal => Outcome == Outcome.Goal;
 }

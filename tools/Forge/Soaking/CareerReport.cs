@@ -55,6 +55,7 @@ sealed class CareerReport : IDisposable
         if (life.PlansGivenUp > 0) Console.WriteLine($"he gave up {life.PlansGivenUp} plans that the trouble had spoiled");
         var deeds = life.Person.Deeds;
         Console.WriteLine($"{deeds.Retries} retries bought; {deeds.ChallengeWins} of {deeds.ChallengeMatches} matches of challenges won");
+        foreach (var line in life.Auditor.Challenges.Lines) Console.WriteLine($"  {line}");
         TellList("messages that came", life.Person.Messages.Came);
         TellList("messages that can come and did not", life.Person.Messages.Missing);
         TellList("layouts that a player can reach and that never came up", life.Person.Layouts.Missing(Content.PathOf("layouts")));

@@ -12,7 +12,8 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
 
     PlayTry? table;
     Outcome outcome;
-    bool isBuilt, stoodStill, cameToShot, wasRefused, wentToAnother;
+    bool isBuilt, stoodStill, cameToShot, wasRefused;
+    int passes, passesToNearest;
     /// <summary>What was not in the picture at a stop.</summary>
     string? hidden;
     /// <summary>The team-mate nearest to the end of the last swipe.</summary>
@@ -30,7 +31,8 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         table ??= Open();
         Dice.Seed(luck = setup.Seed * 100_000 + number * 10);
         outcome = Outcome.Lost;
-        isBuilt = stoodStill = cameToShot = wasRefused = wentToAnother = false;
+        isBuilt = stoodStill = cameToShot = wasRefused = false;
+        passes = passesToNearest = 0;
         hidden = null;
         meant = null;
         widestTouch = 0;
@@ -61,7 +63,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         game.Game.Until(() => game.IsOver || IsRetryOffered, LongestPlaySeconds);
         var result = SequenceMNG.Instance.SequenceResultData;
         if (result.playerGoal) outcome = Outcome.Goal;
-        return new(play, difficulty, outcome, Clock.Game - start, cameToShot, KickOf(result), widestTouch, wentToAnother);
+        return new(play, difficulty, outcome, Clock.Game - start, cameToShot, KickOf(result), widestTouch, passes, passesToNearest);
     }
 
     static bool IsRetryOffered => ReplayMNG.InstanceOrNone is { ReplayOn: true };
@@ -155,7 +157,12 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
 
     void CheckReceiver()
     {
-        if (AIManager.Instance.AgentWithBall is { IsAttacker: true } receiver && meant is not null) wentToAnother |= receiver != meant;
+        if (AIManager.Instance.AgentWithBall is { IsAttacker: true } receiver && meant is not null)
+        {
+            passes++;
+            if (receiver == meant) passesToNearest++;
+            else commentary?.Tell("another man than the nearest has it");
+        }
         meant = null;
     }
 

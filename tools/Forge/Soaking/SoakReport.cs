@@ -33,7 +33,7 @@ static class SoakReport
     /// <summary>For the author of a play: whether it comes to a shot at all, and how it fails.</summary>
     public static void ByPlay(List<Attempt> attempts)
     {
-        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "other man", "seconds", "touch, m"]);
+        Line("", ["difficulty", "shots", "goals", "out", "lost", "offside", "to nearest", "seconds", "touch, m"]);
         foreach (var play in attempts.GroupBy(attempt => attempt.Play))
         {
             var kicks = play.Where(attempt => attempt.Kick != "").CountBy(attempt => attempt.Kick);
@@ -48,7 +48,7 @@ static class SoakReport
     [
         Share(tries, attempt => attempt.CameToShot),
         .. new[] { Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside }.Select(outcome => Share(tries, outcome)),
-        Share(tries, attempt => attempt.WentToAnother),
+        tries.Sum(attempt => attempt.Passes) is > 0 and var passes ? $"{100f * tries.Sum(attempt => attempt.PassesToNearest) / passes:0} %" : "",
         $"{tries.Average(attempt => attempt.Seconds):0.0}",
         $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
     ];

@@ -13,7 +13,7 @@ public sealed class Life : IDisposable
     const float NewsSeconds = 2, ShareOfClumsySwipes = 0.05f;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
-    readonly List<Errand> errands = [.. Person.Everyone<Errand>()];
+    readonly List<Errand> errands = [.. Types.OneOfEach<Errand>()];
     readonly Progress progress = new();
     bool isExposed;
 
@@ -50,7 +50,13 @@ public sealed class Life : IDisposable
     public void LiveTutorial(Func<bool>? until = null)
     {
         progress.Forget();
-        FollowHabits(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true);
+        FollowHabits(() => CareerTry.IsAtHome || IsOver());
+        // Only now is the new account filled.
+        Game.Settle();
+        Auditor.CloseBooks();
+        FollowHabits(IsOver);
+
+        bool IsOver() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished || until?.Invoke() == true;
     }
 
     public void LiveSeason()

@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 
 namespace Game.Testing;
 
@@ -10,7 +9,7 @@ public sealed class Person(CareerTry game, int seed)
     public const float GlanceSeconds = 0.3f, PatienceSeconds = 60;
     const int WheelNotches = 3;
 
-    readonly List<Habit> habits = [.. Everyone<Habit>().OrderByDescending(habit => habit.Rank)];
+    readonly List<Habit> habits = [.. Types.OneOfEach<Habit>().OrderByDescending(habit => habit.Rank)];
     List<Widget> view = [];
     int frameOfView = -1;
 
@@ -40,12 +39,6 @@ public sealed class Person(CareerTry game, int seed)
             return view;
         }
     }
-
-    internal static IEnumerable<T> Everyone<T>() =>
-        from type in typeof(Person).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(T)) && !type.IsAbstract
-        orderby type.Name
-        select (T)Activator.CreateInstance(type)!;
 
     /// <summary>The shown widgets whose path ends like this, the front first.</summary>
     public IEnumerable<Widget> Find(string path) =>
@@ -95,12 +88,7 @@ public sealed class Person(CareerTry game, int seed)
         Keyboard.Clear();
     }
 
-    public void Pause(float seconds = GlanceSeconds)
-    {
-        game.Game.Seconds(seconds);
-        // His time runs far faster than the disk's.
-        SaveQueue.Finish();
-    }
+    public void Pause(float seconds = GlanceSeconds) => game.Game.Seconds(seconds);
 
     /// <summary>He minimises the game and does something else.</summary>
     public void WaitFor(TimeSpan time)

@@ -32,8 +32,8 @@ public sealed partial class DataManager : Component, ISingle
     /// <summary>By season and the team's name.</summary>
     public OrderedDictionary<(int Year, string Team), Statistics> TeamsHistoryStats { get; } = [];
     public Statistics CurrentSeasonStats { get; set; } = new();
-    public Statistics ClubCareerStats { get; private set; } = new();
-    public Statistics NationCareerStats { get; private set; } = new();
+    public Statistics ClubCareerStats { get; internal set; } = new();
+    public Statistics NationCareerStats { get; internal set; } = new();
     public OrderedDictionary<int, List<PlayerAward>> PlayerAwards { get; } = [];
 
     /// <summary>A team has changed since the last save.</summary>

@@ -16,4 +16,7 @@ sealed record CareerFile(string Name, string Title, string Saved)
 
     /// <summary>The file from the last save that could be read back.</summary>
     public string Copy => Name + "_bkp";
+
+    /// <summary>An error in the form "file:line: what". A save file has only one line.</summary>
+    public string Describe(Exception error) => $"{CareerFiles.PathOf(Name)}:1: {error.Message}";
 }

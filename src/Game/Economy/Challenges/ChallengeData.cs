@@ -37,8 +37,7 @@ public sealed class ChallengeData
         EndChallengeDate = ChallengeMNG.ParseDateTimeFromString(node["DisableDate"].Text, isSpanishDate: true);
         (IsNeverEnd, IsEnableChallenge) = (node["IsNeverEnd"].Flag, node["IsEnabled"].Flag);
         (IsFirstPlayFree, IsPaidWithSoftCoins) = (node["IsFirstPlayFree"].Flag, node["IsPaidWithSoftCoins"].Flag);
-        // Asking for the picture starts its download.
-        _ = ImageDownloaded;
+        WebPictures.Start(IconPath);
     }
 
     public string IdChallenge { get; }

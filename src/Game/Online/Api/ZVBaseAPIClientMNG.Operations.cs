@@ -1,18 +1,24 @@
 using Game.App.Saves;
 using Game.Online.Records;
+using static Game.Online.ServerCalls;
+using Done = Game.Online.WebRequestHelper.OnRequestResult;
 
 namespace Game.Online;
 
 /// <summary>One row for each operation: its request, what its listener gets, and its sentence for the log.</summary>
 public sealed partial class ZVBaseAPIClientMNG
 {
-    /// <summary>In the place of a sentence: the answer holds a room's ticket, which is a secret and stays out of the log.</summary>
-    const string Unlogged = "-";
     const string Said = " Server response: ";
     const string MatchFound = "Match found or created correctly." + Said, ItemsReceived = "Items list received." + Said;
     const string CurrencySet = "Currency set correctly." + Said, ChallengeSet = "Challenge info set correctly." + Said;
 
     string? Cookie => m_currentCookie;
+
+    /// <param name="send">Forms the request with the cookie of that moment, and is called again for a replay.</param>
+    /// <param name="read">Makes of a success what the listener is told.</param>
+    /// <param name="sentence">Goes into the log before the answer.</param>
+    void Call(Action<Done> send, Reader read, IKamunoAPIResponse? response, string sentence) =>
+        Calls.Send(send, read, response, sentence);
 
     // Matches
     public void FindOrCreateAMatch(IKamunoAPIResponse? response) =>

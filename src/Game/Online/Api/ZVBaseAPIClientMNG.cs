@@ -1,7 +1,5 @@
 using System.Security.Cryptography;
-using System.Text.Json;
 using Game.App.Saves;
-using Done = Game.Online.WebRequestHelper.OnRequestResult;
 
 namespace Game.Online;
 
@@ -22,9 +20,10 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 
     static readonly ServerCard noServer = new("", "", "");
 
-    readonly List<Action> m_enqueuedFunctions = [];
     KamunoAPI m_api = new(noServer);
     string? m_currentCookie;
+
+    ServerCalls Calls => field ??= new(login: () => Login(null), onNoAnswer: () => OnDisconnectedCallback.Raise());
 
     /// <summary>A call got no answer at all.</summary>
     public Signal OnDisconnectedCallback = new();
@@ -85,11 +84,11 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         Write($"Login requested for {user}");
         Write("Sending login request...");
-        CallAccount(done => m_api.LoginRequest(user, password, Platform, done), loginResponse, answer =>
+        Calls.SendOnce(done => m_api.LoginRequest(user, password, Platform, done), loginResponse, answer =>
         {
             m_currentCookie = answer.Cookie;
             Write("User logged in, cookie obtained");
-            ProcessQueuedAPICalls();
+            Calls.SendWaiting();
         });
     }
 
@@ -107,7 +106,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         Write("Create a new user requested");
         Write("Sending Create User request...");
-        CallAccount(done => m_api.CreateUserRequest(user, password, Platform, Server?.RecoveryEmail ?? "", done), response, _ =>
+        Calls.SendOnce(done => m_api.CreateUserRequest(user, password, Platform, Server?.RecoveryEmail ?? "", done), response, _ =>
         {
             Write($"User created correctly -> userName: {user} - platform: {Platform}");
             store?.Invoke();
@@ -119,88 +118,11 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         Write("Reset password requested");
         var password = RenewPassword();
         Write("Sending reset request...");
-        CallAccount(done => m_api.ResetPasswordRequest(UserName, password, Platform, done), resetPasswdResponse, _ =>
+        Calls.SendOnce(done => m_api.ResetPasswordRequest(UserName, password, Platform, done), resetPasswdResponse, _ =>
         {
             Write("User password reset correctly. Confirmation e-mail has been sent");
             Credentials.Set(LOGIN_PASSWD_DATA, CurrentPasswd = password);
         });
-    }
-
-    void CallAccount(Action<Done> send, IKamunoAPIResponse? response, Action<KamunoAPIServerResponseData> take)
-    {
-        try
-        {
-            send(answer => KamunoAPIRawResponseProcessor.ProcessResponse(answer, (_, _) =>
-            {
-                take(answer);
-                response?.OnSuccess();
-            }, (code, text) => StandardResponse(code, text, response)));
-        }
-        catch (CryptographicException error) { ReportUnreadable(error, response); }
-    }
-
-    void ProcessQueuedAPICalls()
-    {
-        var waiting = m_enqueuedFunctions.ToList();
-        m_enqueuedFunctions.Clear();
-        foreach (var call in waiting) call();
-    }
-
-    /// <summary>How every operation goes.</summary>
-    /// <param name="send">Forms the request with the cookie of that moment, and is called again for a replay.</param>
-    /// <param name="read">Makes of a success what the listener is told.</param>
-    /// <param name="sentence">Goes into the log before the answer.</param>
-    void Call(Action<Done> send, Reader read, IKamunoAPIResponse? response, string sentence)
-    {
-        try { send(Sort); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { ReportUnreadable(error, response); }
-
-        void Sort(KamunoAPIServerResponseData answer) => KamunoAPIRawResponseProcessor.ProcessResponse(answer,
-            onSuccess: (_, _) => Succeed(answer, read, response, sentence),
-            onError: (code, text) => StandardResponse(code, text, response),
-            onLoginError: () =>
-            {
-                m_enqueuedFunctions.Add(() => Call(send, read, response, sentence));
-                Login(null);
-            });
-    }
-
-    /// <summary>Reads a successful answer, which may throw, and returns the call that tells a listener of it.</summary>
-    delegate Action<IKamunoAPIResponse> Reader(KamunoAPIServerResponseData answer);
-
-    static Reader Nothing => _ => response => response.OnSuccess();
-    static Reader Text => answer => response => response.OnSuccess(answer.Text);
-
-    static Reader Record<T>() where T : KamunoAPIBaseMessage, new() => answer =>
-    {
-        var message = KamunoAPIBaseMessage.Read<T>(answer.Text);
-        return response => response.OnSuccess(message);
-    };
-
-    void Succeed(KamunoAPIServerResponseData answer, Reader read, IKamunoAPIResponse? response, string sentence)
-    {
-        Action<IKamunoAPIResponse> report;
-        try { report = read(answer); }
-        catch (Exception error) when (error is JsonException or InvalidDataException or IOException or UnauthorizedAccessException)
-        {
-            ReportUnreadable(error, response);
-            return;
-        }
-        if (response is not null) report(response);
-        var isArchive = answer.Data.AsSpan().StartsWith("PK"u8);
-        if (sentence != Unlogged) Write(isArchive ? sentence : sentence + answer.Text);
-    }
-
-    void ReportUnreadable(Exception error, IKamunoAPIResponse? response)
-    {
-        Debugger.LogError(KamunoAPI.LogTag, error.Message);
-        StandardResponse((long)HttpErrorCodes.UNREADABLE, error.Message, response);
-    }
-
-    void StandardResponse(long responseCode, string responseText, IKamunoAPIResponse? responseCallback)
-    {
-        if (responseCode == (long)HttpErrorCodes.NO_ANSWER) OnDisconnectedCallback.Raise();
-        responseCallback?.OnError(responseCode, responseText);
     }
 
     static void Write(string line) => Debugger.Log(KamunoAPI.LogTag, line);

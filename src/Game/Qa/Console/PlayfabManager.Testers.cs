@@ -4,7 +4,7 @@ namespace Game.Services;
 public sealed partial class PlayfabManager
 {
     public void GiveTesterCard(string itemId, int amount, Action onSuccess) =>
-        Call("GiveTesterCard", new { ItemId = itemId, Amount = amount }, onSuccess);
+        Account.Call("GiveTesterCard", new { ItemId = itemId, Amount = amount }, onSuccess);
 
-    public void MakeTesterBoxesDue(Action onSuccess) => Call("MakeTesterBoxesDue", null, onSuccess);
+    public void MakeTesterBoxesDue(Action onSuccess) => Account.Call("MakeTesterBoxesDue", null, onSuccess);
 }

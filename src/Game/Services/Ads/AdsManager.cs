@@ -76,6 +76,19 @@ public sealed class AdsManager : Component, ISingle
         else RequestVideoAd();
     }
 
+    /// <summary>The same, under the panel that says what the game waits for.</summary>
+    public void WaitForRewardedVideo(Action onWatched, Action onCancelled, Action onUnavailable, Action? preShowVideo = null)
+    {
+        LoadingScreen.ShowVideoLS();
+        RewardedVideo(Uncovered(onWatched), Uncovered(onCancelled), Uncovered(onUnavailable), preShowVideo);
+
+        static Action Uncovered(Action outcome) => () =>
+        {
+            LoadingScreen.HideVideoLS();
+            outcome();
+        };
+    }
+
     public void PreloadRewardedVideo()
     {
         if (!isVideoLoaded) RequestVideoAd();

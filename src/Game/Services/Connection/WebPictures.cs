@@ -11,7 +11,10 @@ public static class WebPictures
     [OnRestart]
     static void Forget() => downloads.Clear();
 
-    /// <summary>Starts the download if there has been none, and returns null until the picture has come.</summary>
+    /// <summary>Starts the download, so that the picture is there when it is to be shown.</summary>
+    public static void Start(string address) => DownloadOf(address);
+
+    /// <summary>Null until the picture has come.</summary>
     public static Texture? At(string address) => DownloadOf(address) is { IsCompletedSuccessfully: true } done ? done.Result : null;
 
     /// <summary>Hands the picture over when it has come, at once if it is there already. Nothing happens if it never comes.</summary>

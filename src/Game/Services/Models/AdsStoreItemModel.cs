@@ -1,11 +1,11 @@
 namespace Game.Services;
 
 /// <summary>One place for advertisements.</summary>
-public sealed class AdsStoreItemModel
+public sealed class AdsStoreItemModel(string storeId, StoreEntry entry)
 {
-    public string ItemId { get; set; } = "";
+    public string ItemId => entry.ItemId;
     /// <summary>The store that it came from.</summary>
-    public string StoreId { get; set; } = "";
+    public string StoreId => storeId;
     /// <summary>On when above 0.</summary>
-    public int Enabled { get; set; }
+    public int Enabled { get; } = entry.Read<AdsStoreModel.AdsStoreItemCustomDataModel>().Enabled;
 }

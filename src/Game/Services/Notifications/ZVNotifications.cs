@@ -5,7 +5,6 @@ public sealed class ZVNotifications : NotificationMNG, ISingle
 {
     const string Title = "Touchline";
     const double ReminderMinutes = 1, DaysUntilFansAsk = 2;
-    const int PiecesOfAHeart = 4;
 
     readonly List<KamunoNotificationData> m_notificationsToSchedule = [];
 
@@ -65,7 +64,7 @@ public sealed class ZVNotifications : NotificationMNG, ISingle
         var missing = player.getMaxEnergyPieces() - player.getEnergyPieces();
         if (missing < 1) return;
         var recovery = EnergyOverTimeMNG.Instance;
-        var seconds = missing / PiecesOfAHeart * recovery.TimeToRecoverFullOneEnergyPiece + recovery.RemainingSeconds;
+        var seconds = missing / PlayerMNG.PiecesInHeart * recovery.TimeToRecoverFullOneEnergyPiece + recovery.RemainingSeconds;
         ScheduleGenericNotification("K_Notification_FullEnergy", After(seconds));
     }
 

@@ -8,16 +8,14 @@ public class RenewalTests
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static float Coach => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH);
 
-    static void Set(string relationship, float value) =>
-        RelacionesMNG.Instance.IncrementarRelacion(relationship, value - RelacionesMNG.Instance.getValue(relationship), upload: false);
-
     [Fact]
     public void The_refusals_come_in_their_order_and_only_three_of_them_annoy_the_coach()
     {
         using var career = new CareerTry();
         var person = new Person(career, seed: 1);
         person.Tap("Button_Career");
-        foreach (var relationship in new[] { RelacionesMNG.COACH, RelacionesMNG.FANS, RelacionesMNG.TEAM }) Set(relationship, 24.9f);
+        foreach (var relationship in new[] { RelacionesMNG.COACH, RelacionesMNG.FANS, RelacionesMNG.TEAM })
+            TrialCareer.SetRelationship(relationship, 24.9f);
         Refuses("K_NotEnoughLevelToNegotiate", annoys: false);
 
         career.RaiseToLevel(3);
@@ -34,7 +32,7 @@ public class RenewalTests
         foreach (var (relationship, who) in backers)
         {
             Refuses($"K_NotEnoughRelationshipWith{who}", annoys: false);
-            Set(relationship, 25.01f);
+            TrialCareer.SetRelationship(relationship, 25.01f);
         }
 
         var panel = Menu_Production_LS.Instance.ScreenOf<CareerGUI>();

@@ -62,6 +62,16 @@ public sealed class TransferTests : IDisposable
         Assert.InRange(Player.FixturesNegotiationRemaining, 6, 9);
     }
 
+    [Fact]
+    public void He_hears_of_his_call_up_also_when_he_has_changed_his_club()
+    {
+        OpenWindow(isMidSeason: false);
+        Player.ConvocadoSeleccion = true;
+        SignWithFirstClub();
+        person.Tap("Container_Post_Newspaper/Button_Continue");
+        person.Until("he is told", () => person.View.OfType<Label>().Any(label => label.Text == Texts.Get("K_SummonedNationalTeam")));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Cancelling_leaves_him_at_his_club(bool isMidSeason)
     {

@@ -21,9 +21,8 @@ public sealed class AchievementTests : CareerWithMessages
     }
 
     [Fact]
-    public void A_return_completes_one_step_and_all_rewards_are_there_after_a_restart()
+    public void A_return_completes_one_step_and_all_rewards_are_there_after_a_kill()
     {
-        career.Give(energy: 10 - Player.getEnergyPieces());
         var (coins, gems) = (Player.getCoins, Player.Gems);
         Assert.False(Achievements.CheckLogrosPendientes());
         for (var step = 0; step < 3; step++)
@@ -32,12 +31,27 @@ public sealed class AchievementTests : CareerWithMessages
             Assert.Equal((step, true), (Goals.CurrentStep, Goals.Completed));
             Achievements.CollectReward(Goals);
         }
-        career.Game.Seconds(1);
-        career.Settle();
         career.Restart(isKilled: true);
 
         Assert.Equal((3, false), (Goals.CurrentStep, Goals.Completed));
-        Assert.Equal((coins + 250, gems + 10, 14, 3), (Player.getCoins, Player.Gems, Player.getEnergyPieces(), Player.Level));
+        Assert.Equal((coins + 350, gems + 10, 3), (Player.getCoins, Player.Gems, Player.Level));
+    }
+
+    [Fact]
+    public void Energy_waits_in_its_row_until_there_is_room_for_it()
+    {
+        var ofEnergy = Of(AchievementTypes.Starman);
+        Achievements.CompleteAchievementStep(ofEnergy);
+        var screen = Menu_Production_LS.Instance.AchievementsGUI;
+        screen.OnAchievementsClick();
+        career.Game.Seconds(2);
+        var row = screen.Object.All<ListView>().Single().Rows.First();
+        screen.OnClickCollect(ofEnergy, row);
+        Assert.True(ofEnergy.Completed);
+
+        career.Give(energy: -4);
+        screen.OnClickCollect(ofEnergy, row);
+        Assert.Equal((1, PlayerMNG.MaxEnergyPieces), (ofEnergy.CurrentStep, Player.getEnergyPieces()));
     }
 
     [Fact]

@@ -84,6 +84,9 @@ public sealed class StandingTests : IDisposable
         Assert.NotEmpty(Progression.TeamsWages);
         Assert.DoesNotContain(Player.EquipoID, Progression.TeamsWages.Keys);
         career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_TransfersPopUp")) is not null);
+        // Messages after a match wait for the window to close, and it closes with the next match even when nobody has asked him.
+        Competitions.SimularSiguienteJornadaWithoutSave();
+        Assert.False(Progression.LastMatchMidSeason);
 
         bool PlayUntilWindowOpens()
         {

@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 using Tests.Services;
 
 namespace Tests.Match.Flow;
@@ -54,11 +53,7 @@ public sealed class BrokenOffMatchTests : IDisposable
         Game.Frames(2);
         Assert.Empty(SequenceMNG.Instance.AttackAgents);
 
-        Game.Until(() =>
-        {
-            SaveQueue.Finish();
-            return closed > 0;
-        }, atMostSeconds: 30);
+        Game.Until(() => closed > 0, atMostSeconds: 30);
         Game.Seconds(2);
         Assert.Equal((1, default), (closed, MatchINFO.Result));
     }

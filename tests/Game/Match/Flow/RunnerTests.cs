@@ -1,4 +1,3 @@
-using Game.App.Saves;
 using Game.Testing;
 using static Game.Match.Core.SCTransitionType;
 using static Game.Testing.PaperPitch.Ending;
@@ -104,11 +103,7 @@ public class RunnerTests
         var isBack = false;
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;
         paper.Play(new(2, 0));
-        paper.Game.Until(() =>
-        {
-            SaveQueue.Finish();
-            return isBack;
-        });
+        paper.Game.Until(() => isBack);
 
         var table = paper.Career.League.Clasificacion!.DatosClasificacion;
         Assert.All(table, row => Assert.Equal(1, row.PartidosJugados));

@@ -1,4 +1,3 @@
-using Game.App.Saves;
 using Game.Testing;
 using Tests.Services;
 using static Game.Economy.ChallengeInfoState;
@@ -46,11 +45,7 @@ public sealed class UnusualMatchTests : IDisposable
     {
         var isBack = false;
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;
-        paper.Game.Until(() =>
-        {
-            SaveQueue.Finish();
-            return isBack;
-        });
+        paper.Game.Until(() => isBack);
     }
 
     [Fact]

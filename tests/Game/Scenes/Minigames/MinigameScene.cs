@@ -5,8 +5,6 @@ namespace Tests.Visual;
 /// <summary>Films minigames.</summary>
 abstract class MinigameScene : VisualScene
 {
-    int pictures;
-
     protected MinigameTry Player { get; private set; } = null!;
 
     protected void Start(bool isBeginner = false) => Player = Use(new MinigameTry(isBeginner));
@@ -15,17 +13,6 @@ abstract class MinigameScene : VisualScene
     {
         Step($"play {play}");
         Player.Launch(play);
-    }
-
-    protected void Still(string name) => Picture($"{++pictures:00} {name}");
-
-    protected void Film(string name, int count, float everySeconds)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            Seconds(everySeconds);
-            Still(name);
-        }
     }
 
     /// <summary>Taps until the fight is over, with a picture after every few taps.</summary>

@@ -6,8 +6,6 @@ namespace Tests.Visual;
 /// <summary>Films a shot.</summary>
 abstract class ShotScene : VisualScene
 {
-    int pictures;
-
     protected ShotTry Shot { get; private set; } = null!;
 
     protected abstract void Shoot();
@@ -39,15 +37,4 @@ abstract class ShotScene : VisualScene
             Still("swipe");
         }
     }
-
-    protected void Film(string name, int count, float everySeconds)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            Seconds(everySeconds);
-            Still(name);
-        }
-    }
-
-    protected void Still(string name) => Picture($"{++pictures:00} {name}");
 }

@@ -11,7 +11,7 @@ sealed class ContentFromNothing : Figure
     {
         File.Delete(Recipes.Pictures.ListOfSources);
         var watch = Stopwatch.StartNew();
-        foreach (var recipe in Discovery.All<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal)) recipe.Make();
+        foreach (var recipe in Types.OneOfEach<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal)) recipe.Make();
         return $"{watch.Elapsed.TotalSeconds:0.0} s";
     }
 }

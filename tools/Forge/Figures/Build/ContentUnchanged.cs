@@ -7,7 +7,7 @@ sealed class ContentUnchanged : Figure
 
     public override string Measure()
     {
-        var recipes = Discovery.All<Recipe>().ToList();
+        var recipes = Types.OneOfEach<Recipe>().ToList();
         var made = 0;
         var milliseconds = Median(() => made += recipes.Count(recipe => recipe.MakeIfChanged()), times: 3);
         return $"{made} recipes ran, {milliseconds:0} ms";

@@ -11,7 +11,7 @@ sealed class MatchWithPlays : Figure
 
     public override string Measure()
     {
-        using var matches = new PlayedMatches(seed: 1);
+        using var matches = new PlayedMatchSoaker(seed: 1);
         matches.Run(Matches);
         return $"{matches.TimesRealTime:0} x real time";
     }

@@ -11,7 +11,7 @@ sealed class MatchWithoutPlays : Figure
 
     public override string Measure()
     {
-        using var matches = new PaperMatches(seed: 1);
+        using var matches = new PaperMatchSoaker(seed: 1);
         matches.Run(Matches);
         return $"{matches.MatchesASecond:#,0} a second";
     }

@@ -3,11 +3,11 @@ namespace Forge.Synth;
 /// <summary>Loudness as broadcasters measure it (ITU-R BS.1770), in LUFS, and the way to a wanted loudness.</summary>
 static class Loudness
 {
-    /// <summary>Peaks are rounded off above the knee and never reach the ceiling, which leaves room for what packing adds.</summary>
-    const float Knee = 0.5f, Ceiling = 0.8f;
     /// <summary>Anything longer is heard as a background, not as an event.</summary>
     const double LongestEventSeconds = 15;
 
+    /// <summary>Leaves room for what packing adds.</summary>
+    static readonly Limiter limiter = new(Knee: 0.5f, Ceiling: 0.8f);
     static readonly Filter head = Filter.Treble(1500, 4), noRumble = Filter.HighPass(38, 0.5);
 
     /// <summary>A background by its mean, an event by its loudest moment.</summary>
@@ -53,15 +53,9 @@ static class Loudness
         {
             var gain = (float)Wave.Gain(missing);
             foreach (var channel in mix.Channels)
-                foreach (ref var sample in channel.AsSpan()) sample = Rounded(sample * gain);
+                foreach (ref var sample in channel.AsSpan()) sample = limiter.Limit(sample * gain);
             missing = lufs - Of(mix);
         }
         return mix;
-    }
-
-    static float Rounded(float sample)
-    {
-        var over = MathF.Abs(sample) - Knee;
-        return over <= 0 ? sample : MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh(over / (Ceiling - Knee)), sample);
     }
 }

@@ -13,8 +13,8 @@ public static class AccountAgrees
         List<string> differences =
         [
             .. from entry in held.Since(shown)
-               // The account gives a heart back a few seconds before the game's countdown asks for it.
-               where entry is not ({ Kind: Holding.Kinds.Energy }, > 0 and <= PiecesOfAHeart)
+               // The account gives a heart back, and ends a training, a few seconds before the game's countdown does.
+               where entry is not ({ Kind: Holding.Kinds.Energy }, > 0 and <= PiecesOfAHeart) and not ({ Kind: Holding.Kinds.Skill }, 1)
                select $"{entry.What} {shown.GetValueOrDefault(entry.What)} against {held.GetValueOrDefault(entry.What)}",
         ];
         PlayerMNG.Instance.FetchELO();

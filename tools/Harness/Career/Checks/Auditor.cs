@@ -4,7 +4,8 @@ namespace Game.Testing;
 
 /// <summary>
 /// Listens between the game and its account, and complains when something is booked twice: a receipt that has an effect again, a
-/// match that is paid again (<see cref="MatchAudit"/>), or more than the game has counted on its side (<see cref="TurnoverAudit"/>).
+/// match that is paid again (<see cref="MatchAudit"/>), a box that is still there when it was opened, or more than the game has counted
+/// on its side (<see cref="TurnoverAudit"/>).
 /// </summary>
 public sealed class Auditor(CareerTry game) : IAccountService
 {
@@ -15,6 +16,9 @@ public sealed class Auditor(CareerTry game) : IAccountService
     readonly List<string> complaints = [];
     TurnoverAudit? turnover;
     MatchAudit? matches;
+    PlayerMNG? player;
+
+    public ChallengeBooks Challenges { get; } = new();
 
     /// <summary>The account does what it is asked, but its answers do not reach the game.</summary>
     public bool LosesAnswers { get; set; }
@@ -23,9 +27,17 @@ public sealed class Auditor(CareerTry game) : IAccountService
     public void Listen()
     {
         if (GameServices.Accounts != this) GameServices.HandOver(this, game.Service.DeviceId);
+        FollowPlayer();
         turnover?.LookAtGame();
         matches?.LookAtGame();
         if (complaints.Count > 0) throw new InvalidOperationException(string.Join("; ", complaints));
+    }
+
+    void FollowPlayer()
+    {
+        if (PlayerMNG.InstanceOrNone is not { } present || present == player) return;
+        player = present;
+        player.OnEnergyDataUpdatedCallback += () => turnover?.NoteEnergy();
     }
 
     /// <summary>Judges what was booked since the last call, and begins anew. Nothing may be on its way to the account.</summary>
@@ -55,19 +67,26 @@ public sealed class Auditor(CareerTry game) : IAccountService
             game.Service.Ask(ServiceOperation.GetTime, "{}", _ => before = Holdings.OfAccount(game.Service));
         game.Service.Ask(operation, arguments, answer =>
         {
-            if (answer.Succeeded && before is not null) NoteEffect(function, receipt, before);
+            if (answer.Succeeded && before is not null) NoteEffect(function, question, receipt, before);
             if (LosesAnswers) return;
             if (isReading && turnover is not null) turnover.LetGameRead(() => answered(answer));
             else answered(answer);
         });
     }
 
-    void NoteEffect(string function, string? receipt, Holdings before)
+    void NoteEffect(string function, JsonElement question, string? receipt, Holdings before)
     {
-        var changes = Holdings.OfAccount(game.Service)!.Since(before).ToList();
+        var after = Holdings.OfAccount(game.Service)!;
+        var changes = after.Since(before).ToList();
         var isFirstTime = receipt is null ? function == TakesCardFromBox : receiptsDone.Add(receipt);
-        if (isFirstTime) turnover!.NoteBooked(function, changes);
+        if (isFirstTime)
+        {
+            turnover!.NoteBooked(function, changes);
+            Challenges.Note(function, question.GetProperty("Arguments"), changes);
+        }
         else if (changes.Count > 0)
             complaints.Add($"{function} has changed {changes[0].What} {(receipt is null ? "without a receipt" : "again for one receipt")}");
+        if (function.StartsWith("Open", StringComparison.Ordinal) && changes.Count > 0 && after.Boxes >= before.Boxes)
+            complaints.Add($"{function} has given {changes[0].What}, and the box is still there");
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using BackEnd;
 using static Game.Career.Player.RelacionesMNG;
 using static Game.Testing.Holding.Kinds;
@@ -9,41 +8,53 @@ namespace Game.Testing;
 sealed class Holdings : Dictionary<Holding, double>
 {
     static readonly string[] relationships = [COACH, TEAM, FANS, GIRLFRIEND, SPONSORS, NAT_COACH, NAT_TEAM, NAT_FANS];
-    static readonly JsonSerializerOptions numbersAsTexts = new(JsonSerializerDefaults.Web);
 
     Holdings(int coins, int gems, int energy, int level, int experience)
     {
-        (this[new(Coins)], this[new(Gems)], this[new(Energy)]) = (coins, gems, energy);
+        (this[new(Coins)], this[new(Gems)], this[new(Holding.Kinds.Energy)]) = (coins, gems, energy);
         this[new(Experience)] = ZVValues.EXP_PER_LEVEL.Take(level - 1).Sum() + experience;
     }
 
+    /// <summary>Those that the account would open for him now.</summary>
+    public int Boxes { get; private init; }
+
     public static Holdings OfGame()
     {
-        var player = PlayerMNG.Instance;
-        var holdings = new Holdings(player.getCoins, player.Gems, player.getEnergyPieces(), player.Level, player.CurExp);
+        var (player, skills) = (PlayerMNG.Instance, SkillsMNG.Instance);
+        var holdings = new Holdings(player.getCoins, player.Gems, player.getEnergyPieces(), player.Level, player.CurExp)
+        {
+            [new(Skill, nameof(skills.Power))] = skills.Power,
+            [new(Skill, nameof(skills.Technique))] = skills.Technique,
+            [new(Skill, nameof(skills.FreeKicks))] = skills.FreeKicks,
+            [new(Skill, nameof(skills.Speed))] = skills.Speed,
+            [new(Skill, nameof(skills.Fight))] = skills.Fight,
+        };
         foreach (var card in InventoryManager.Instance.PlayerCards.Values) holdings.AddCard(card.ID, card.CurrentLevel, card.CurrentCards);
         foreach (var key in relationships) holdings[new(Relationship, key)] = RelacionesMNG.Instance.getValue(key);
         return holdings;
     }
 
-    /// <summary>None while the service answers nothing, or nobody is logged in.</summary>
+    /// <summary>None while nobody is logged in.</summary>
     public static Holdings? OfAccount(AccountService service)
     {
-        if (Ask(ServiceOperation.GetReadOnlyData) is not { } data || Ask(ServiceOperation.GetInventory) is not { } wallet
-            || Ask(ServiceOperation.Run, """{"Function":"GetPlayerInventory"}""") is not { } inventory) return null;
-        var balances = wallet.GetProperty("Balances");
-        var holdings = new Holdings(Whole(balances, PlayfabManager.COINS), Whole(balances, PlayfabManager.GEMS),
-            Whole(data, "CurEnergyPieces"), Whole(data, "Level"), Whole(data, "CurrentExp"));
-        foreach (var card in inventory.GetProperty("Result").Deserialize<ZVInventoryResult>()!.InventoryResult.Where(item => item.IsCard()))
-            holdings.AddCard(card.ItemId, card.CustomData!.Level, card.CustomData.Amount);
-        var values = JsonElement.Parse(data.GetProperty("Relations").GetString()!);
-        foreach (var key in relationships) holdings[new(Relationship, key)] = values.GetProperty(InternalIdToPlayfabId(key)).GetSingle();
+        if (service.Peek() is not { } account) return null;
+        var (wallet, career) = (account.Wallet, account.Career);
+        var holdings = new Holdings(wallet.Coins, wallet.Gems, account.Energy.Pieces, career.Level, career.Experience)
+        {
+            Boxes = BoxesOf(account),
+        };
+        foreach (var (id, card) in account.Collection.Cards) holdings.AddCard(id, card.Level, card.Copies);
+        foreach (var (name, skill) in account.Training.Skills) holdings[new(Skill, name)] = skill.Level;
+        foreach (var key in relationships) holdings[new(Relationship, key)] = account.Relations.Values[InternalIdToPlayfabId(key)];
         return holdings;
+    }
 
-        JsonElement? Ask(string operation, string arguments = "{}") =>
-            service.Answer(operation, arguments) is { Succeeded: true } answer ? JsonElement.Parse(answer.Json) : null;
-
-        static int Whole(JsonElement record, string key) => record.GetProperty(key).Deserialize<int>(numbersAsTexts);
+    static int BoxesOf(Account account)
+    {
+        var rewards = account.Rewards;
+        var isGoalsBoxDue = account.IsOver(rewards.NextGoals) && rewards.Goals >= RewardBoxes.GoalsNeeded;
+        return account.Slots.Slots.Count(slot => slot is not null) + account.Shop.PaidBoxes.Count
+            + (account.IsOver(rewards.NextFree) ? 1 : 0) + (isGoalsBoxDue ? 1 : 0);
     }
 
     void AddCard(string id, int level, int copies) => (this[new(CardLevel, id)], this[new(CardCopies, id)]) = (level, copies);

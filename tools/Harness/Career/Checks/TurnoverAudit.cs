@@ -25,18 +25,23 @@ sealed class TurnoverAudit
     readonly List<(Holding What, double Change, string Function)> booked = [];
     Holdings lastLook = Holdings.OfGame();
     PlayerMNG player = PlayerMNG.Instance;
-    /// <summary>While the guide teaches, the game shows the energy that her lesson expects, whatever the account has.</summary>
+    /// <summary>While the guide teaches, the bar is as full as her lesson expects, so that a gain may find no room in the game.</summary>
     bool wasEnergyStaged;
-    bool wasRestarted;
+    bool isGameReading, wasRestarted;
 
     /// <summary>What has changed in the game since the last look is its own doing.</summary>
     public void LookAtGame() => Look(isOwnDoing: true);
+
+    /// <summary>In the tutorial the guide may give energy back in the same frame in which it was spent.</summary>
+    public void NoteEnergy() => Look(isOwnDoing: !isGameReading);
 
     /// <summary>What changes in the game while it takes in an answer is not its own doing.</summary>
     public void LetGameRead(Action read)
     {
         Look(isOwnDoing: true);
+        isGameReading = true;
         read();
+        isGameReading = false;
         Look(isOwnDoing: false);
     }
 
@@ -61,7 +66,7 @@ sealed class TurnoverAudit
 
     public IEnumerable<string> Complaints() =>
         from entry in booked
-        where entry.What.Kind != Holding.Kinds.Energy || !wasEnergyStaged
+        where entry.What.Kind != Holding.Kinds.Energy || entry.Change < 0 || !wasEnergyStaged
         where !bookedBeforeTheShow.Contains(entry.Function) || !wasRestarted
         group entry by (entry.What, IsGain: entry.Change > 0) into entries
         let ofGame = counted.GetValueOrDefault(entries.Key)

@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 
 namespace Game.Testing;
 
@@ -52,8 +51,6 @@ public sealed class PaperMatches : IDisposable
             saved += RealMatch;
         }
         saved -= TimeSpan.FromSeconds(Clock.RealFrame);
-        // Paper time runs far faster than the disk's.
-        SaveQueue.Finish();
         // The boards stop time for a play, and here no play starts it again.
         if (Clock.Scale == 0) TimeScaleHelper.Instance.TimeOn();
     }
@@ -71,7 +68,7 @@ public sealed class PaperMatches : IDisposable
     {
         for (var retries = 0; luck.Fraction() >= ShareTaken(difficulty); retries++)
         {
-            if (Deeds is null || !Retries.IsWorthIt(retries) || !PlayfabManager.Instance.LoggedIn) return false;
+            if (Deeds is null || !Retries.IsWorthIt(retries)) return false;
             BuyRetry(retries, Deeds);
         }
         return true;

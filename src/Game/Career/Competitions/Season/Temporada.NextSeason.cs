@@ -13,11 +13,11 @@ public sealed partial class Temporada
 
         CompeticionesTemporada = [];
         CompeticionesVisibles.Clear();
-        FiltrarCompeticiones();
+        plan.FiltrarCompeticiones();
 
         // The club cups look at last season's tables, so those are cleared after them.
         foreach (var cup in CompeticionesTemporada.Values.Where(competition => competition.IsContinentalClubCup)) cup.Clear();
-        InitCompeticionesInternacionales();
+        plan.InitCompeticionesInternacionales();
         foreach (var competition in CompeticionesTemporada.Values.Where(IsOver))
         {
             competition.Clear();
@@ -27,9 +27,9 @@ public sealed partial class Temporada
         // The club cups have come with fresh rules, the leagues with last season's.
         ShareRules();
         EquiposTemporada = [];
-        FiltrarEquipos();
-        GenerarCalendarioInicial();
-        CheckInicioCompeticiones();
+        plan.FiltrarEquipos();
+        plan.GenerarCalendarioInicial();
+        plan.CheckInicioCompeticiones();
         UpdateCalendarSimulation();
         BecomeTheWorld();
         World.IsEquiposDirty = true;
@@ -65,6 +65,6 @@ public sealed partial class Temporada
     bool IsOver(CompeticionBase competition) => competition.IsPlayed && competition.TipoCompeticion switch
     {
         TipoCompeticion.Liga or TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional => true,
-        _ => competition.IsCompeticionSelecciones() && competition.CompeticionFinalizada && IsDue(competition),
+        _ => competition.IsCompeticionSelecciones() && competition.CompeticionFinalizada && plan.IsDue(competition),
     };
 }

@@ -82,7 +82,7 @@ public sealed partial class Temporada
     void End(CompeticionBase finished)
     {
         new PhaseLeavers(this).DoPromocionesAlFinalizar(finished);
-        CheckInicioCompeticiones();
+        plan.CheckInicioCompeticiones();
     }
 
     void MovePlayerOn()

@@ -8,7 +8,7 @@ public sealed class LogrosMNG : Component, ISingle
 {
     public const string ACHIEVEMENT_DATA_FILE = "tuning/Data_Achievements.json", ACHIEVEMENT_PROGRESS_FILE = "Achievements.txt";
     const string LogTag = Achievement.LogTag, FileTag = "JSON";
-    const float SecondsUntilExperience = 0.33f, SecondsUntilAnnounced = 0.5f;
+    const float SecondsUntilAnnounced = 0.5f;
 
     readonly OrderedDictionary<int, Achievement> m_achievementList = [];
     readonly HashSet<Achievement> m_newAchievements = [];
@@ -181,8 +181,7 @@ public sealed class LogrosMNG : Component, ISingle
         var experience = achievement.GetExpReward();
         Trace($"Recolectanto logro: {achievement.Description}. Current Step : {achievement.CurrentStep} / {achievement.MaxSteps}. "
             + $"Exp Reward: {experience}. Coin Reward: {achievement.GetCoinReward()}");
-        if (experience > 0)
-            CallAfter(SecondsUntilExperience, () => PlayerMNG.Instance.UpdateExperience(experience, "Achievement", test: false));
+        if (experience > 0) PlayerMNG.Instance.UpdateExperience(experience, "Achievement", test: false);
         if (achievement.HasCoinReward) Payout.Coins(achievement.GetCoinReward());
         else if (achievement.HasEnergyReward) Payout.Energy(achievement.GetEnergyReward());
         else if (achievement.HasGemsReward) Payout.Gems(achievement.GetGemsReward());

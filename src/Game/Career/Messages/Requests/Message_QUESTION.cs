@@ -96,16 +96,14 @@ public sealed class Message_QUESTION(
     void StartVideo()
     {
         Debugger.Log(VideoTag, "Popup con video con recompensa");
-        LoadingScreen.ShowVideoLS();
         timeVideoRequest = Clock.Real;
-        AdsManager.Instance.RewardedVideo(VideoRewardOrUnavailable, VideoCancel, VideoRewardOrUnavailable);
+        AdsManager.Instance.WaitForRewardedVideo(VideoRewardOrUnavailable, VideoCancel, VideoRewardOrUnavailable);
     }
 
     /// <summary>It is not the player's fault when there is no video.</summary>
     void VideoRewardOrUnavailable()
     {
         Debugger.Log(VideoTag, "VideoRewardOrUnavailable");
-        LoadingScreen.HideVideoLS();
         Agree(ZVPopUpMNG.SHORT_DURATION);
     }
 
@@ -113,7 +111,6 @@ public sealed class Message_QUESTION(
     {
         var seconds = Clock.Real - timeVideoRequest;
         Debugger.Log(VideoTag, $"VideoCancel (t:{seconds})");
-        LoadingScreen.HideVideoLS();
         if (seconds < minTime) PopUps.DismissAndClear();
     }
 }

@@ -45,6 +45,7 @@ public sealed class ProgressionMNG : Component, ISingle
         followed = season;
         season.OnSeasonFinishedCallback += OnSeasonFinished;
         season.OnMidSeasonCallback += OnMidSeason;
+        season.OnMatchSimulatedCallback += ForgetTransferWindow;
         season.OnLeagueFinishedCallback += OnLeagueFinished;
         season.OnCompetitionWonCallback += OnCompetitionWon;
         season.OnCompetitionLostCallback += OnCompetitionLost;
@@ -62,6 +63,9 @@ public sealed class ProgressionMNG : Component, ISingle
         Settings.Set(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, LastMatchCompetitionEnd);
         Settings.Set(PlayerPrefKeys.END_SEASON_WIN, LastMatchCompetitionWon ? 1 : 0);
     }
+
+    /// <summary>When no club wants him he has nothing to answer, and messages after a match wait for the window to close.</summary>
+    void ForgetTransferWindow() => LastMatchMidSeason = false;
 
     /// <summary>From the second season on the transfer window opens, once the player is back at the main navigation.</summary>
     public void OnMidSeason()

@@ -41,20 +41,13 @@ static class TrainingDesk
         return hasEnough;
     }
 
-    public static void ShowVideo(Action onWatched) => AdsManager.Instance.RewardedVideo(() =>
-    {
-        LoadingScreen.HideVideoLS();
-        onWatched();
-    }, () =>
-    {
-        Debugger.Log(VideoTag, "¡Video cancelado!");
-        LoadingScreen.HideVideoLS();
-    }, () =>
-    {
-        PopUps.ShowFadeInFadeOutPopUp(Texts.Get("K_Error_Video"), false);
-        LoadingScreen.HideVideoLS();
-        Debugger.Log(VideoTag, "¡Error en video recompensado!");
-    }, null);
+    public static void ShowVideo(Action onWatched) => AdsManager.Instance.WaitForRewardedVideo(onWatched,
+        onCancelled: () => Debugger.Log(VideoTag, "¡Video cancelado!"),
+        onUnavailable: () =>
+        {
+            PopUps.ShowFadeInFadeOutPopUp(Texts.Get("K_Error_Video"), false);
+            Debugger.Log(VideoTag, "¡Error en video recompensado!");
+        });
 
     public static void TellOfEnd(TrainingType type) => ZVFadePopUpMNG.Instance.ShowFadeInFadeOutTrainingPopUp(
         "", Texts.Get("K_Training_Completed").Replace("$skill", Texts.Get(type.Skill.NameKey)), false);

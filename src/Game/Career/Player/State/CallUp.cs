@@ -4,6 +4,12 @@ namespace Game.Career.Player;
 static class CallUp
 {
     public const int Out = 0, Substitute = 1, Starter = 2;
+    const int CoachDropsBelow = 10, CoachGrumblesBelow = 40;
+
+    /// <summary>The club's coach has no place for him, not even on the bench.</summary>
+    public static bool IsDroppedByCoach => RelacionesMNG.Instance.getEntrenadorValue < CoachDropsBelow;
+
+    public static bool IsCoachUnhappy => RelacionesMNG.Instance.getEntrenadorValue < CoachGrumblesBelow;
 
     public static int Decide(PlayerMNG player)
     {

@@ -3,7 +3,7 @@ namespace Game.Career.Player;
 /// <summary>Coins, gems and energy.</summary>
 partial class PlayerMNG
 {
-    public const int MaxEnergyPieces = 20, MaxEnergy = 100;
+    public const int MaxEnergyPieces = 20, MaxEnergy = 100, PiecesInHeart = 4;
     /// <summary>The least energy with which a match can be started. What it costs is a setting of its own.</summary>
     public const int PiecesForAMatch = 4;
 

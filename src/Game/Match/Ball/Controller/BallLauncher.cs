@@ -38,7 +38,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         else PlanWithBend(kick, shooter,
             actionPoint?.AutoPlayEffectDirection ?? effectDirection, actionPoint?.AutoPlayEffectMaxDist ?? maxEffectDistance);
         LogFlight(kick, shooter);
-        staging.Judge(kick);
+        staging.Judge(kick, canOnlyShoot: actionPoint is { AllowPass: false });
         forecast.CalculateFinalPos(Vector3.Distance(Origin, target), mode);
 
         AIManager.Instance.EnemyGoalkeeper.OrNone()?.ConfigureDifficulty(
@@ -89,7 +89,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         PlanWithBend(kick, shooter, effectDirection, maxEffectDistance);
         LogFlight(kick, shooter);
         forecast.CalculateFinalPos(flight.ShootDistance, mode);
-        staging.Judge(kick);
+        staging.Judge(kick, canOnlyShoot: controller.ActionPointOfShooter is { AllowPass: false });
         ResumePlay(kick);
         controller.OnBallLaunchedCallback.Raise(kick.Mode);
         SCEvents.Notify(SCEventTypes.BallLaunched);

@@ -60,6 +60,7 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
         else TakePlaceOfBall();
 
         zone.ConfigureShootZone(fromRewind);
+        if (!fromRewind) SettleView();
         AIManager.Instance.UpdateInteractionPlanes();
         AnnounceReady();
     }
@@ -139,8 +140,13 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
     {
         MoveToBall();
         Ball.Object.DrawWhereItIs();
-        if (ShootingAgent.OrNone() is { IsDefender: false } shooter && controller.ActionPointOfShooter is { AllowShoot: true } actionPoint)
-            ZVCamera.Instance.SettleOnShot(actionPoint, shooter);
+    }
+
+    void SettleView()
+    {
+        if (ShootingAgent.OrNone() is not { IsDefender: false } shooter || controller.ActionPointOfShooter is not { } actionPoint) return;
+        if (actionPoint.AllowShoot) ZVCamera.Instance.SettleOnShot(actionPoint, shooter);
+        else ZVCamera.Instance.SettleOnPass();
     }
 
     void ReturnToSavedPlace(Agent? agent)

@@ -18,10 +18,12 @@ sealed class ShotStaging(List<Collider> accurateVolumes, List<Collider> topCorne
 
     public void Reset() => GoalShoot = GoalShootType.NONE;
 
-    public void Judge(PlannedKick kick)
+    /// <param name="canOnlyShoot">Whoever rolls the ball from here means to score as well, and wants to see the goal.</param>
+    public void Judge(PlannedKick kick, bool canOnlyShoot)
     {
-        m_useShootCamera = kick is { Mode: SwipeMode.Shoot, IsBad: false };
-        if (m_useShootCamera) CheckGoalShoot(kick.Target);
+        var isAimedAtGoal = kick is { Mode: SwipeMode.Shoot, IsBad: false };
+        if (isAimedAtGoal) CheckGoalShoot(kick.Target);
+        m_useShootCamera = isAimedAtGoal || canOnlyShoot;
     }
 
     void CheckGoalShoot(Vector3 pos)

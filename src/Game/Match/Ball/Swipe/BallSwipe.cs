@@ -114,11 +114,23 @@ public sealed class BallSwipe : Component
             Refused.Raise(SwipeFault.TooFar);
             return false;
         }
+        if (IsOnTeamMate(hit)) hit = MeantTeamMate();
         (Mode, TargetedObject) = Classify(hit.Collider.Object);
         Debugger.Log(LogTag, $"{Mode} Mode");
         ShootTarget = hit.Point;
         Debugger.Log(LogTag, $"ShootTarget: {ShootTarget}");
         return true;
+    }
+
+    static bool IsOnTeamMate(RayHit hit) => hit.Collider.Object.Tag == TAGS.TAG_TOUCH_PASS;
+
+    /// <summary>In a crowd the finger covers several team-mates. It means the one whose body is nearest to it, not the one in front.</summary>
+    static RayHit MeantTeamMate()
+    {
+        var ray = ZVCamera.Instance.Camera.RayThrough(Finger);
+        List<RayHit> touched = [];
+        PhysicsWorld.CastAll(touched, ray.From, ray.Way, RayLength, TAGS.LAYER_TOUCH_SWIPE);
+        return touched.FindAll(IsOnTeamMate).MinBy(hit => Vector3.DistanceSquared(hit.Point, hit.Collider.Bounds.Middle));
     }
 
     static (SwipeMode, SceneObject?) Classify(SceneObject touched)
@@ -133,10 +145,12 @@ public sealed class BallSwipe : Component
     bool Accept()
     {
         var ball = BallController.Instance;
-        if (ball.ShootZone.CheckShootPoint(ShootTarget, ball.ForceSwipeTarget is null, ball.ForceSwipeTarget) < 1)
+        // A team-mate in the zone can be reached, even if the finger is on his far shoulder.
+        var judged = Mode == SwipeMode.Pass && ball.ForceSwipeTarget is null ? TargetedObject!.Position : ShootTarget;
+        if (ball.ShootZone.CheckShootPoint(judged, ball.ForceSwipeTarget is null, ball.ForceSwipeTarget) < 1)
         {
             Run(ball.Wait());
-            Refused.Raise(ball.ShootZone.FaultOf(ShootTarget) ?? SwipeFault.OutsideZone);
+            Refused.Raise(ball.ShootZone.FaultOf(judged) ?? SwipeFault.OutsideZone);
             return false;
         }
         LimitTarget();

@@ -7,7 +7,8 @@ public sealed partial class ShootZone : Component
     const float HeightAboveGrass = 0.1f;
     /// <summary>Factors on the near and the far edge: a swipe that ends just outside the zone still counts.</summary>
     const float InnerTolerance = 0.975f, OuterTolerance = 1.025f;
-    const float GoalLine = 45;
+    /// <summary>A little before the line, because a finger on the goal comes out a hair before it.</summary>
+    const float GoalLine = 44.99f;
     /// <summary>A swipe that got no farther than this has only touched the ball.</summary>
     const float TouchDistance = 0.5f;
 

@@ -17,13 +17,19 @@ public readonly struct Framing(Vector3 eye, Quaternion view, float aspect)
     public float FovForSwipe(float widestForShot)
     {
         var ball = BallController.Instance;
-        if (!ball.AllowPass) return Math.Min(FovForGoal(ShotRoom), widestForShot);
+        return ball.AllowPass ? Math.Min(FovForPass(), WidestForPass) : Math.Min(FovForGoal(ShotRoom), widestForShot);
+    }
+
+    /// <summary>More than a lens can show, if the view is turned away from some of it.</summary>
+    public float FovForPass()
+    {
+        var ball = BallController.Instance;
         var fov = FovForGoal(PassRoom);
         if (ball.ActionPointOfShooter is { } pass) fov = Math.Max(fov, FovToReach(pass.PlayerLookAt.Position, PassRoom));
         foreach (var mate in AIManager.Instance.AttackAgents)
             if (mate.Exists() && mate != ball.ShootingAgent && ball.ShootZone.FaultOf(mate.Object.Position) is null)
                 fov = Math.Max(fov, FovToReach(mate.Object.Position, PassRoom));
-        return Math.Min(fov, WidestForPass);
+        return fov;
     }
 
     public float FovForGoal(float room)

@@ -252,6 +252,7 @@ public sealed partial class ZVCamera : Component, ISingle
     public void ConfigureActionPoint(ControlPoint controlPoint, Agent agent, ActionPoint destinationActionPoint, float timeTo) =>
         actionPointView.ShowFrom(controlPoint, agent, destinationActionPoint, timeTo);
     public void SettleOnShot(ActionPoint actionPoint, Agent shooter) => actionPointView.SettleOnShot(actionPoint, shooter);
+    public void SettleOnPass() => actionPointView.SettleOnPass();
     public void FollowTraining(Agent agent) => actionPointView.ShowNearest(agent);
     public void OnChoosenOne(Agent? choosen) => receiverView.LeanTowards(choosen);
     public void StopSmoothly(float time, float delay) => shotView.StopSmoothly(time);

@@ -42,14 +42,10 @@ public sealed class RetryGUI : Component, ISingle
     }
 
     /// <summary>Prices start anew with the next play.</summary>
-    static void ResetRetries()
-    {
-        if (IsAccountTold) PlayfabManager.Instance.ResetRetries();
-    }
+    static void ResetRetries() => Account?.ResetRetries();
 
-    /// <summary>Retries are reported to the account, except in the tutorial and when nobody is logged in.</summary>
-    static bool IsAccountTold =>
-        TutorialManager.InstanceOrNone is { PlayingTutorial: false } && PlayfabManager.InstanceOrNone is { LoggedIn: true };
+    /// <summary>Retries are reported to the account, except in the tutorial. In an outage the reports wait.</summary>
+    static PlayfabManager? Account => TutorialManager.InstanceOrNone is { PlayingTutorial: false } ? CareerAccount.OrNone : null;
 
     public void ShowRetryPanel()
     {
@@ -98,7 +94,7 @@ public sealed class RetryGUI : Component, ISingle
                 return;
             }
             if (m_retryCost > 0) Pay();
-            else if (IsAccountTold) PlayfabManager.Instance.CountFreeRetry();
+            else Account?.CountFreeRetry();
         }
         ReplayMNG.Instance.LaunchRetry();
         CloseRetryPanel();
@@ -108,7 +104,7 @@ public sealed class RetryGUI : Component, ISingle
     void Pay()
     {
         PlayerMNG.Instance.UpdateGems(-m_retryCost);
-        if (IsAccountTold) PlayfabManager.Instance.PayForRetry(PlayerMNG.Instance.FetchCurrencyStatus);
+        Account?.PayForRetry(PlayerMNG.Instance.FetchCurrencyStatus);
     }
 
     /// <summary>Asks once in each offer whether he wants more gems, and pauses its countdown. The next retry cannot be free.</summary>

@@ -76,10 +76,15 @@ public sealed class AchievementsGUI : Component
         button.Tapped.Set(() => OnClickCollect(achievement, row));
     }
 
-    /// <summary>The row keeps its place until the list is opened again.</summary>
+    /// <summary>The row keeps its place until the list is opened again. Energy waits in it until there is room for some.</summary>
     public void OnClickCollect(Achievement achievement, Widget row)
     {
         if (!achievement.Completed) return;
+        if (achievement is { HasCoinReward: false, HasEnergyReward: true } && PlayerMNG.Instance.HasMaxEnergy())
+        {
+            ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_FullEnergy", plock: true);
+            return;
+        }
         AchievementRow.FlyRewards(achievement, row);
         Achievements.CollectReward(achievement);
         SoundMNG.Instance.SoundSfxAchievementCollect();

@@ -130,8 +130,7 @@ public sealed class ContainerSocialGUI : Component
     {
         Debugger.Log(LogTag, "ContainerSocialGUI RewardedVideoStart");
         FX.Clear();
-        LoadingScreen.ShowVideoLS();
-        AdsManager.Instance.RewardedVideo(reward, CancelledVideo, VideoNotAvailable, StopMenuSound);
+        AdsManager.Instance.WaitForRewardedVideo(reward, CancelledVideo, VideoNotAvailable, StopMenuSound);
     }
 
     /// <summary>Keys that are off still say why when they are tapped.</summary>
@@ -175,28 +174,19 @@ public sealed class ContainerSocialGUI : Component
         Debugger.Log(LogTag, $"{key} RewardVideo");
         Relations.DecreaseRelacionesMax();
         Relations.IncrementarRelacion(key, points, upload: true);
-        EndVideo();
+        BringBackMenuSound();
     }
 
     static void StopMenuSound() => SoundMNG.Instance.playerMenu.Volume = 0;
+    static void BringBackMenuSound() => SoundMNG.Instance.playerMenu.Volume = SoundMNG.MusicVolume;
 
     static void CancelledVideo()
     {
         Debugger.Log(LogTag, "ContainerSocialGUI CancelledVideo");
-        EndVideo();
+        BringBackMenuSound();
     }
 
-    static void VideoNotAvailable()
-    {
-        Tell("K_Error_Video");
-        LoadingScreen.HideVideoLS();
-    }
-
-    static void EndVideo()
-    {
-        LoadingScreen.HideVideoLS();
-        SoundMNG.Instance.playerMenu.Volume = SoundMNG.MusicVolume;
-    }
+    static void VideoNotAvailable() => Tell("K_Error_Video");
 
     static void TellOfAbsence(string key)
     {

@@ -6,7 +6,7 @@ public sealed class EarningsPage : Component
     const string Total = "Data_Earnings/Base_Row_Total_Coins", Energy = "Data_Energy/Base_Row_Total_Energy";
     const string WithAgentColor = "#2E3342FF", NoAgentColor = "#E7B0B0FF";
     const float SecondsToCountRow = 0.4f, SecondsToCount = 0.5f, EnergyScale = 0.6f;
-    const int minCoinEffect = 8, maxCoinEffect = 15, highCoinValue = 50, PiecesInHeart = 4;
+    const int minCoinEffect = 8, maxCoinEffect = 15, highCoinValue = 50;
 
     sealed record Amount(LabelLerper Label, int Coins);
 
@@ -93,7 +93,7 @@ public sealed class EarningsPage : Component
     public void FlyEnergy(Vector3 from, int bolts)
     {
         var all = hearts.Children.Where(heart => heart.Name.Contains("Life_0")).ToList();
-        FX.Energy(from, all[Math.Min(Player.getEnergyPieces() / PiecesInHeart, all.Count - 1)].Position, bolts, EnergyScale);
+        FX.Energy(from, all[Math.Min(Player.getEnergyPieces() / PlayerMNG.PiecesInHeart, all.Count - 1)].Position, bolts, EnergyScale);
     }
 
     void Pay()

@@ -38,14 +38,12 @@ public sealed class EnergyVideoButton : Component
         Debugger.Log(Tag, "PostMatchGUI RewardedVideoButtonClick");
         FX.Clear();
         page.ShowEarningValuesWithNoWait();
-        LoadingScreen.ShowVideoLS();
-        AdsManager.Instance.RewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable, null);
+        AdsManager.Instance.WaitForRewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable);
     }
 
     void GiveVideoReward()
     {
         Debugger.Log(Tag, "PostMatchGUI RewardVideo");
-        LoadingScreen.HideVideoLS();
         DisableRewardedVideoButton();
         off.Reposition();
         page.FlyEnergy(origin.Position, Bolts);
@@ -56,15 +54,6 @@ public sealed class EnergyVideoButton : Component
         PlayfabManager.Instance.RewardedVideoEnergy(() => player.FetchEnergyStatus());
     }
 
-    static void CancelledVideo()
-    {
-        Debugger.Log(Tag, "PostMatchGUI CancelledVideo");
-        LoadingScreen.HideVideoLS();
-    }
-
-    static void VideoNotAvailable()
-    {
-        ZVPopUpMNG.Instance.ShowNotice("K_Error_Video", "");
-        LoadingScreen.HideVideoLS();
-    }
+    static void CancelledVideo() => Debugger.Log(Tag, "PostMatchGUI CancelledVideo");
+    static void VideoNotAvailable() => ZVPopUpMNG.Instance.ShowNotice("K_Error_Video", "");
 }

@@ -5,7 +5,6 @@ public sealed class PreMatchClasificationGUI : Component
 {
     const string Page = "Panel_PreMatch/Container_Pre_Clasification";
     const float SecondsUntilCentred = 0.1f, SecondsUntilMapShows = 0.2f;
-    const int LeastCoachForBench = 10;
 
     [Child("Panel_PreMatch")] readonly Widget panelPreMatch = null!;
     [Child("Panel_PreMatch/Button_Back")] readonly Button back = null!;
@@ -58,8 +57,7 @@ public sealed class PreMatchClasificationGUI : Component
         var (told, text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch
         {
             CallUp.Starter => (CallUp.Starter, "K_TopForm", "UpState"),
-            CallUp.Substitute when RelacionesMNG.Instance.getEntrenadorValue >= LeastCoachForBench =>
-                (CallUp.Substitute, "K_Sub", "MiddleState"),
+            CallUp.Substitute when !CallUp.IsDroppedByCoach => (CallUp.Substitute, "K_Sub", "MiddleState"),
             CallUp.Out when PlayerMNG.Instance.getEnergyPieces() >= PlayerMNG.PiecesForAMatch => (CallUp.Substitute, "K_Sub", "DownState"),
             _ => (CallUp.Out, "K_NotPicked", "DownState"),
         };
@@ -101,7 +99,7 @@ public sealed class PreMatchClasificationGUI : Component
         if (type != MSG_Types.BOSS_NOTIFICATION) return;
         MessagesMNG.Instance.OnMessageFinishedCallback -= NotificationEnd;
         // The call-up keeps a place on the bench for every beginner, but not after the coach has sent him home.
-        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !MessagesMNG.IsDroppedByCoach) OpenMap();
+        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !CallUp.IsDroppedByCoach) OpenMap();
         else SitMatchOut();
     }
 

@@ -36,7 +36,5 @@ public static class SeasonChange
         CompetitionManager.Instance.InitCurrentTemporadaGUI();
         LoadingScreenHelper.Instance.SetLoadFinished();
         ProgressionMNG.TellTeamOfStaying();
-        Messages_NATIONAL_TEAM_STATUS_CHANGED.ShowIfChanged();
-        Settings.Save();
     }
 }

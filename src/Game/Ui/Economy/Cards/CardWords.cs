@@ -25,6 +25,9 @@ public static class CardWords
 
         /// <summary>The skills that its kind lists, in their order.</summary>
         public IReadOnlyList<CardSkills> ListedSkills => card.IsTactic ? [] : card.CardType == CardTypes.Agent ? ofAgent : ofPlayer;
+        /// <summary>The same without what boots leave as it is, for a short list.</summary>
+        public IEnumerable<CardSkills> ShortSkills => card.ListedSkills.Where(skill =>
+            card.CardType != CardTypes.Boots || skill is not (Speed or Fight) || card.GetSkillValue(skill) > 0);
         public IEnumerable<string> BoostedTactics => card.TacticBonus.Where(entry => entry != "");
 
         /// <summary>What the next level adds.</summary>
@@ -62,6 +65,8 @@ public static class CardWords
             _ => $"K_Skill_{skill}",
         };
     }
+
+    public static string KindKey(bool isDefence) => isDefence ? "K_Defense" : "K_Attack";
 
     /// <param name="entry">One of a card's tactic bonuses, such as "Attack_Contra".</param>
     public static string BonusIcon(string entry) => entry.StartsWith('A') ? "Icon_Tactic_Attack" : "Icon_Tactic_Defense";

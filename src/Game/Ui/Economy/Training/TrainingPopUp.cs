@@ -128,11 +128,7 @@ public sealed class TrainingPopUp : Component
         if (BeginCoolDown()) Skills.PayUnlock(m_SkillType);
     }
 
-    public void OnVideoButton()
-    {
-        LoadingScreen.ShowVideoLS();
-        Skills.VideoUnlock(m_SkillType);
-    }
+    public void OnVideoButton() => Skills.VideoUnlock(m_SkillType);
 
     public void OnCloseButton() => Object.Destroy();
 

@@ -3,8 +3,6 @@ namespace Game.Ui.Shell;
 /// <summary>The play button's colour and arrow say whether the coach picks the player.</summary>
 public sealed class CallUpButton : Component
 {
-    const int LeastCoachToStart = 40, LeastCoachForBench = 10;
-
     /// <summary>Why he is picked or not. Each has a text whose key is made of its name.</summary>
     public enum Reasons { TopForm, PoorForm, CoachNotSatisfied, LowEnergy }
 
@@ -12,18 +10,17 @@ public sealed class CallUpButton : Component
 
     public void Show(int status)
     {
-        var coach = RelacionesMNG.Instance.getEntrenadorValue;
         var isTired = PlayerMNG.Instance.getEnergyPieces() < PlayerMNG.PiecesForAMatch;
         Reason = status switch
         {
             CallUp.Starter => Reasons.TopForm,
             CallUp.Substitute when PlayerMNG.Instance.GetForzarSustituto => Reasons.PoorForm,
-            CallUp.Substitute => coach >= LeastCoachToStart && isTired ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
-            _ when coach < LeastCoachForBench => Reasons.CoachNotSatisfied,
+            CallUp.Substitute => isTired && !CallUp.IsCoachUnhappy ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
+            _ when CallUp.IsDroppedByCoach => Reasons.CoachNotSatisfied,
             _ => isTired ? Reasons.LowEnergy : Reason,
         };
         var isOut = status == CallUp.Out;
-        var isGrey = isOut && isTired && coach >= LeastCoachForBench;
+        var isGrey = isOut && isTired && !CallUp.IsDroppedByCoach;
         Find("Base_Green").Active = Arrow("UpState").Active = status == CallUp.Starter;
         Find("Base_Orange").Active = Arrow("MiddleState").Active = status == CallUp.Substitute;
         Find("Base_Red").Active = isOut && !isGrey;

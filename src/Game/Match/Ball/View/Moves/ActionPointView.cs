@@ -14,6 +14,9 @@ public sealed class ActionPointView : CameraMove
     /// <summary>Shares of the time until the footballer arrives.</summary>
     const float InterceptDelayShare = 0.2f, MinigameWaitShare = 0.66f, MinigameTurnShare = 0.33f;
 
+    /// <summary>Degrees by which the view may turn at a pass, the smallest first.</summary>
+    static readonly float[] passTurns = [0, .. Enumerable.Range(1, 30).SelectMany(step => new[] { 2f * step, -2f * step })];
+
     Agent? m_lastAgentActionPoint;
     ActionPoint? m_lastActionPoint;
     Vector3 lookFrom;
@@ -81,6 +84,26 @@ public sealed class ActionPointView : CameraMove
         var memory = Get<CameraMemory>();
         memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
         memory.Saved.CurrentZoom = Ramps.TargetZoom;
+    }
+
+    /// <summary>
+    /// A first pass may have taken the ball far from where the play expected it. Then the view turns so far that the widest lens holds
+    /// the goal and everybody who can take this pass.
+    /// </summary>
+    public void SettleOnPass() => Run(FitViewToPass());
+
+    IEnumerator<Wait> FitViewToPass()
+    {
+        yield return Wait.NextFrame;
+        if (View.CurrentMode != CameraMode.INTERACTION) yield break;
+        var curves = Get<CameraCurves>();
+        var turns = passTurns.Select(turn => (Yaw: Ramps.TargetYaw + turn, Fov: curves.FramingAt(Ramps.TargetYaw + turn).FovForPass())).ToList();
+        var fits = turns.FindIndex(turn => turn.Fov <= Framing.WidestForPass);
+        if (fits == 0) yield break;
+        View.StopAnimRoutines();
+        Ramps.SetYaw(fits > 0 ? turns[fits].Yaw : turns.MinBy(turn => turn.Fov).Yaw, SettleSeconds, 0);
+        var memory = Get<CameraMemory>();
+        memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
     }
 
     void ShowWithoutInput(ActionPoint actionPoint, Agent agent, Vector3 from, float timeTo) =>

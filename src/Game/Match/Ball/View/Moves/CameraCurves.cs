@@ -82,12 +82,14 @@ public sealed class CameraCurves : CameraMove
     }
 
     /// <summary>Close to the goal, or in a narrow window, the usual view would cut off what a swipe may be aimed at.</summary>
-    float FovForSwipe()
+    // The base direction is used, so that the lens does not change while the user turns the view.
+    float FovForSwipe() => View.CurrentMode == CameraMode.INTERACTION ? FramingAt(View.BaseYaw).FovForSwipe(widestForShot: BaseFov) : 0;
+
+    /// <summary>What the camera would see from behind the ball if it were turned to a direction.</summary>
+    public Framing FramingAt(float yaw)
     {
-        if (View.CurrentMode != CameraMode.INTERACTION) return 0;
-        // The base direction is used, so that the lens does not change while the user turns the view.
-        var rotation = Turn.Degrees(View.BasePitch, View.BaseYaw, 0);
+        var rotation = Turn.Degrees(View.BasePitch, yaw, 0);
         var eye = Pivot.Position - Vector3.Transform(Vector3.UnitZ, rotation) * View.CurrentDistance;
-        return new Framing(eye, rotation, View.Camera.Aspect).FovForSwipe(widestForShot: BaseFov);
+        return new(eye, rotation, View.Camera.Aspect);
     }
 }

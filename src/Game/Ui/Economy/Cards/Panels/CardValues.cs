@@ -46,7 +46,7 @@ sealed class CardValues
 
     void ShowStrength(SceneObject info, bool withGains)
     {
-        info.Find<Label>("Label_K_Attack").Key = KindKey(card.IsDefence);
+        info.Find<Label>("Label_K_Attack").Key = CardWords.KindKey(card.IsDefence);
         info.Find<Label>("Label_Number_Attack").Text = $"{card.Strength + card.BootsBonus}";
         BonusRows.Show(info.Find($"Table_Bonus/Info_{(card.IsDefence ? "Defense" : "Attack")}_Tactic_Bonus"), card.Strength);
         BonusRows.Show(info.Find($"Table_Bonus/Info_{card.CardRarity}_Boots_Bonus"), card.BootsBonus);
@@ -62,11 +62,9 @@ sealed class CardValues
 
         void ShowBoard(string place, string tactic, bool isDefence)
         {
-            info.Find<Label>($"Label_K_{place}").Key = KindKey(isDefence);
+            info.Find<Label>($"Label_K_{place}").Key = CardWords.KindKey(isDefence);
             info.Find<Label>($"Label_Tactic_{place}").Key = $"K_{tactic}_Name";
             info.Find<Picture>($"Icon_Tactic_{place}").Source = $"Spr_{tactic}";
         }
     }
-
-    static string KindKey(bool isDefence) => isDefence ? "K_Defense" : "K_Attack";
 }

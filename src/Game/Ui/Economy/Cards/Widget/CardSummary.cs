@@ -15,9 +15,7 @@ sealed class CardSummary
 
     public void Show(CardBase card)
     {
-        var listed = card.ListedSkills.Where(skill =>
-            card.CardType != CardTypes.Boots || skill is not (CardSkills.Speed or CardSkills.Fight) || card.GetSkillValue(skill) > 0);
-        skills.Fill(listed, (row, skill) => FillRow(row, skill.IconName, $"{card.GetSkillValue(skill)}"));
+        skills.Fill(card.ShortSkills, (row, skill) => FillRow(row, skill.IconName, $"{card.GetSkillValue(skill)}"));
         tactics.Fill(card.IsTactic ? [$"{card.CardType}"] : card.BoostedTactics,
             (row, entry) => FillRow(row, CardWords.BonusIcon(entry), $"+{(card.IsTactic ? card.Strength : card.CurrentLevel)}"));
         EnableRows(LinesOf(card));

@@ -57,32 +57,18 @@ public sealed class ShopEnergyVideoConfigurer : Component
             ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_MaxVideoPlay", false);
             SetConfig();
         }
-        else
-        {
-            LoadingScreen.ShowVideoLS();
-            AdsManager.Instance.RewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable, null);
-        }
+        else AdsManager.Instance.WaitForRewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable);
     }
 
     static void GiveVideoReward()
     {
         Debugger.Log(LogTag, "ENERGY VIDEO RewardVideo");
-        LoadingScreen.HideVideoLS();
         Watched++;
         EnergyPurchaseGUI.InstanceOrNone?.OnButtonClose();
         Player.UpdateEnergyPieces(ZVValues.REWARDED_VIDEO_ENERGY);
         PlayfabManager.Instance.RewardedVideoEnergy(Player.FetchEnergyStatus);
     }
 
-    static void CancelledVideo()
-    {
-        Debugger.Log(LogTag, "PostMatchGUI CancelledVideo");
-        LoadingScreen.HideVideoLS();
-    }
-
-    static void VideoNotAvailable()
-    {
-        ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_Error_Video", false);
-        LoadingScreen.HideVideoLS();
-    }
+    static void CancelledVideo() => Debugger.Log(LogTag, "PostMatchGUI CancelledVideo");
+    static void VideoNotAvailable() => ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_Error_Video", false);
 }

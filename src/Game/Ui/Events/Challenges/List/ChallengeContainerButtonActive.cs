@@ -42,7 +42,8 @@ sealed class ChallengeContainerButtonActive
         look.Find(Info + "Container_LevelTooLow").Active = !mayEnter;
         look.Find<Picture>(Info + "Container_Cost/Icon").Source = ChallengeLook.Money(data);
         look.Find<Label>(Info + "Container_Cost/Label_Item").Number = data.EntryPrice;
-        look.Find<Label>(Info + "Container_LevelTooLow/Label").Text = $"{Texts.Get("K_Level")} {State.ListChallengesData.MinLevelLimit}";
+        look.Find<Label>(Info + "Container_LevelTooLow/Label").Text =
+            CardWords.LevelText(State.ListChallengesData.MinLevelLimit);
     }
 
     public void AddEvents(Action<ChallengeData> onClickEvent, Action<ChallengeData> onClickEventToShowInfo) =>

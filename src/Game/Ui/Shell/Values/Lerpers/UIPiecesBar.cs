@@ -3,7 +3,7 @@ namespace Game.Ui.Shell;
 /// <summary>The energy as pieces, four to a container. A container's parts with "Base" in their name are no pieces.</summary>
 public sealed class UIPiecesBar : Component
 {
-    public const int PiecesInContainer = 4;
+    public const int PiecesInContainer = PlayerMNG.PiecesInHeart;
     const float EffectSeconds = 1;
 
     int mValue = 20;

@@ -4,20 +4,20 @@ using System.Text.Json;
 namespace Game.Services;
 
 /// <summary>
-/// The four ways to call a named function. Call: reads, or may be dropped. Book: the player has earned or signed it.
+/// The four ways to call a named function. Call: reads, or may be dropped. Book: the player has earned, signed or staked it.
 /// Pay: it costs him something or uses something up. Confirm: the same, and the game has done it on its side already.
 /// </summary>
-partial class PlayfabManager
+sealed class AccountCalls(PlayfabManager account)
 {
     readonly Receipts receipts = new();
 
-    Ledger Ledger => field ??= new(Send);
+    public Ledger Ledger => field ??= new(Send);
 
-    void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+    public void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
         where T : class =>
         Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);
 
-    void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null,
+    public void Call(string function, object? arguments = null, Action? onSuccess = null, Action? onFailed = null,
         [CallerMemberName] string logName = "") =>
         Run(function, arguments, result => onSuccess?.Invoke(), onFailed, logName);
 
@@ -25,37 +25,59 @@ partial class PlayfabManager
         Run(new { Function = function, Arguments = arguments }, onResult, error => onFailed?.Invoke(), logName);
 
     /// <summary>When it fails, the player is told, and the account's state is taken back.</summary>
-    void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null, [CallerMemberName] string logName = "") =>
-        Pay(function, arguments, result => onSuccess?.Invoke(), () => TakeBack(onFailed), logName);
+    public void Confirm(string function, object? arguments, Action? onSuccess, Action? onFailed = null,
+        [CallerMemberName] string logName = "") =>
+        Pay(function, arguments, result => onSuccess?.Invoke(), () => account.TakeBack(onFailed), logName);
 
-    void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
+    public void Confirm<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
         where T : class =>
-        Pay(function, arguments, result => onResult(result.Read<T>()!), () => TakeBack(onFailed), logName);
+        Pay(function, arguments, result => onResult(result.Read<T>()!), () => account.TakeBack(onFailed), logName);
 
     /// <summary>May be tried again after a failure: if only the answer was lost, that answer comes, and nothing is paid twice.</summary>
-    void Pay(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName)
+    public void Pay(string function, object? arguments, Action<JsonElement> onResult, Action? onFailed, string logName)
     {
         var call = $"{function} {System.Text.Json.JsonSerializer.Serialize(arguments)}";
         var receipt = receipts.For(call, out var isAnotherTry);
         Run(new { Function = function, Arguments = arguments, Receipt = receipt }, result =>
         {
-            // On a second try the game may have taken the price twice on its side, so the account is read again.
-            mayDiffer |= isAnotherTry;
+            // On a second try the game may have taken the price twice on its side.
+            if (isAnotherTry) account.Refresh.Demand();
             onResult(result);
         }, error =>
         {
-            if (error.Error == ServiceUnavailable) receipts.NoteUnanswered(call, receipt);
+            if (error.Error == ServiceError.Unavailable) receipts.NoteUnanswered(call, receipt);
             onFailed?.Invoke();
         }, logName);
     }
 
     /// <summary>It arrives once and in its turn, also after an outage or the game's next start. Never send it again.</summary>
     /// <param name="onFailed">It was refused, or has to wait. In that case "onBooked" still follows.</param>
-    void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null) =>
+    public void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null) =>
         Ledger.Send(Enter(function, arguments, result => onBooked?.Invoke(), onFailed));
 
-    void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null) where T : class =>
+    public void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null) where T : class =>
         Ledger.Send(Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed));
+
+    /// <summary>
+    /// Books it once those before it in the queue are over. It is in the ledger meanwhile, so that it is not lost when the game ends.
+    /// </summary>
+    public void BookInTurn(RequestQueue queue, string function, object arguments, string line)
+    {
+        var isOver = false;
+        var booking = Enter(function, arguments, result => LetNextGo(), LetNextGo);
+        queue.Send(() =>
+        {
+            account.Write(line);
+            Ledger.Send(booking);
+        });
+
+        void LetNextGo()
+        {
+            if (isOver) return;
+            isOver = true;
+            queue.IsOver();
+        }
+    }
 
     Booking Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed)
     {
@@ -74,23 +96,23 @@ partial class PlayfabManager
         booking.OnBooked?.Invoke(result);
     }, error =>
     {
-        if (error.Error == ServiceUnavailable) Ledger.Hold(booking);
+        if (error.Error == ServiceError.Unavailable) Ledger.Hold(booking);
         else if (error.Error == ServiceError.Broken && booking.TakeAnotherTry())
         {
-            ErrorProcess(ServiceUnavailable, null);
+            account.ErrorProcess(ServiceError.Unavailable, null);
             Ledger.Hold(booking);
         }
         else
         {
             Ledger.Close(booking);
-            TakeBack(booking.TellOfFailure);
+            account.TakeBack(booking.TellOfFailure);
         }
     }, booking.Function);
 
     void Run(object question, Action<JsonElement> onResult, Action<ServiceAnswer> onFailed, string logName) =>
-        Ask(ServiceOperation.Run, question, answer =>
+        account.Ask(ServiceOperation.Run, question, answer =>
         {
-            Write($"{logName} SUCCESSFUL");
+            account.Write($"{logName} SUCCESSFUL");
             onResult(answer.GetProperty("Result"));
-        }, error => Fail(error, logName, () => onFailed(error)));
+        }, error => account.Fail(error, logName, () => onFailed(error)));
 }

@@ -1,5 +1,4 @@
 using Engine.Testing;
-using Game.App.Saves;
 using Game.Testing;
 
 namespace Forge.Soaking;
@@ -7,7 +6,7 @@ namespace Forge.Soaking;
 /// <summary>
 /// Whole matches as the window would show them, one matchday after the other, with a finger that swipes and taps by itself.
 /// </summary>
-sealed class PlayedMatches : MatchSoaker
+sealed class PlayedMatchSoaker : MatchSoaker
 {
     const float LongestMatchSeconds = 900;
     const string ContinueButton = "Container_ScoreIntro/Button_Continue";
@@ -17,7 +16,7 @@ sealed class PlayedMatches : MatchSoaker
     float secondsPlayed;
     bool isBack;
 
-    public PlayedMatches(int seed)
+    public PlayedMatchSoaker(int seed)
     {
         game = new(seed, frameSeconds: 1 / 30f);
         Window.Resize(new(540, 960));
@@ -25,8 +24,6 @@ sealed class PlayedMatches : MatchSoaker
         career = new(DataManager.Instance.Competiciones.Values.OfType<Liga>().First(league => league.Division == 2).EquiposCompeticion[0]);
         Scenes.Active.Add(new SceneObject(nameof(AutoPlayer))).Add<AutoPlayer>();
         ZVGameManager.Instance.OnMatchUnloadCallback += () => isBack = true;
-        // The season is saved by another thread. If frames went on meanwhile, the same seed would not give the same next match.
-        TestGame.FrameEnded += SaveQueue.Finish;
         Log.Written += line =>
         {
             if (line.Text.Contains(StandstillWatch.Message)) Faults.Add(line.PlainText);
@@ -66,9 +63,5 @@ sealed class PlayedMatches : MatchSoaker
         Console.WriteLine($"{secondsPlayed / 60:0.0} minutes of play, {TimesRealTime:0} times faster than real time");
     }
 
-    public override void Dispose()
-    {
-        TestGame.FrameEnded -= SaveQueue.Finish;
-        game.Dispose();
-    }
+    public override void Dispose() => game.Dispose();
 }

@@ -1,31 +1,31 @@
 namespace Game.App.Saves;
 
 /// <summary>The season: its week, its calendars and the player's figures in each competition.</summary>
-public static partial class JsonSerializer
+static class SeasonRecords
 {
-    public static SaveNode SerializeTemporada(Temporada temporada) => new()
+    public static SaveNode WriteSeason(Temporada season) => new()
     {
-        ["AñoActual"] = temporada.AñoActual,
-        ["SemanasTotales"] = temporada.SemanasTotales,
-        ["PartidosAcumulados"] = temporada.PartidosAcumulados,
-        ["SemanaActualTemporada"] = temporada.SemanaActualTemporada,
-        ["SemanaActualJugador"] = temporada.SemanaActualJugador,
-        ["IndiceSiguienteCompeticionTemporada"] = temporada.IndiceSiguienteCompeticionTemporada,
-        ["IndiceSiguienteCompeticionJugador"] = temporada.IndiceSiguienteCompeticionJugador,
-        ["TemporadaJugadorFinalizada"] = temporada.TemporadaJugadorFinalizada,
-        ["CompeticionesVisibles"] = SaveNode.List(temporada.CompeticionesVisibles),
-        ["CalendarioTemporada"] = SerializeWeeks(temporada.CalendarioTemporada),
-        ["CalendarioJugador"] = SerializeWeeks(temporada.CalendarioJugador),
-        ["PromocionesPendientes"] = SaveNode.List(temporada.PromocionesPendientes
+        ["AñoActual"] = season.AñoActual,
+        ["SemanasTotales"] = season.SemanasTotales,
+        ["PartidosAcumulados"] = season.PartidosAcumulados,
+        ["SemanaActualTemporada"] = season.SemanaActualTemporada,
+        ["SemanaActualJugador"] = season.SemanaActualJugador,
+        ["IndiceSiguienteCompeticionTemporada"] = season.IndiceSiguienteCompeticionTemporada,
+        ["IndiceSiguienteCompeticionJugador"] = season.IndiceSiguienteCompeticionJugador,
+        ["TemporadaJugadorFinalizada"] = season.TemporadaJugadorFinalizada,
+        ["CompeticionesVisibles"] = SaveNode.List(season.CompeticionesVisibles),
+        ["CalendarioTemporada"] = WriteWeeks(season.CalendarioTemporada),
+        ["CalendarioJugador"] = WriteWeeks(season.CalendarioJugador),
+        ["PromocionesPendientes"] = SaveNode.List(season.PromocionesPendientes
             .Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
-        ["CompetitionGroups"] = SaveNode.List(temporada.CompetitionGroups.Values.Select(SerializeCompetitionsGroup)),
-        ["Luck"] = temporada.Luck,
+        ["CompetitionGroups"] = SaveNode.List(season.CompetitionGroups.Values.Select(WriteGroup)),
+        ["Luck"] = season.Luck,
     };
 
-    static SaveNode SerializeWeeks(SortedDictionary<int, List<int>> calendar) =>
+    static SaveNode WriteWeeks(SortedDictionary<int, List<int>> calendar) =>
         SaveNode.List(calendar.Select(week => new SaveNode { ["Semana"] = week.Key, ["ListaCompeticiones"] = SaveNode.List(week.Value) }));
 
-    public static SaveNode SerializeCompetitionsGroup(CompetitionsGroup group) => new()
+    public static SaveNode WriteGroup(CompetitionsGroup group) => new()
     {
         ["NameID"] = group.NameID,
         ["CompetitionPhases"] = SaveNode.List(group.CompetitionPhases),
@@ -46,7 +46,7 @@ public static partial class JsonSerializer
     };
 
     /// <summary>Its teams and competitions have files of their own.</summary>
-    public static Temporada DeserializeTemporada(SaveNode node)
+    public static Temporada ReadSeason(SaveNode node)
     {
         var season = new Temporada(node["AñoActual"].Int)
         {
@@ -59,24 +59,24 @@ public static partial class JsonSerializer
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
             Luck = node["Luck"].Int,
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
-            CalendarioTemporada = DeserializeWeeks(node["CalendarioTemporada"]),
-            CalendarioJugador = DeserializeWeeks(node["CalendarioJugador"]),
+            CalendarioTemporada = ReadWeeks(node["CalendarioTemporada"]),
+            CalendarioJugador = ReadWeeks(node["CalendarioJugador"]),
             PromocionesPendientes = [.. node["PromocionesPendientes"]
                 .Select(pending => new PromocionPendiente(pending["EquipoID"].Int, pending["OrigenID"].Int))],
         };
-        foreach (var group in node["CompetitionGroups"].Select(DeserializeCompetitionsGroup))
+        foreach (var group in node["CompetitionGroups"].Select(ReadGroup))
             season.CompetitionGroups.Add(group.NameID, group);
         return season;
     }
 
-    static SortedDictionary<int, List<int>> DeserializeWeeks(SaveNode node)
+    static SortedDictionary<int, List<int>> ReadWeeks(SaveNode node)
     {
         var calendar = new SortedDictionary<int, List<int>>();
         foreach (var week in node) calendar.Add(week["Semana"].Int, week["ListaCompeticiones"].Ints);
         return calendar;
     }
 
-    public static CompetitionsGroup DeserializeCompetitionsGroup(SaveNode node)
+    public static CompetitionsGroup ReadGroup(SaveNode node)
     {
         var figures = node["Statistics"];
         return new(node["NameID"].Int)

@@ -1,7 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>What achievements ask and give, and how far the player is with them.</summary>
-public static partial class JsonSerializer
+static class AchievementRecords
 {
     /// <summary>The lists that hold a value for each step, and what the log calls them.</summary>
     static readonly (string Key, string Title)[] listsBySteps =
@@ -10,7 +10,7 @@ public static partial class JsonSerializer
         ("EnergyReward", "ENERGY REWARDS"), ("GemsReward", "GEMS REWARDS"),
     ];
 
-    public static SaveNode SerializePlayerAchievements(List<Achievement> all) => SaveNode.List(all.Select(achievement => new SaveNode
+    public static SaveNode WriteProgress(List<Achievement> all) => SaveNode.List(all.Select(achievement => new SaveNode
     {
         ["ID"] = achievement.ID,
         ["CurrentStep"] = achievement.CurrentStep,
@@ -19,13 +19,11 @@ public static partial class JsonSerializer
         ["Finished"] = achievement.Finished,
     }));
 
-    public static List<AchievementProgress> DeserializePlayerAchievements(SaveNode list) => [.. list.Select(DeserializeProgress)];
-
-    static AchievementProgress DeserializeProgress(SaveNode node) =>
-        new(node["ID"].Int, node["CurrentStep"].Int, node["Completed"].Bool, node["Collected"].Bool, node["Finished"].Bool);
+    public static List<AchievementProgress> ReadProgress(SaveNode list) => [.. list.Select(node => new AchievementProgress(
+        node["ID"].Int, node["CurrentStep"].Int, node["Completed"].Bool, node["Collected"].Bool, node["Finished"].Bool))];
 
     /// <summary>Null for a type that the game does not know. Lists of the wrong length are reported, and kept whole.</summary>
-    public static Achievement? DeserializeAchievement(SaveNode node)
+    public static Achievement? ReadAchievement(SaveNode node)
     {
         var id = node["ID"].Int;
         var steps = node["MaxSteps"].Int;

@@ -1,10 +1,10 @@
 namespace Game.App.Saves;
 
 /// <summary>Luxury, cards, the day's purchases, and the timers of drinks and boxes.</summary>
-public static partial class JsonSerializer
+static class EconomyRecords
 {
     /// <summary>The keys of an item end with its place in the list.</summary>
-    public static SaveNode SerializeLujos(LujoMNG luxury) => SaveNode.List(luxury.getLuxuryItems().Values.Select((item, place) =>
+    public static SaveNode WriteLuxury(LujoMNG luxury) => SaveNode.List(luxury.getLuxuryItems().Values.Select((item, place) =>
     {
         var node = new SaveNode { [$"Name{place}"] = item.Name, [$"durRest{place}"] = item.DurRest };
         if (luxury.GetOwnedLuxury().Contains(item)) node["Owned"] = "true";
@@ -12,7 +12,7 @@ public static partial class JsonSerializer
     }));
 
     /// <summary>What the shop no longer sells is skipped.</summary>
-    public static void DeserializeLujo(SaveNode list)
+    public static void ReadLuxury(SaveNode list)
     {
         var catalogue = ShopMNG.Instance.GetLuxury();
         foreach (var (place, node) in list.Index())
@@ -24,14 +24,14 @@ public static partial class JsonSerializer
         LujoMNG.Instance.setLujosDictionary(catalogue);
     }
 
-    public static SaveNode SerializeEnergyBuff() => new()
+    public static SaveNode WriteEnergyBuff() => new()
     {
         ["EnergyEffectEnd"] = DrinksManager.Instance.EnergyBuffEnd,
         ["LastTimeChecked"] = DrinksManager.Instance.LastTimeChecked,
         ["NextEnergyPurchase"] = DrinksManager.Instance.NextEnergyPurchase,
     };
 
-    public static void DeserializeEnergyBuff(SaveNode node)
+    public static void ReadEnergyBuff(SaveNode node)
     {
         var drinks = DrinksManager.Instance;
         if (node.Has("EnergyEffectEnd")) drinks.EnergyBuffEnd = node["EnergyEffectEnd"].Date;
@@ -39,16 +39,16 @@ public static partial class JsonSerializer
         if (node.Has("NextEnergyPurchase")) drinks.NextEnergyPurchase = node["NextEnergyPurchase"].Date;
     }
 
-    public static SaveNode SerializeEnergyRecovery(string time) => new() { ["Time"] = time };
+    public static SaveNode WriteEnergyRecovery(string time) => new() { ["Time"] = time };
 
-    public static string DeserializeEnergyRecovery(SaveNode node) => node["Time"].Text;
+    public static string ReadEnergyRecovery(SaveNode node) => node["Time"].Text;
 
     /// <param name="timers">The free box's, then the goals box's.</param>
-    public static SaveNode SerializeRewards(string[] timers) => new() { ["Quick"] = timers[0], ["Slow"] = timers[1] };
+    public static SaveNode WriteRewardTimers(string[] timers) => new() { ["Quick"] = timers[0], ["Slow"] = timers[1] };
 
-    public static string[] DeserializeRewards(SaveNode node) => [node["Quick"].Text, node["Slow"].Text];
+    public static string[] ReadRewardTimers(SaveNode node) => [node["Quick"].Text, node["Slow"].Text];
 
-    public static SaveNode SerializePlayerInventory()
+    public static SaveNode WriteInventory()
     {
         var inventory = InventoryManager.Instance;
         return new()
@@ -71,7 +71,7 @@ public static partial class JsonSerializer
         };
     }
 
-    public static void DeserializePlayerInventory(SaveNode node)
+    public static void ReadInventory(SaveNode node)
     {
         var inventory = InventoryManager.Instance;
         foreach (var entry in node["PlayerCards"])
@@ -92,7 +92,7 @@ public static partial class JsonSerializer
     static CardBase CardOf(SaveNode entry) =>
         CardsManager.Instance.GetCardByID(entry["CardID"].Text) ?? throw new FormatException($"there is no card {entry["CardID"]}");
 
-    public static SaveNode SerializeDailyPurchases(Dictionary<string, int> purchases) => new()
+    public static SaveNode WriteDailyPurchases(Dictionary<string, int> purchases) => new()
     {
         ["LastPurchaseDate"] = ShopMNG.Instance.LastTimeChecked,
         ["BuyableCards"] = SaveNode.List(ShopMNG.Instance.GetComprableCards().Keys.Select(card => new SaveNode { ["CardID"] = card })),
@@ -103,7 +103,7 @@ public static partial class JsonSerializer
         })),
     };
 
-    public static void DeserializeDailyPurchases(SaveNode node)
+    public static void ReadDailyPurchases(SaveNode node)
     {
         var shop = ShopMNG.Instance;
         shop.LastTimeChecked = node["LastPurchaseDate"].Date;

@@ -1,12 +1,12 @@
 namespace Game.App.Saves;
 
 /// <summary>The list of careers, and the player with his skills, people, sponsors and contract.</summary>
-public static partial class JsonSerializer
+static class PlayerRecords
 {
     /// <summary>What a player has whose file says nothing of it.</summary>
     const int UsualEnergyPieces = 20, UsualGems = 50;
 
-    public static SaveNode SerializeProfile(Profile profile) => new()
+    public static SaveNode WriteProfile(Profile profile) => new()
     {
         ["ID"] = profile.ID,
         ["Name"] = profile.Name,
@@ -20,7 +20,7 @@ public static partial class JsonSerializer
         ["Friendcode"] = profile.FriendCode,
     };
 
-    public static Profile DeserializeProfile(SaveNode node) => new()
+    public static Profile ReadProfile(SaveNode node) => new()
     {
         ID = node["ID"].Int,
         Name = node["Name"].Text,
@@ -34,16 +34,16 @@ public static partial class JsonSerializer
         FriendCode = node["Friendcode"].Text,
     };
 
-    public static SaveNode SerializePlayerEnergy(PlayerMNG player) => new()
+    public static SaveNode WriteEnergy(PlayerMNG player) => new()
     {
         ["Energy"] = player.getEnergy(),
         ["EnergyPieces"] = player.getEnergyPieces(),
     };
 
-    public static void DeserializePlayerEnergy(SaveNode node) =>
+    public static void ReadEnergy(SaveNode node) =>
         PlayerMNG.Instance.SetEnergyPiecesWithoutSave(node.Has("EnergyPieces") ? node["EnergyPieces"].Int : UsualEnergyPieces);
 
-    public static void DeserializePlayerStats(SaveNode node)
+    public static void ReadStats(SaveNode node)
     {
         PlayerMNG.Instance.GetForzarSustituto = node["ForceSub"].Bool;
         PlayerMNG.Instance.Init(
@@ -59,7 +59,7 @@ public static partial class JsonSerializer
             bestCompetition: node["BestCompetitionValue"].Int);
     }
 
-    public static SaveNode SerializeRelaciones(RelacionesMNG people) => new()
+    public static SaveNode WriteRelations(RelacionesMNG people) => new()
     {
         ["entrenador"] = (int)people.getEntrenadorClub,
         ["equipo"] = (int)people.getEquipoClub,
@@ -75,7 +75,7 @@ public static partial class JsonSerializer
     };
 
     /// <summary>Some values are written with decimals, which are cut off here.</summary>
-    public static RelacionesMNG.savedDataFiles DeserializeRelaciones(SaveNode node) => new(
+    public static RelacionesMNG.savedDataFiles ReadRelations(SaveNode node) => new(
         trainer: node["entrenador"].Int,
         team: node["equipo"].Int,
         fans: node["fans"].Int,
@@ -88,7 +88,7 @@ public static partial class JsonSerializer
         maxTrainings: node["EntrenosMAX"].Int,
         lastFixtureNovia: node["LastFixtureGirlfriendImprovedRelation"].Int);
 
-    public static SaveNode SerializeHabilidades(SkillsMNG skills) => new()
+    public static SaveNode WriteSkills(SkillsMNG skills) => new()
     {
         ["Potencia"] = skills.GetPowerWithoutItems(),
         ["Tecnica"] = skills.GetTechniqueWithoutItems(),
@@ -101,7 +101,7 @@ public static partial class JsonSerializer
         ["EntrenamientosMax"] = skills.EntrenamientosMax,
     };
 
-    public static void DeserializeAbility(SaveNode node)
+    public static void ReadSkills(SaveNode node)
     {
         var skills = SkillsMNG.Instance;
         (skills.Power, skills.Technique, skills.FreeKicks) = (node["Potencia"].Single, node["Tecnica"].Single, node["TirosLibres"].Single);
@@ -110,7 +110,7 @@ public static partial class JsonSerializer
         (skills.LastJornadaTLibres, skills.EntrenamientosMax) = (node["lJorTirosLibres"].Int, node["EntrenamientosMax"].Int);
     }
 
-    public static SaveNode SerializePatrocinadores(PatrocinadoresMNG sponsors) => new()
+    public static SaveNode WriteSponsors(PatrocinadoresMNG sponsors) => new()
     {
         ["nextPatron"] = sponsors.GetNextPatrocinio(),
         ["vMax"] = sponsors.GetValorMaxPatrocinio(),
@@ -119,14 +119,14 @@ public static partial class JsonSerializer
         ["LastJornadaCambioEquipoCheck"] = sponsors.LastPartidoCambioEquipoCheck,
     };
 
-    public static PatrocinadoresMNG.savedData DeserializeSponsors(SaveNode node) => new(
+    public static PatrocinadoresMNG.savedData ReadSponsors(SaveNode node) => new(
         nextPatron: node["nextPatron"].Single,
         maxValor: (int)node["vMax"].Single,
         minValor: (int)node["vMin"].Single,
         lastPartido: node["LastJornadaSponsorCheck"].Int,
         lastPartidoCambioEquipo: node["LastJornadaCambioEquipoCheck"].Int);
 
-    public static SaveNode SerializeContract(Contract contract) => new()
+    public static SaveNode WriteContract(Contract contract) => new()
     {
         ["BaseSalary"] = contract.BaseSalary,
         ["CurrentSalary"] = contract.CurrentSalary,
@@ -136,7 +136,7 @@ public static partial class JsonSerializer
         ["AppliedBalanceMultiplier"] = "true",
     };
 
-    public static Contract DeserializeContract(SaveNode node) => new()
+    public static Contract ReadContract(SaveNode node) => new()
     {
         BaseSalary = node["BaseSalary"].Int,
         CurrentSalary = node["CurrentSalary"].Int,
@@ -146,6 +146,6 @@ public static partial class JsonSerializer
     };
 
     /// <summary>A text by language.</summary>
-    public static Dictionary<string, string> DesearilizeHighlight(SaveNode list) =>
+    public static Dictionary<string, string> ReadHighlight(SaveNode list) =>
         list.ToDictionary(entry => entry["LANG"].Text, entry => entry["TEXT"].Text);
 }

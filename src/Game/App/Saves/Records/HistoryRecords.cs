@@ -1,9 +1,9 @@
 namespace Game.App.Saves;
 
 /// <summary>The player's figures, history and awards.</summary>
-public static partial class JsonSerializer
+static class HistoryRecords
 {
-    public static SaveNode SerializeStatistics(Statistics statistics) => new()
+    public static SaveNode WriteStatistics(Statistics statistics) => new()
     {
         ["Matches"] = statistics.Matches,
         ["Goals"] = statistics.Goals,
@@ -19,7 +19,7 @@ public static partial class JsonSerializer
         ["MatchesLost"] = statistics.MatchesLost,
     };
 
-    public static Statistics DeserializeStatistics(SaveNode node) => new()
+    public static Statistics ReadStatistics(SaveNode node) => new()
     {
         Matches = node["Matches"].Int,
         Goals = node["Goals"].Int,
@@ -35,7 +35,7 @@ public static partial class JsonSerializer
         MatchesLost = node["MatchesLost"].Int,
     };
 
-    public static SaveNode SerializeCompetitionHistory(CompetitionHistory history) => new()
+    public static SaveNode WriteCompetitionHistory(CompetitionHistory history) => new()
     {
         ["TeamName"] = history.TeamName,
         ["TeamNationTLA"] = history.TeamNationTLA,
@@ -47,10 +47,10 @@ public static partial class JsonSerializer
         ["CompetitionResult"] = history.CompetitionResult,
         ["CompetitionWon"] = history.CompetitionWon,
         ["SpriteName"] = history.CompetitionSpriteName,
-        ["Statistics"] = SerializeStatistics(history.CompetitionStats),
+        ["Statistics"] = WriteStatistics(history.CompetitionStats),
     };
 
-    public static CompetitionHistory DeserializeCompetitionHistory(SaveNode node) => new()
+    public static CompetitionHistory ReadCompetitionHistory(SaveNode node) => new()
     {
         TeamName = node["TeamName"].Text,
         TeamNationTLA = node["TeamNationTLA"].Text,
@@ -62,6 +62,6 @@ public static partial class JsonSerializer
         CompetitionResult = node["CompetitionResult"].Int,
         CompetitionWon = node["CompetitionWon"].Bool,
         CompetitionSpriteName = node["SpriteName"].Text,
-        CompetitionStats = DeserializeStatistics(node["Statistics"]),
+        CompetitionStats = ReadStatistics(node["Statistics"]),
     };
 }

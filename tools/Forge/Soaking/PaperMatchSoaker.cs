@@ -3,7 +3,7 @@ using Game.Testing;
 namespace Forge.Soaking;
 
 /// <summary>Matches without their plays: the player scores or misses by lot.</summary>
-sealed class PaperMatches : MatchSoaker
+sealed class PaperMatchSoaker : MatchSoaker
 {
     /// <summary>Each fixture is played so often before the season moves on.</summary>
     const int MatchesOfAFixture = 100;
@@ -11,7 +11,7 @@ sealed class PaperMatches : MatchSoaker
 
     readonly PaperMatch paper;
 
-    public PaperMatches(int seed)
+    public PaperMatchSoaker(int seed)
     {
         paper = new(seed);
         // The game would keep a hundred lines for each match.

@@ -1,9 +1,11 @@
 namespace Game.App.Saves;
 
 /// <summary>Leagues, group phases and cup rounds with their fixtures and tables.</summary>
-public static partial class JsonSerializer
+static class CompetitionRecords
 {
-    public static SaveNode SerializeCompeticion(CompeticionBase competicion)
+    const int MostMatchdays = 1000;
+
+    public static SaveNode WriteCompetition(CompeticionBase competicion)
     {
         var node = new SaveNode
         {
@@ -23,8 +25,8 @@ public static partial class JsonSerializer
             ["AñosVolverAJugar"] = competicion.AñosVolverAJugar,
             ["Comenzada"] = competicion.CompeticionComenzada,
             ["Finalizada"] = competicion.CompeticionFinalizada,
-            ["PromocionesComenzar"] = SaveNode.List(competicion.PromocionesParaComenzar.Select(SerializePromocion)),
-            ["PromocionesFinalizar"] = SaveNode.List(competicion.PromocionesAlFinalizar.Select(SerializePromocion)),
+            ["PromocionesComenzar"] = SaveNode.List(competicion.PromocionesParaComenzar.Select(WritePromotion)),
+            ["PromocionesFinalizar"] = SaveNode.List(competicion.PromocionesAlFinalizar.Select(WritePromotion)),
         };
         switch (competicion)
         {
@@ -40,13 +42,13 @@ public static partial class JsonSerializer
                 break;
             case FaseGrupos phase:
                 node["JornadasTotales"] = phase.JornadasTotales;
-                node["Grupos"] = SaveNode.List(phase.Grupos.Select(SerializeGrupo));
+                node["Grupos"] = SaveNode.List(phase.Grupos.Select(WriteGroup));
                 break;
         }
         return node;
     }
 
-    static SaveNode SerializeGrupo(Grupo group)
+    static SaveNode WriteGroup(Grupo group)
     {
         var node = new SaveNode { ["Equipos"] = SaveNode.List(group.Equipos) };
         AddFixtures(node, group.Calendario, group.Clasificacion);
@@ -55,11 +57,11 @@ public static partial class JsonSerializer
 
     static void AddFixtures(SaveNode node, Calendario? calendar, Clasificacion? table)
     {
-        if (calendar is not null) node["Calendario"] = SerializeCalendario(calendar);
-        if (table is not null) node["Clasificacion"] = SerializeClasificacion(table);
+        if (calendar is not null) node["Calendario"] = WriteCalendar(calendar);
+        if (table is not null) node["Clasificacion"] = WriteTable(table);
     }
 
-    static SaveNode SerializePromocion(Promocion rule) => new()
+    static SaveNode WritePromotion(Promocion rule) => new()
     {
         ["Origen"] = rule.OrigenID,
         ["Posicion"] = rule.Posicion,
@@ -68,14 +70,14 @@ public static partial class JsonSerializer
         ["Completada"] = rule.Completada,
     };
 
-    public static SaveNode SerializeCalendario(Calendario calendario)
+    public static SaveNode WriteCalendar(Calendario calendario)
     {
         var matchdays = new SaveNode();
-        foreach (var (day, matches) in calendario.Encuentros) matchdays[$"{day}"] = SaveNode.List(matches.Select(SerializeEncuentro));
+        foreach (var (day, matches) in calendario.Encuentros) matchdays[$"{day}"] = SaveNode.List(matches.Select(WriteMatch));
         return new() { ["JornadasTotales"] = calendario.JornadasTotales, ["Encuentros"] = matchdays };
     }
 
-    static SaveNode SerializeEncuentro(Encuentro match) => new()
+    static SaveNode WriteMatch(Encuentro match) => new()
     {
         ["EquipoLocalID"] = match.EquipoLocalID,
         ["EquipoVisitanteID"] = match.EquipoVisitanteID,
@@ -84,7 +86,7 @@ public static partial class JsonSerializer
         ["EncuentroJugado"] = match.EncuentroJugado,
     };
 
-    public static SaveNode SerializeClasificacion(Clasificacion clasificacion) =>
+    public static SaveNode WriteTable(Clasificacion clasificacion) =>
         SaveNode.List(clasificacion.DatosClasificacion.Select(row => new SaveNode
         {
             ["EquipoID"] = row.EquipoID,
@@ -100,7 +102,7 @@ public static partial class JsonSerializer
         }));
 
     /// <summary>Null for a kind that this version does not know.</summary>
-    public static CompeticionBase? DeserializeCompeticion(SaveNode node)
+    public static CompeticionBase? ReadCompetition(SaveNode node)
     {
         var kind = (TipoCompeticion)node["TipoCompeticion"].Int;
         if (!Enum.IsDefined(kind)) return null;
@@ -121,8 +123,8 @@ public static partial class JsonSerializer
         competition.AñosVolverAJugar = node["AñosVolverAJugar"].Int;
         competition.CompeticionComenzada = node["Comenzada"].Bool;
         competition.CompeticionFinalizada = node["Finalizada"].Bool;
-        competition.PromocionesParaComenzar = [.. node["PromocionesComenzar"].Select(DeserializePromocion)];
-        competition.PromocionesAlFinalizar = [.. node["PromocionesFinalizar"].Select(DeserializePromocion)];
+        competition.PromocionesParaComenzar = [.. node["PromocionesComenzar"].Select(ReadPromotion)];
+        competition.PromocionesAlFinalizar = [.. node["PromocionesFinalizar"].Select(ReadPromotion)];
         return competition;
     }
 
@@ -132,7 +134,7 @@ public static partial class JsonSerializer
         TipoCompeticion.Liga => new Liga { Calendario = CalendarOf(node), Clasificacion = TableOf(node), Division = node["Division"].Int },
         TipoCompeticion.FaseGruposNacional or TipoCompeticion.FaseGruposInternacionalClubs
             or TipoCompeticion.FaseGruposInternacionalSelecciones or TipoCompeticion.FaseGruposMundial =>
-            new FaseGrupos { Grupos = [.. node["Grupos"].Select(DeserializeGrupo)] },
+            new FaseGrupos { Grupos = [.. node["Grupos"].Select(ReadGroup)] },
         _ => new FaseEliminatoria
         {
             TipoCalendario = (TipoCalendarioEliminatorio)node["TipoCalendario"].Int,
@@ -142,30 +144,28 @@ public static partial class JsonSerializer
         },
     };
 
-    static Grupo DeserializeGrupo(SaveNode node) =>
+    static Grupo ReadGroup(SaveNode node) =>
         new() { Equipos = node["Equipos"].Ints, Calendario = CalendarOf(node), Clasificacion = TableOf(node) };
 
-    static Calendario? CalendarOf(SaveNode node) => node.Has("Calendario") ? DeserializeCalendario(node["Calendario"]) : null;
-    static Clasificacion? TableOf(SaveNode node) => node.Has("Clasificacion") ? DeserializeClasificacion(node["Clasificacion"]) : null;
+    static Calendario? CalendarOf(SaveNode node) => node.Has("Calendario") ? ReadCalendar(node["Calendario"]) : null;
+    static Clasificacion? TableOf(SaveNode node) => node.Has("Clasificacion") ? ReadTable(node["Clasificacion"]) : null;
 
-    static Promocion DeserializePromocion(SaveNode node) => new(node["Origen"].Int, node["Posicion"].Int, node["Destino"].Int)
+    static Promocion ReadPromotion(SaveNode node) => new(node["Origen"].Int, node["Posicion"].Int, node["Destino"].Int)
     {
         TipoPromocion = (TipoPromocion)node["TipoPromocion"].Int,
         Completada = node["Completada"].Bool,
     };
 
-    public static Calendario DeserializeCalendario(SaveNode node)
+    public static Calendario ReadCalendar(SaveNode node)
     {
         var matchdays = new SortedDictionary<int, List<Encuentro>>();
         // A damaged number must not ask for millions of empty days.
         var total = Math.Min(node["JornadasTotales"].Int, MostMatchdays);
-        for (var day = 1; day <= total; day++) matchdays[day] = [.. node["Encuentros"][$"{day}"].Select(DeserializeEncuentro)];
+        for (var day = 1; day <= total; day++) matchdays[day] = [.. node["Encuentros"][$"{day}"].Select(ReadMatch)];
         return new(total, matchdays);
     }
 
-    const int MostMatchdays = 1000;
-
-    static Encuentro DeserializeEncuentro(SaveNode node) => new(node["EquipoLocalID"].Int, node["EquipoVisitanteID"].Int)
+    static Encuentro ReadMatch(SaveNode node) => new(node["EquipoLocalID"].Int, node["EquipoVisitanteID"].Int)
     {
         GolesLocal = node["GolesLocal"].Int,
         GolesVisitante = node["GolesVisitante"].Int,
@@ -173,7 +173,7 @@ public static partial class JsonSerializer
     };
 
     /// <summary>A table that is no list counts as empty.</summary>
-    public static Clasificacion DeserializeClasificacion(SaveNode node) =>
+    public static Clasificacion ReadTable(SaveNode node) =>
         new([.. (node.IsList ? node : SaveNode.Missing).Select(row => new DatosClasificacion(row["EquipoID"].Int, row["CompeticionID"].Int)
         {
             PartidosJugados = row["PJ"].Int,
