@@ -28,7 +28,15 @@ sealed class Preview : IDisposable
         screen = widgets.Add<Screen>();
         widgets.Active = true;
         Scenes.Active.Add(widgets);
+        OpenFirstPanel();
         screen.Update(5);
+    }
+
+    /// <summary>Most screens are closed until code opens them, and then the layout alone would show nothing.</summary>
+    void OpenFirstPanel()
+    {
+        for (List<Widget> level = [widgets]; screen.IsBlank && level.Count > 0; level = [.. level.SelectMany(widget => widget.Parts)])
+            level.Find(widget => !widget.Active)?.Active = true;
     }
 
     public IEnumerable<string> Faults => screen.Faults();

@@ -36,6 +36,10 @@ public static class Sight
     public static Vector2? WayTo(Button button) =>
         PlaceOf(button) is { } place && ButtonAt(place) == button ? place : null;
 
+    /// <summary>A button that can be pressed although nobody would hear of it, if there is one.</summary>
+    public static Button? DeadButton() =>
+        Widgets().OfType<Button>().FirstOrDefault(button => !button.HasListeners && WayTo(button) is not null);
+
     /// <summary>The button that a tap at this place in the window would press.</summary>
     public static Button? ButtonAt(Vector2 place) =>
         Screen.At(place) is { TakesTouches: true } screen ? Hit.At(screen, screen.Units(place)).Button : null;

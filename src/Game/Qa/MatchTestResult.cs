@@ -53,7 +53,7 @@ public sealed class MatchTestResult : Component
 
     void ShowTable(Clasificacion standings) => table.Find<ListView>("ScrollView/List").Fill(standings.DatosClasificacion, (row, team) =>
     {
-        ((Button)row).Selected = team.EquipoID == MatchINFO.PlayerTeamID;
+        Mark(row, team.EquipoID == MatchINFO.PlayerTeamID);
         TeamCaption.Show(row, team.EquipoID);
         row.Find<Label>("Label_Place").Number = standings.GetClasificationPosition(team.EquipoID);
         row.Find<Label>("Label_Played").Number = team.PartidosJugados;
@@ -62,7 +62,10 @@ public sealed class MatchTestResult : Component
 
     void ShowRound(List<Encuentro> fixtures) => round.Find<ListView>("ScrollView/List").Fill(fixtures, (row, fixture) =>
     {
-        ((Button)row).Selected = fixture == MatchINFO.Encuentro;
+        Mark(row, fixture == MatchINFO.Encuentro);
         ShowFixture(row, fixture);
     });
+
+    /// <summary>A row is a button only for the look of a chosen one.</summary>
+    static void Mark(Widget row, bool isPlayers) => (((Button)row).Selected, row.TakesTouches) = (isPlayers, false);
 }

@@ -54,6 +54,20 @@ public sealed class KitTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Red White", "Blue White", true)]
+    [InlineData("DeepPink White", "Blue White", false)]
+    [InlineData("Blue HotPink", "Gold Black", false)]
+    [InlineData("HotPink Gold", "DeepSkyBlue White", false)]
+    public void A_goalkeeper_wears_another_colour_where_a_team_has_his(string friends, string enemies, bool keepsHis)
+    {
+        SKColorF his = SKColors.HotPink;
+        var ((one, two), (three, four)) = (ColorsOf(friends), ColorsOf(enemies));
+        var worn = KitClash.KeeperColor(his, new(one, two, one, Cuadros), new(three, four, three, Cuadros));
+        Assert.Equal(keepsHis, worn == his);
+        Assert.All(new[] { one, two, three, four }, shirt => Assert.True(KitClash.Distance(worn, shirt) >= 0.5f));
+    }
+
+    [Theory]
     [InlineData(0, Home, "Red White", "Yellow Green")]
     [InlineData(1, Home, "Red White", "Crimson Black")]
     [InlineData(1, Visitors, "Red White", "Crimson Black")]

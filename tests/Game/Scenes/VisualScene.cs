@@ -118,8 +118,12 @@ public abstract partial class VisualScene
         audience.Checked(what);
     }
 
-    /// <summary>Keeps what is shown now. No time passes.</summary>
-    protected void Picture(string name) => audience.TakePicture(GetType().Name, name.Replace(' ', '-'));
+    /// <summary>Keeps what is shown now. No time passes. Whatever looks like a button in it must be one.</summary>
+    protected void Picture(string name)
+    {
+        audience.TakePicture(GetType().Name, name.Replace(' ', '-'));
+        if (Sight.DeadButton() is { } dead) throw Failure($"nobody listens to the button {dead.Path}");
+    }
 
     void WaitUntil(string what, Func<bool> holds, float atMostSeconds)
     {

@@ -153,5 +153,5 @@ public sealed class MatchSoundTests : IDisposable
     [InlineData(-30, 45, 0, 0.45f)]
     [InlineData(0, 30, 40, 1)]
     public void The_crowd_cares_most_for_a_long_pass_to_the_front_of_the_goal(float x, float z, float passMetres, float excitement) =>
-        Assert.Equal(excitement, VuruduCoreSounds.Excitement(new(x, 0, z), passMetres), 0.001f);
+        Assert.Equal(excitement, CrowdSounds.Excitement(new(x, 0, z), passMetres), 0.001f);
 }

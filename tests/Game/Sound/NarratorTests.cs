@@ -131,7 +131,7 @@ public sealed class NarratorTests : IDisposable
         match.CurrentResult = new(home, away);
         match.IsPlayerLocal = isLocal;
         var evt = new VoiceEvent(0);
-        NarratorVoice.AddCurrentResultTag(evt, requiered: false, filter: true);
+        evt.AddCurrentResultTag(requiered: false, filter: true);
         Assert.Equal(welcome.Split(' ').Order(), evt.optionalTags.Order());
         Assert.Equal(ruledOut.Split(' ').Order(), evt.filterTags.Order());
     }
@@ -144,7 +144,7 @@ public sealed class NarratorTests : IDisposable
     public void Lines_must_fit_the_place(float x, float z, string ruledOut)
     {
         var evt = new VoiceEvent(0);
-        NarratorVoice.AddFieldZone(evt, new(x, 0, z));
+        evt.AddFieldZone(new(x, 0, z));
         Assert.Equal(ruledOut, string.Join(' ', evt.filterTags));
     }
 }

@@ -77,7 +77,7 @@ sealed class WorldTeams : Check
     IEnumerable<string> FaultsOfTactics() =>
         from league in world.Clubs.GroupBy(row => row.Cells[League])
         let ids = league.Select(row => int.Parse(row.Cells[Id])).ToList()
-        where ids.DistinctBy(MatchINFO.GetAttackTacticID).Count() == 1 || ids.DistinctBy(MatchINFO.GetDefenseTacticID).Count() == 1
+        where ids.DistinctBy(Tactics.GetAttackTacticID).Count() == 1 || ids.DistinctBy(Tactics.GetDefenseTacticID).Count() == 1
         select $"{league.First().Place}: all clubs of this league have the same tactic card: vary their ids' first and last digits";
 
     static double Distance(AuthoredWorld.Row club, AuthoredWorld.Row home)

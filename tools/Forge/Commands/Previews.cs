@@ -22,8 +22,16 @@ sealed class Previews : Command
         var shapes = wanted.Select(shape => PlaceOf("shape", shape, names)).ToList();
         var faults = new List<string>();
         var layouts = arguments.Plain.Count > 0 ? arguments.Plain : [.. Preview.Layouts.Files.Order(StringComparer.Ordinal)];
+        // Packing a picture takes longer than painting it, so other cores do that.
+        var files = new List<Task>();
         foreach (var layout in layouts)
-            foreach (var sample in Preview.Cases) Draw(layout, sample, shapes, faults);
+            foreach (var sample in Preview.Cases)
+            {
+                var sheet = Draw(layout, sample, shapes, faults);
+                files.Add(Task.Run(() => Keep(sheet, $"{layout}-{sample}.png")));
+                if (files.Count >= Environment.ProcessorCount) files.RemoveAt(Task.WaitAny([.. files]));
+            }
+        Task.WaitAll(files);
         foreach (var fault in faults.Distinct()) Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
     }
@@ -34,7 +42,7 @@ sealed class Previews : Command
             : throw ContentException.Unknown(what, name, known);
 
     /// <summary>The shapes side by side in one picture.</summary>
-    static void Draw(string layout, string sample, List<int> shapes, List<string> faults)
+    static SKImage Draw(string layout, string sample, List<int> shapes, List<string> faults)
     {
         var height = shapes.Max(i => Preview.Shapes[i].Height);
         using var sheet = SKSurface.Create(new SKImageInfo(shapes.Sum(i => Preview.Shapes[i].Width + Gap) - Gap, height));
@@ -51,9 +59,14 @@ sealed class Previews : Command
             sheet.Canvas.Translate(shape.Width + Gap, 0);
             faults.AddRange(preview.Faults.Select(fault => $"{fault} ({shape.Name}, {sample})"));
         }
-        var file = Artifacts.PathOf($"previews/{layout}-{sample}.png");
-        using var data = sheet.Snapshot().Encode(SKEncodedImageFormat.Png, 90);
-        Storage.WriteSafely(file, data.ToArray());
+        return sheet.Snapshot();
+    }
+
+    static void Keep(SKImage sheet, string name)
+    {
+        var file = Artifacts.PathOf($"previews/{name}");
+        using (sheet)
+        using (var data = sheet.Encode(SKEncodedImageFormat.Png, 90)) Storage.WriteSafely(file, data.ToArray());
         Console.WriteLine(file);
     }
 }

@@ -131,7 +131,11 @@ public sealed class Life : IDisposable
         if (Person.Waited > TimeSpan.FromDays(Person.Matchdays + 1)) throw new StuckException("his energy does not come back");
     }
 
-    void GoHome() => FollowHabits(() => IsOnHome(Person));
+    public void GoHome()
+    {
+        progress.Forget();
+        FollowHabits(() => IsOnHome(Person));
+    }
 
     void FollowHabits(Func<bool> until, bool isSheltered = false)
     {

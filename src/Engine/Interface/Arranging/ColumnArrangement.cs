@@ -34,7 +34,7 @@ sealed class ColumnArrangement(Look look) : Arrangement(look)
         }
         var shares = children.Sum(child => child.FillsDown);
         foreach (var (i, child) in children.Index())
-            if (child.FillsDown > 0) heights[i] = child.WithinHeights(free * child.FillsDown / shares);
+            if (child.FillsDown > 0) heights[i] = child.Look.WithinHeights(free * child.FillsDown / shares);
         return heights;
 
         float Needed(Widget child) =>

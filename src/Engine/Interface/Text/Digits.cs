@@ -25,14 +25,21 @@ sealed class Digits
         face = Brush.Of(tone, TextBlock.LettersOn(0, SKRect.Create(area.Size), font));
         if (look.Rim > 0) rim = TextBlock.RimFor(face, look.Rim * font.Size);
         (colored.Style, colored.StrokeWidth) = (face.Style, face.StrokeWidth);
-        foreach (var letter in "0123456789.,-\u00a0KM") Of(letter);
+        foreach (var letter in "0123456789.-") Of(letter);
     }
 
     public Font Look => look;
     public SKRect Area { get; }
     public Tone Tone { get; }
 
-    /// <summary>Whether two numbers take the same room: all digits are equally wide.</summary>
+    /// <summary>The text of a number in a layout's format, in room that the caller lends.</summary>
+    public static ReadOnlySpan<char> Write(double number, string format, Span<char> room)
+    {
+        number.TryFormat(room, out var length, format, CultureInfo.InvariantCulture);
+        return room[..length];
+    }
+
+    /// <summary>Whether two texts take the same room: all digits are equally wide.</summary>
     public static bool AreAlike(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
     {
         if (one.Length != other.Length) return false;

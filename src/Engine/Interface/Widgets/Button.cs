@@ -29,6 +29,9 @@ public class Button : Widget
         }
     }
 
+    /// <summary>Whether anybody hears of it when it is pressed.</summary>
+    internal virtual bool HasListeners => HasPointer || !Tapped.IsEmpty || !Held.IsEmpty;
+
     internal bool Hovered { set => Switch(ref hovered, value); }
 
     internal bool Pressed

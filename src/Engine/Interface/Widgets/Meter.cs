@@ -42,7 +42,7 @@ public abstract class Meter : Widget
     }
 
     protected float Shown => Math.Clamp(InSteps(isSet ? shown : Value, Steps), 0, 1);
-    float SampleValue => float.TryParse(Sample(Look.Sample), CultureInfo.InvariantCulture, out var sample) ? sample : 0;
+    float SampleValue => float.TryParse(Sample, CultureInfo.InvariantCulture, out var sample) ? sample : 0;
 
     internal static float InSteps(float value, int steps) => steps > 1 ? MathF.Round(value * (steps - 1)) / (steps - 1) : value;
 

@@ -8,6 +8,10 @@ public static class KitClash
     /// <summary>Colours that are nearer than this, in red, green and blue from 0 to 1, look alike on the pitch.</summary>
     const float AlikeDistance = 0.5f;
 
+    /// <summary>Yellow, cyan, orange and violet, for goalkeepers who cannot wear their usual colour.</summary>
+    static readonly SKColorF[] spareKeeperColors =
+        [new SKColor(255, 214, 31), new SKColor(33, 200, 240), new SKColor(255, 122, 26), new SKColor(138, 59, 255)];
+
     public static KitChoice ChoiceOfVisitors(EquipoBase home, EquipoBase visitors)
     {
         if (!Clash(home, visitors)) return KitChoice.Home;
@@ -20,6 +24,13 @@ public static class KitClash
         KitChoice.Away => Kit.AwayOf(visitors),
         _ => Kit.ThirdAgainst(home),
     };
+
+    /// <summary>The goalkeeper's usual colour, or a spare one if a team on the pitch wears something like it.</summary>
+    public static SKColorF KeeperColor(SKColorF usual, Kit one, Kit other)
+    {
+        SKColorF[] shirts = [one.First, one.Second, other.First, other.Second];
+        return spareKeeperColors.Prepend(usual).MaxBy(color => Math.Min(AlikeDistance, shirts.Min(shirt => Distance(color, shirt))));
+    }
 
     static bool Clash(EquipoBase home, EquipoBase visitors)
     {

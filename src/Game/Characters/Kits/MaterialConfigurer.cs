@@ -11,8 +11,9 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     /// <summary>First shirt colours of the user's team and of the rival.</summary>
     public SKColorF FriendMainColor { get; private set; }
     public SKColorF EnemyMainColor { get; private set; }
-    public SKColorF EnemyGoalkeeperColor { get; set; }
-    public SKColorF AllyGoalkeeperColor { get; set; }
+    /// <summary>Set them to colours that few teams have. Against a team that has one, the goalkeeper wears another.</summary>
+    public SKColorF EnemyGoalkeeperColor { get => KeeperColor(field); set; }
+    public SKColorF AllyGoalkeeperColor { get => KeeperColor(field); set; }
 
     /// <summary>Kits and skins have one material for the body's mesh, and one for each mesh below it.</summary>
     public List<Material> AllyMaterials { get; set; } = [];
@@ -66,6 +67,8 @@ public sealed partial class MaterialConfigurer : Component, ISingle
         EnemyMainColor = shirtColor1;
         KitGlobals.Enemy.Publish(new(shirtColor1, shirtColor2, pantsColor, type));
     }
+
+    static SKColorF KeeperColor(SKColorF usual) => MaterialsMNG.InstanceOrNone?.KeeperColor(usual) ?? usual;
 
     public void ConfigureGoalkeeperMaterials(SKColorF shirt1) => Material.Globals.Set("_GoalkeeperColor1", shirt1);
 

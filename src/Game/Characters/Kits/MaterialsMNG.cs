@@ -131,6 +131,9 @@ public sealed partial class MaterialsMNG : Component, ISingle
 
     public Texture GetTextureTShirt(TipoEquipacion type) => ShirtPatterns.TextureOf(type);
 
+    /// <summary>What a goalkeeper wears in this match, if this is his usual colour.</summary>
+    public SKColorF KeeperColor(SKColorF usual) => KitClash.KeeperColor(usual, friendKit, enemyKit);
+
     public SKColorF GetNameColor(SKColorF shirtColor1) => Kit.TextColorOn(shirtColor1);
 
     public bool ColorSimilarity(SKColorF a, SKColorF b, float range) => KitClash.Distance(a, b) < range;

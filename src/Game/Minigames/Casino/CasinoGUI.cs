@@ -44,7 +44,18 @@ public sealed class CasinoGUI : Component
     /// <summary>While the coin shop is open, the card games offer no round.</summary>
     public bool IsShopOpen { get; private set; }
 
-    int ShownBet => int.Parse(lApuesta.Text, CultureInfo.InvariantCulture);
+    /// <summary>At either end of the ladder the key that leads on is off.</summary>
+    int ShownBet
+    {
+        get => int.Parse(lApuesta.Text, CultureInfo.InvariantCulture);
+        set
+        {
+            lApuesta.Text = $"{value}";
+            down.Enabled = BetLadder.Next(value, -1, BetLadder.Unit) is not null;
+            up.Enabled = BetLadder.Next(value, 1, BetLadder.Unit) is not null;
+        }
+    }
+
     static SoundMNG Sounds => SoundMNG.Instance;
 
     protected override void Created()
@@ -109,7 +120,7 @@ public sealed class CasinoGUI : Component
     public void OnSlotClick()
     {
         BotonSlot.TakesTouches = false;
-        lApuesta.Text = $"{PlaceBet = BetLadder.Unit}";
+        ShownBet = PlaceBet = BetLadder.Unit;
     }
 
     public void SlotTweenOn()
@@ -120,7 +131,7 @@ public sealed class CasinoGUI : Component
 
     void Enter(Widget game)
     {
-        lApuesta.Text = $"{BetLadder.Unit}";
+        ShownBet = BetLadder.Unit;
         oVolver.TakesTouches = games.TakesTouches = false;
         oPanelApuesta.Find("RoomForKeys").Active = game != oCarreraCaballos;
         Sounds.StopMusica();
@@ -159,10 +170,7 @@ public sealed class CasinoGUI : Component
     void Climb(int rungs)
     {
         if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet)
-        {
-            SetBets(PlaceBet = bet);
-            lApuesta.Text = $"{bet}";
-        }
+            SetBets(ShownBet = PlaceBet = bet);
         if (oCarreraCaballos.Active) oCarreraCaballosGUI.GenerarApuestas();
     }
 

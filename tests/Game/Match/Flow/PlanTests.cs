@@ -90,7 +90,7 @@ public class PlanTests
     [InlineData(100, Tactics.Direct, Tactics.Zone)]
     [InlineData(8005, Tactics.Counter, Tactics.Lockdown)]
     public void A_rivals_id_names_his_cards(int id, string attack, string defense) =>
-        Assert.Equal((attack, defense), (MatchINFO.GetAttackTacticID(id), MatchINFO.GetDefenseTacticID(id)));
+        Assert.Equal((attack, defense), (Tactics.GetAttackTacticID(id), Tactics.GetDefenseTacticID(id)));
 
     [Theory]
     [InlineData(3, 1, 1, 1, 0, 5)]

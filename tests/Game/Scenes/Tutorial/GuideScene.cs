@@ -36,7 +36,7 @@ class GuideScene : VisualScene
         Tutorial.UpdateTutoProfileButtonInfo();
         foreach (var name in new[] { "TutoButtonProfile", "TutoButtonMainNavShop" })
         {
-            GuidePanel.Instance[name].Show(null);
+            GuidePanel.Instance[name].Show(() => { });
             Seconds(0.3f);
             Look(life.Person);
             GuidePanel.Instance[name].Hide();

@@ -18,6 +18,8 @@ sealed class OpensBoxes : Errand
         {
             person.Tap("Button_Box_Locked");
             person.Tap("Button_StartUnlock");
+            // The slots take no two taps in a third of a second.
+            person.Pause();
         }
         if (ReadyBox(person) is not { } box) return;
         person.Tap(box);

@@ -14,11 +14,15 @@ sealed class FindsTheWayHome : Habit
     public override bool Act(Person person)
     {
         if (!ZVGameManager.IsMenu() || LoadingScreenHelper.Instance.IsLoading || Life.IsOnHome(person)) return false;
-        if (person.TryTap(waysOut) || (Life.IsSettingsMenuOpen(person) && person.TryTap("Button_Settings"))) return true;
+        if (TakeWayOut(person)) return true;
         // There the way out comes up a moment after the bets, and any other tap would start the next race.
         if (Scenes.IsLoaded(CarreraCaballosManager.SceneName)) return true;
         if (person.Whims.Whole(0, 2) == 0 && person.AnyButton() is { } button) person.TryTap(button);
         else if (!Taboos.Cover(Window.Size / 2)) person.TapAt();
         return true;
     }
+
+    /// <summary>Presses a button that promises to lead out of here.</summary>
+    public static bool TakeWayOut(Person person) =>
+        person.TryTap(waysOut) || (Life.IsSettingsMenuOpen(person) && person.TryTap("Button_Settings"));
 }

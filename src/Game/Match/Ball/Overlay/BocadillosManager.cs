@@ -7,6 +7,9 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>A defender's shout stands lower than an attacker's.</summary>
     const float DefenderHeightShare = 0.2f;
 
+    /// <summary>Of the shouts for a ball that is out, those that are no lament, for a miss of the rival.</summary>
+    static readonly int[] cheerfulMisses = [1, 6, 7];
+
     [Child("Headline")] readonly Bocadillo headline = null!;
     [Child("Remarks")] readonly Widget remarks = null!;
 
@@ -80,8 +83,9 @@ public sealed class BocadillosManager : Component, ISingle
     {
         var teams = AIManager.Instance;
         if ((teams.AgentWithBall.OrNone() ?? teams.TheChosenOne.OrNone()) is not { IsInOffside: false } holder) return;
-        if (holder.IsDefender) ShowOver(holder, BocadilloType.Enemigo, HeadHeight * DefenderHeightShare);
-        else ShowOver(holder, BocadilloType.Amigo, HeadHeight);
+        var isOfUsersSide = holder.IsDefender == IsRivalAttacking;
+        var height = holder.IsDefender ? HeadHeight * DefenderHeightShare : HeadHeight;
+        ShowOver(holder, isOfUsersSide ? BocadilloType.Amigo : BocadilloType.Enemigo, height);
     }
 
     public void ShowOver(Agent agent, BocadilloType type) => ShowOver(agent, type, HeadHeight);
@@ -98,7 +102,7 @@ public sealed class BocadillosManager : Component, ISingle
 
     /// <summary>Whether it is good news for the player.</summary>
     static bool IsGood(BocadilloType type) => IsRivalAttacking
-        ? type is BocadilloType.Portero or BocadilloType.Parada
+        ? type is not (BocadilloType.Gol or BocadilloType.Enemigo)
         : type is BocadilloType.Amigo or BocadilloType.Gol or BocadilloType.Duelo;
 
     Bocadillo NextRemark()
@@ -108,7 +112,11 @@ public sealed class BocadillosManager : Component, ISingle
         return oldest;
     }
 
-    public static string GetRandomKey(BocadilloType type) => $"K_Bocadillo_{type}{Dice.Whole(1, TextsOf(type) + 1)}";
+    public static string GetRandomKey(BocadilloType type)
+    {
+        var isRivalsMiss = type == BocadilloType.Fuera && IsRivalAttacking;
+        return $"K_Bocadillo_{type}{(isRivalsMiss ? Dice.Pick(cheerfulMisses) : Dice.Whole(1, TextsOf(type) + 1))}";
+    }
 
     static int TextsOf(BocadilloType type) => type switch
     {

@@ -97,7 +97,13 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         var celebrationSeconds = sequence.Autoplay ? AutoplayCelebrationSeconds : tuning.CELEBRATION_TIME;
-        if (!VuruduCore.SkipCelebration) yield return sequence.Run(WaitForSecondsOrTap(celebrationSeconds));
+        if (!VuruduCore.SkipCelebration)
+        {
+            CanBeSkipped = true;
+            // The wait begins to look for a press in the next frame.
+            if (!Touches.Began) yield return Wait.GameSecondsOrTap(celebrationSeconds);
+            CanBeSkipped = false;
+        }
         var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
         if (isReplayed)
         {
@@ -111,9 +117,10 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         ZVCamera.Instance.StopCelebrationMode();
-        // After the replays no camera is left whose picture could fade.
-        ZVCamera.Instance.FadeOut(isReplayed ? 0 : tuning.FADE_OUT_TIME, 0);
-        yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        // The last replay has ended in the dark, and no camera is left whose picture could fade.
+        var fadeSeconds = isReplayed ? 0 : tuning.FADE_OUT_TIME;
+        ZVCamera.Instance.FadeOut(fadeSeconds, 0);
+        yield return Wait.RealSeconds(fadeSeconds);
         Win();
     }
 
@@ -139,19 +146,6 @@ sealed class PlayEnding(SequenceMNG sequence)
         ZVCamera.Instance.InitSetup(null, null, true);
         ai.Init();
         ai.EnableAllBehaviourTrees();
-    }
-
-    /// <summary>Waits some game time. A tap ends the wait early, but not while time stands still.</summary>
-    IEnumerator<Wait> WaitForSecondsOrTap(float time)
-    {
-        CanBeSkipped = true;
-        while (time > 0)
-        {
-            time -= Clock.Frame;
-            if (Touches.Began && Clock.Scale > 0) time = 0;
-            yield return Wait.NextFrame;
-        }
-        CanBeSkipped = false;
     }
 
     /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>

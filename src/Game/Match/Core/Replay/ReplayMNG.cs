@@ -2,9 +2,9 @@ namespace Game.Match.Core;
 
 /// <summary>Records the play, shows goals again, and rewinds to the moment before the user's action for another try.
 /// Each object records itself; this one only says when, and keeps what all have in common: the clock.</summary>
-public sealed partial class ReplayMNG : Component, ISingle
+public sealed class ReplayMNG : Component, ISingle
 {
-    const string LogTag = "REPLAY";
+    internal const string LogTag = "REPLAY";
     /// <summary>Seconds that a recorded frame counts for where the exact time does not matter.</summary>
     const float FrameSeconds = 0.033f;
 
@@ -25,11 +25,15 @@ public sealed partial class ReplayMNG : Component, ISingle
     /// <summary>Game time and scale of each recorded frame.</summary>
     public List<float> recordedDeltaTime { get; } = [];
     public List<float> recordedTimeScale { get; } = [];
-    bool m_enabled = true;
+    readonly RetryOffer retry;
     /// <summary>Objects that are still being played back.</summary>
     int m_recordableCount;
 
-    public ReplayMNG() => Goal = new(this);
+    public ReplayMNG()
+    {
+        Goal = new(this);
+        retry = new(this);
+    }
 
     public GoalReplay Goal { get; }
     /// <summary>Game time between the end of the celebration and the first replay.</summary>
@@ -44,8 +48,10 @@ public sealed partial class ReplayMNG : Component, ISingle
     public ReplayMode CurrentReplayMode { get; private set; }
     /// <summary>A goal replay or a rewind is being shown. The ball, the camera and the match stay passive.</summary>
     public bool Playing { get; set; }
+    /// <summary>This play may be recorded, shown again and tried again.</summary>
+    internal bool IsAllowed { get; private set; } = true;
     /// <summary>Whether there is a goal to be shown again.</summary>
-    public bool CanReplayGoal => m_enabled && recordedDeltaTime.Count > 0;
+    public bool CanReplayGoal => IsAllowed && recordedDeltaTime.Count > 0;
     internal bool HasPlaybacks => m_recordableCount != 0;
 
     protected override void Started()
@@ -58,8 +64,8 @@ public sealed partial class ReplayMNG : Component, ISingle
     }
 
     protected override void Frame() => Goal.Advance();
-    void Minimised() => countdown.OnApplicationPause(true, ReplayOn);
-    void Restored() => countdown.OnApplicationPause(false, ReplayOn);
+    void Minimised() => retry.Countdown.OnApplicationPause(true, ReplayOn);
+    void Restored() => retry.Countdown.OnApplicationPause(false, ReplayOn);
 
     protected override void Destroyed()
     {
@@ -68,8 +74,8 @@ public sealed partial class ReplayMNG : Component, ISingle
         SCEvents.Unsubscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
     }
 
-    public void EnableReplay() => m_enabled = true;
-    public void DisableReplay() => m_enabled = false;
+    public void EnableReplay() => IsAllowed = true;
+    public void DisableReplay() => IsAllowed = false;
 
     public void OnSequenceLoaded()
     {
@@ -78,7 +84,7 @@ public sealed partial class ReplayMNG : Component, ISingle
         SCEvents.Unsubscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
         SCEvents.Subscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
         BreakOff();
-        SequenceRetryCount = 0;
+        retry.TakenInPlay = 0;
         ForgetRecordedTime();
     }
 
@@ -90,10 +96,11 @@ public sealed partial class ReplayMNG : Component, ISingle
         if (m_recordableCount > 0) PlaybackBrokenOff.Raise();
         if (Goal.IsShowing) Goal.LeaveGoalReplay();
         m_recordableCount = 0;
-        Playing = ReplayOn = countdown.IsPaused = false;
+        Playing = false;
+        retry.Forget();
     }
 
-    void ForgetRecordedTime()
+    internal void ForgetRecordedTime()
     {
         recordedDeltaTime.Clear();
         recordedTimeScale.Clear();
@@ -154,7 +161,7 @@ public sealed partial class ReplayMNG : Component, ISingle
 
     public void GoalScored()
     {
-        if (m_enabled) Run(Goal.PlayGoal());
+        if (IsAllowed) Run(Goal.PlayGoal());
     }
 
     internal void PlayAll(bool forward, float timeMultiplier)
@@ -177,11 +184,30 @@ public sealed partial class ReplayMNG : Component, ISingle
         if (m_recordableCount == 0) OnAllPlaybacksFinished(forward);
     }
 
-    void OnAllPlaybacksFinished(bool forward)
+    internal void OnAllPlaybacksFinished(bool forward)
     {
         Debugger.Log(LogTag, "Playback finished");
         if (forward) Goal.OnGoalPlaybackFinished();
-        else OnRewindFinished();
+        else retry.OnRewindFinished();
         AIManager.Instance.SequenceBreak = false;
     }
+
+    // ---- the offer of another try ----
+
+    public bool ReplayOn => retry.IsOpen;
+    /// <summary>Real seconds for which a retry is offered. 0 retries at once and for free.</summary>
+    public float MaxReplayTime { get => retry.Countdown.Seconds; set => retry.Countdown.Seconds = value; }
+    /// <summary>Keeps MaxReplayTime while the tutorial's duel sets it to 0.</summary>
+    public float SavedMaxReplayTime { get; set; }
+    public int RetryCount => retry.Taken;
+    public int SequenceRetryCount => retry.TakenInPlay;
+
+    public void StartReplayTime() => retry.Open();
+    public void LaunchRetry() => retry.Take();
+    public void CancelRetry() => retry.Refuse();
+    public void TimeOutCancel() => retry.StopCountdown();
+    public void PauseRetryTimeout() => retry.Countdown.IsPaused = true;
+    public void ResumeRetryTimeOut() => retry.Countdown.IsPaused = false;
+    public void ResetRetryTimeOut() => retry.Countdown.Restart();
+    public float GetNormalizedRemainingTimeout() => retry.Countdown.ShareLeft;
 }

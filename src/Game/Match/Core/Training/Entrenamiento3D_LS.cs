@@ -61,20 +61,9 @@ public sealed class Entrenamiento3D_LS : LevelScript, ISingle
     {
         yield return Wait.RealSeconds(SecondsBeforeHelpStopsTime);
         Clock.Scale = 0;
-        yield return Run(WaitForSecondsOrTap(SecondsToRead));
+        var end = Clock.Real + SecondsToRead;
+        yield return Wait.Until(() => Clock.Real >= end || Touches.Began);
         trainingTutorial.Active = false;
         Clock.Scale = 1;
-    }
-
-    /// <summary>Ends after so many real seconds, or at a tap.</summary>
-    public IEnumerator<Wait> WaitForSecondsOrTap(float time)
-    {
-        for (var isTapped = false; time > 0 && !isTapped;)
-        {
-            time -= Clock.RealFrame;
-            isTapped = Touches.Began;
-            yield return Wait.NextFrame;
-        }
-        yield return Wait.NextFrame;
     }
 }

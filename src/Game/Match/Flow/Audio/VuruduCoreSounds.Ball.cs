@@ -38,7 +38,7 @@ public sealed partial class VuruduCoreSounds
 
     void OnControl()
     {
-        CrowdReaction();
+        crowd.CrowdReaction();
         var squaredSpeed = Ball.Ball.BallRigidbody.Velocity.LengthSquared();
         var force = Ball.Ball.PreviousMovementMode switch
         {
@@ -49,30 +49,35 @@ public sealed partial class VuruduCoreSounds
         Knock(Sfx.BallBounce, lowestPitch: 0.7f, highestPitch: 1.2f, Dice.ForShow.Between(0.3f, 0.4f) * force);
     }
 
+    static void OnChanceGone()
+    {
+        if (!IsBallInGoal) CrowdSounds.Groan();
+    }
+
     static void OnBallStoppedBy(string tag)
     {
         if (IsBallInGoal) return;
-        Groan(1);
+        CrowdSounds.Groan(1);
         Knock(tag);
     }
 
     void OnCaught() => Knock(Sfx.Goalkeeper);
 
     /// <summary>The ball against something: always the same clip, never at quite the same pitch.</summary>
-    static void Knock(string tag, float lowestPitch = 0.9f, float highestPitch = 1.1f, float volume = 1) =>
+    internal static void Knock(string tag, float lowestPitch = 0.9f, float highestPitch = 1.1f, float volume = 1) =>
         Sounds.PlaySoundRandomPitch(SoundBus.Sfx, Clips.GetSoundByTag(SoundBus.Sfx, tag), lowestPitch, highestPitch, volume);
 
     static void OnGoal()
     {
         if (IsAutoplay)
         {
-            PlayCrowd(SoundEvent_AMBRivalGoal, First(Amb.GoalRival), fadeSeconds: 1);
+            CrowdSounds.Play(SoundEvent_AMBRivalGoal, Amb.GoalRival, fadeSeconds: 1);
             return;
         }
         var net = Clips.GetSoundByTag(SoundBus.Sfx, Sfx.Goal);
         Sounds.SoundEvent_FadeOut(SoundBus.Sfx, SoundEvent_SFXGoal, net, fadeDuration: 0.25f, GoalVolume, delay: 0, Easing);
-        var roar = IsLastPlay ? Clips.GetRandomSoundByTag(SoundBus.Amb, Amb.GoalFinal) : First(Amb.Goal);
-        PlayCrowd(SoundEvent_AMBGoal, roar, fadeSeconds: 1, delay: 0.5f);
-        Sounds.StopEventFadeOut(SoundEvent_AMBFail, 0.25f);
+        var roar = IsLastPlay ? Clips.GetRandomSoundByTag(SoundBus.Amb, Amb.GoalFinal) : Clips.GetSoundByTag(SoundBus.Amb, Amb.Goal);
+        CrowdSounds.Play(SoundEvent_AMBGoal, roar, fadeSeconds: 1, delay: 0.5f);
+        CrowdSounds.Stop(SoundEvent_AMBFail, 0.25f);
     }
 }

@@ -7,12 +7,13 @@ namespace Game.Match.Flow;
 public sealed partial class VuruduCoreSounds : Component
 {
     const string MenuMusicEvent = "SoundEvent_MusicMap";
-    const EasingType Easing = EasingType.SinIn;
+    internal const EasingType Easing = EasingType.SinIn;
     const float SnapshotSeconds = 0.5f;
     /// <summary>The volume of the whistles at kick-off and at the end.</summary>
     const float FarWhistle = 0.33f;
 
     readonly Subscriptions subscriptions = new();
+    readonly CrowdSounds crowd = new();
     bool isTraining;
 
     static SoundSystem Sounds => SoundSystem.Instance;
@@ -26,7 +27,7 @@ public sealed partial class VuruduCoreSounds : Component
         MoveTo(AudioMixerSnapshots.Default);
         Sounds.StopEventFadeOut(MenuMusicEvent, 0.1f);
         isTraining = VuruduCore.IsTraining;
-        if (isTraining) ListenToTraining();
+        if (isTraining) new TrainingSounds().Listen(subscriptions);
         else ListenToMatch();
     }
 
@@ -40,8 +41,8 @@ public sealed partial class VuruduCoreSounds : Component
         subscriptions.Add(SCEventTypes.SequenceLoaded, OnPlayLoaded);
         subscriptions.Add(SCEventTypes.LaunchRetry, OnRetry);
 
-        subscriptions.Add(SCEventTypes.ExecuteActionPoint, CrowdReaction);
-        subscriptions.Add(SCEventTypes.AgentInterceptionKick, CrowdReaction);
+        subscriptions.Add(SCEventTypes.ExecuteActionPoint, crowd.CrowdReaction);
+        subscriptions.Add(SCEventTypes.AgentInterceptionKick, crowd.CrowdReaction);
         subscriptions.Add(SCEventTypes.AgentControl, OnControl);
         subscriptions.Add(SCEventTypes.BallLaunched, OnKick);
         subscriptions.Add(SCEventTypes.BallGoal, OnGoal);
@@ -59,55 +60,55 @@ public sealed partial class VuruduCoreSounds : Component
         if (SoundSystem.InstanceOrNone is null || TaggedSoundManager.InstanceOrNone is null) return;
         if (isTraining)
         {
-            FadeTrainingGround(0);
+            TrainingSounds.FadeGround(0);
             return;
         }
         MoveTo(AudioMixerSnapshots.Default);
-        foreach (var crowd in crowdEvents) Sounds.StopEventFadeOut(crowd, 1);
+        CrowdSounds.StopAll();
     }
 
     static void OnMatchStart()
     {
         MoveTo(AudioMixerSnapshots.Default);
-        PlayCrowd(SoundEvent_AMBMatchIntro, First(Amb.MatchIntro), fadeSeconds: 2);
+        CrowdSounds.Play(SoundEvent_AMBMatchIntro, Amb.MatchIntro, fadeSeconds: 2);
     }
 
     static void OnKickOff()
     {
         Whistle(Sfx.Whistle, FarWhistle);
-        StartBed();
+        CrowdSounds.StartBed();
     }
 
     static void OnMatchOver()
     {
         MoveTo(AudioMixerSnapshots.LPF);
-        Sounds.StopEventFadeOut(SoundEvent_AMBGoal, 1);
+        CrowdSounds.Stop(SoundEvent_AMBGoal, 1);
     }
 
     /// <summary>Stops the sounds of the play before. In the match's last play some of them are meant to carry over.</summary>
     static void OnPlayLoaded()
     {
-        Sounds.StopEventFadeOut(SoundEvent_AMBGoal, 0.5f);
-        if (!IsLastPlay) Sounds.StopEventFadeOut(SoundEvent_AMBRivalGoal, 0.5f);
-        Sounds.StopEventFadeOut(SoundEvent_AMBFail, 0.5f);
-        Sounds.StopEventFadeOut(SoundEvent_AMBMatchIntro, 1);
+        CrowdSounds.Stop(SoundEvent_AMBGoal, 0.5f);
+        if (!IsLastPlay) CrowdSounds.Stop(SoundEvent_AMBRivalGoal, 0.5f);
+        CrowdSounds.Stop(SoundEvent_AMBFail, 0.5f);
+        CrowdSounds.Stop(SoundEvent_AMBMatchIntro, 1);
         if (SequenceMNG.Instance.SequenceType == SCTypes.SequenceType.FreeKick) Whistle(Sfx.Whistle);
         if (IsAutoplay)
         {
-            PlayCrowd(SoundEvent_AMBMatchRival, First(Amb.MatchRival), fadeSeconds: 1);
-            if (!IsLastPlay) Sounds.StopEventFadeOut(SoundEvent_AMBMatchBackground, 1);
+            CrowdSounds.Play(SoundEvent_AMBMatchRival, Amb.MatchRival, fadeSeconds: 1);
+            if (!IsLastPlay) CrowdSounds.Stop(SoundEvent_AMBMatchBackground, 1);
         }
         else
         {
-            StartBed();
-            Sounds.StopEventFadeOut(SoundEvent_AMBMatchRival, 0.5f);
+            CrowdSounds.StartBed();
+            CrowdSounds.Stop(SoundEvent_AMBMatchRival, 0.5f);
         }
     }
 
     static void OnRetry()
     {
         Sounds.PlaySound(SoundBus.Sfx, Clips.GetRandomSoundByTag(SoundBus.Sfx, Sfx.Retry));
-        Sounds.StopEventFadeOut(SoundEvent_AMBFail, 1);
+        CrowdSounds.Stop(SoundEvent_AMBFail, 1);
     }
 
     static void Whistle(string tag, float volume = 1) =>

@@ -64,8 +64,8 @@ public static partial class MatchINFO
         RivalELOSkills = difficulty.GetRivalELOSkills();
         RivalSkills = difficulty.GetRivalSkills();
         difficulty.CalculateRivalTactics(RivalID, difficulty.GetCompetitionID());
-        enemyAttackTacticData = RivalCard(GetAttackTacticID(RivalID), difficulty.rival_attackTacticLevel);
-        enemyDefenseTacticData = RivalCard(GetDefenseTacticID(RivalID), difficulty.rival_defenseTacticLevel);
+        enemyAttackTacticData = RivalCard(Tactics.GetAttackTacticID(RivalID), difficulty.rival_attackTacticLevel);
+        enemyDefenseTacticData = RivalCard(Tactics.GetDefenseTacticID(RivalID), difficulty.rival_defenseTacticLevel);
     }
 
     static CardBase? RivalCard(string id, int level)
@@ -75,26 +75,6 @@ public static partial class MatchINFO
         card.UpdateEnemyCardToLevel(level);
         return card;
     }
-
-    /// <summary>A team's attack tactic follows from the digits of its id.</summary>
-    public static string GetAttackTacticID(int id) => (FirstDigit(id), id % 10) switch
-    {
-        (_, >= 7) => Tactics.Possession,
-        (_, >= 4) => Tactics.Counter,
-        (_, >= 1) => Tactics.Direct,
-        ( >= 7, _) => Tactics.Counter,
-        ( >= 4, _) => Tactics.Possession,
-        _ => Tactics.Direct,
-    };
-
-    public static string GetDefenseTacticID(int id) => FirstDigit(id) switch
-    {
-        >= 1 and <= 3 => Tactics.Zone,
-        >= 4 and <= 6 => Tactics.Press,
-        _ => Tactics.Lockdown,
-    };
-
-    static int FirstDigit(int id) => id < 10 ? id : FirstDigit(id / 10);
 
     static void ForgetRival()
     {

@@ -8,8 +8,6 @@ sealed class ChanceSchedule
     /// <summary>Each half has so many slots of a quarter of an hour, and the player at most one chance in each.</summary>
     const int SlotsOfAHalf = 3;
     const int TacticMinute = 27;
-    /// <summary>Below this chance of victory, in percent, there are no chances beyond the planned goals.</summary>
-    const float PercentForExtraChances = 40;
     /// <summary>From this TeamStatus on his team-mates pass to the player whenever they can.</summary>
     const int LikedByTeam = 2;
     const string LogTag = MatchMNG.LogTag;
@@ -30,7 +28,7 @@ sealed class ChanceSchedule
         GoalOpportunities = 0;
         MatchINFO.BossStatus = PlayerMatchState.StartingPlayer;
         lesson.Setup(match);
-        MatchINFO.PlayerOportunites = match.Chances.Count;
+        CountOpportunities(match);
         ReportStart(isTutorial: true);
         return match;
     }
@@ -85,7 +83,7 @@ sealed class ChanceSchedule
         // The first of the rival's later goals may still fall just before the break.
         AddLaterRivalGoals(second.Rival, rivalMinutes[(SlotsOfAHalf - 1)..]);
 
-        MatchINFO.PlayerOportunites = CountOpportunities(goalsBefore, goalsAfter);
+        CountOpportunities(match);
         Debugger.Log(LogTag, $"TITULAR {MatchINFO.PlayerOportunites}");
         Debugger.Log(LogTag, $"DesiredResult: {Text(planned)}");
         return planned;
@@ -103,14 +101,8 @@ sealed class ChanceSchedule
         }
     }
 
-    /// <summary>A half without a planned goal has its one hard chance. A liked player is credited with one more in either half.</summary>
-    static int CountOpportunities(int goalsBefore, int goalsAfter)
-    {
-        var isFavoured = MatchINFO.TeamStatus > 0 && MatchINFO.PlayerWinProbability >= PercentForExtraChances;
-        var hasExtraBefore = isFavoured && Dice.Whole(0, 2) == 1 || goalsBefore == 0;
-        var hasExtraAfter = isFavoured && !hasExtraBefore || goalsAfter == 0;
-        return goalsBefore + goalsAfter + (hasExtraBefore ? 1 : 0) + (hasExtraAfter ? 1 : 0);
-    }
+    /// <summary>The player is told after the match how many chances he had.</summary>
+    static void CountOpportunities(ZVMatch match) => MatchINFO.PlayerOportunites = match.Chances.Values.Count(chance => chance is PlayerChance);
 
     /// <summary>For each quarter of an hour a minute of the player, and another one of the rival.</summary>
     static (int[] Player, int[] Rival) SetGoalsMinutes()
@@ -146,14 +138,10 @@ sealed class ChanceSchedule
         foreach (var minute in playerMinutes[..chances]) Add(minute, new PlayerChance_Goal());
         for (var i = 0; i < second.Rival; i++)
             Add(MinuteOfGoal(first.Rival + i, rivalMinutes, MatchPeriod.SecondHalf), new AutoplayChance_Goal());
-        if (chances == 0 && MatchINFO.TeamStatus < LikedByTeam)
-        {
-            Add(playerMinutes[0], new PlayerChance_Fake());
-            chances++;
-        }
+        if (chances == 0 && MatchINFO.TeamStatus < LikedByTeam) Add(playerMinutes[0], new PlayerChance_Fake());
 
-        MatchINFO.PlayerOportunites = chances;
-        Debugger.Log(LogTag, $"SUPLENTE {chances}");
+        CountOpportunities(match);
+        Debugger.Log(LogTag, $"SUPLENTE {MatchINFO.PlayerOportunites}");
         return planned;
     }
 
@@ -180,6 +168,7 @@ sealed class ChanceSchedule
         running.AddChance(100, new PlayerChance_Goal());
         running.AddChance(110, new AutoplayChance_Goal());
         running.AddChance(118, new PlayerChance_Goal());
+        CountOpportunities(running);
     }
 
     /// <summary>One penalty stands for the whole shoot-out.</summary>
@@ -187,6 +176,7 @@ sealed class ChanceSchedule
     {
         var penalty = SequenceDB.Instance.GetSequenceName(SCTypes.SequenceType.Penalty, 0, MatchMNG.HardestPlay);
         running.AddChance(MatchPeriod.Shootout.FirstMinute, new PlayerChance_Predefined(penalty, SCSequenceDifficulty.NORMAL));
+        CountOpportunities(running);
     }
 
     /// <summary>Team-mates who do not like the player may keep a chance from him, but never his only one.</summary>

@@ -1,3 +1,5 @@
+using static Game.Match.Flow.FixtureScore;
+
 namespace Game.Match.Flow;
 
 /// <summary>The score that the player's next match is meant to have. His plays decide what becomes of it.</summary>

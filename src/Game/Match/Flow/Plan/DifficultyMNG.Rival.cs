@@ -3,11 +3,6 @@ namespace Game.Match.Flow;
 /// <summary>The player's next rival: who he is, how strong, and how good his tactic cards are.</summary>
 public sealed partial class DifficultyMNG
 {
-    const int BestTacticLevel = 10, PlayerLevelForTactics = 3;
-    /// <summary>From this ELO of the player on, weak rivals have a card and middling ones two.</summary>
-    const int EloForMoreTactics = 1000;
-    const int EloForBestAttack = 3000;
-
     public int rival_attackTacticLevel { get; private set; }
     public int rival_defenseTacticLevel { get; private set; }
 
@@ -40,41 +35,6 @@ public sealed partial class DifficultyMNG
     public void CalculateRivalTactics(int rivalID, int competitionID)
     {
         var strength = EloHelper.GetTeamELOSkills(rivalID, competitionID) / 100f;
-        var (attack, defense) = Player.getLevel() < PlayerLevelForTactics ? (0, 0) : TacticLevels(strength, isOdd: rivalID % 2 != 0);
-        rival_attackTacticLevel = Math.Clamp(attack, 0, BestTacticLevel);
-        rival_defenseTacticLevel = Math.Clamp(defense, 0, BestTacticLevel);
+        (rival_attackTacticLevel, rival_defenseTacticLevel) = RivalTactics.LevelsOf(strength, isOdd: rivalID % 2 != 0);
     }
-
-    /// <param name="isOdd">Of the rival's id. It decides which of the two cards he favours.</param>
-    static (int Attack, int Defense) TacticLevels(float strength, bool isOdd) => strength switch
-    {
-        < 0.3f => (0, 0),
-        <= 0.5f => WeakTactics(strength, isOdd),
-        < 0.75f => MiddlingTactics(strength, isOdd),
-        _ => StrongTactics(strength),
-    };
-
-    static (int Attack, int Defense) WeakTactics(float strength, bool isOdd)
-    {
-        var cards = InventoryManager.Instance;
-        if (Player.Elo < EloForMoreTactics && cards.EquippedAttackTacticID == "" && cards.EquippedDefenseTacticID == "") return (0, 0);
-        var level = SuitedToPlayer(KMath.Remap(strength, 0.3f, 1, 1, 6));
-        return isOdd ? (level, 0) : (0, level);
-    }
-
-    static (int Attack, int Defense) MiddlingTactics(float strength, bool isOdd)
-    {
-        var favourite = SuitedToPlayer(KMath.Remap(strength, 0.5f, isOdd ? 0.75f : 0.76f, 6, 8));
-        var other = strength > 0.6f && Player.Elo >= EloForMoreTactics ? Math.Max(favourite - 2, 1) : 0;
-        return isOdd ? (other, favourite) : (favourite, other);
-    }
-
-    static (int Attack, int Defense) StrongTactics(float strength)
-    {
-        var level = SuitedToPlayer(KMath.Remap(strength, 0.75f, 1, 8, 10));
-        return (Player.Elo < EloForBestAttack ? level - 1 : level, level);
-    }
-
-    /// <summary>Halfway between the level that the rival's strength gives and the one that the player's ELO gives.</summary>
-    static int SuitedToPlayer(float level) => Round((level + (int)KMath.Remap(Player.Elo, 500, 4000, 1, BestTacticLevel)) / 2);
 }

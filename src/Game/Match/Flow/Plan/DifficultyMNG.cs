@@ -7,6 +7,11 @@ public sealed partial class DifficultyMNG : Component, ISingle
 
     const string LogTag = "DIFFICULTY", FrustrationKey = "FRUSTATION";
 
+    /// <summary>Stands for a strength of 0, which nothing can be compared with.</summary>
+    const float LeastPower = 0.001f;
+
+    /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
+    public Curve curveGoalsDiff { get; set; } = Curve.Straight;
     /// <summary>By the player's ELO: the frustration that counts as very low, and as very high.</summary>
     public Curve MinFrustationByLevel { get; set; } = Curve.Parse("0 -0.5");
     public Curve MaxFrustationByLevel { get; set; } = Curve.Parse("0 0.5");
@@ -25,11 +30,26 @@ public sealed partial class DifficultyMNG : Component, ISingle
 
     static PlayerMNG Player => PlayerMNG.Instance;
 
+    /// <summary>From -1 to 1: how much stronger A is than B.</summary>
+    public float GetRatio(float A, float B)
+    {
+        if (A == 0) A = LeastPower;
+        if (B == 0) B = LeastPower;
+        return Math.Clamp(A >= B ? 1 - B / A : A / B - 1, -1, 1);
+    }
+
+    /// <summary>Plays out a fixture that the player has no part in. The first side is the one at home.</summary>
+    public MatchResult CalculateResult(float team1Power, float team2Power)
+    {
+        var ratio = GetRatio(team1Power, team2Power);
+        return FixtureScore.Roll(ratio, curveGoalsDiff.At(Math.Abs(ratio)));
+    }
+
     public FrustationLevel GetFrustationLevel()
     {
         var veryLow = MinFrustationByLevel.At(Player.Elo);
         var veryHigh = MaxFrustationByLevel.At(Player.Elo) * (float)RemoteConfigs.max_frustation_mul;
-        var steps = Round(KMath.Remap(Frustation, veryLow, veryHigh, 0, (int)FrustationLevel.VeryHigh));
+        var steps = (int)MathF.Round(KMath.Remap(Frustation, veryLow, veryHigh, 0, (int)FrustationLevel.VeryHigh));
         var level = (FrustationLevel)Math.Clamp(steps, 0, (int)FrustationLevel.Panic);
         Debugger.Log(LogTag, level);
         return level;

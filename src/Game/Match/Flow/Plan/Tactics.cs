@@ -17,4 +17,24 @@ public static class Tactics
         (Counter, Zone) or (Possession, Press) or (Direct, Lockdown) => 0.5f,
         _ => 1,
     };
+
+    /// <summary>A team's attack tactic follows from the digits of its id.</summary>
+    public static string GetAttackTacticID(int id) => (FirstDigit(id), id % 10) switch
+    {
+        (_, >= 7) => Possession,
+        (_, >= 4) => Counter,
+        (_, >= 1) => Direct,
+        ( >= 7, _) => Counter,
+        ( >= 4, _) => Possession,
+        _ => Direct,
+    };
+
+    public static string GetDefenseTacticID(int id) => FirstDigit(id) switch
+    {
+        >= 1 and <= 3 => Zone,
+        >= 4 and <= 6 => Press,
+        _ => Lockdown,
+    };
+
+    static int FirstDigit(int id) => id < 10 ? id : FirstDigit(id / 10);
 }

@@ -36,6 +36,8 @@ public sealed class CelebrationView : CameraMove
 
     IEnumerator<Wait> CelebrationRoutine(SceneObject scorer)
     {
+        // Before the cut he may have come to the end of his run, and then nothing else tells where he came from.
+        var start = scorer.Position;
         Get<ShotView>().CancelSlowMotion();
         yield return Wait.RealSeconds(Delay);
         Get<ShotView>().StopRoutines();
@@ -44,7 +46,7 @@ public sealed class CelebrationView : CameraMove
         TimeScaleHelper.Instance.TimeOn();
         if (!scorer.Exists()) yield break;
         Follow(scorer);
-        CutTo(scorer);
+        CutTo(scorer, start);
     }
 
     void Follow(SceneObject scorer)
@@ -63,20 +65,20 @@ public sealed class CelebrationView : CameraMove
         View.SnapToTargetYawFactor = View.TargetPos_BlendFactor = View.CameraPos_BlendFactor = 0;
     }
 
-    void CutTo(SceneObject scorer)
+    void CutTo(SceneObject scorer, Vector3 start)
     {
         var saved = Get<CameraMemory>().Saved;
         Pivot.Position = (scorer.Position + saved.Target_GlobalOffset) with { Y = CutHeight };
         Pivot.Rotation = Turn.Degrees(Pitch, View.CurrentYaw, 0);
         Object.Position = Pivot.Position - Pivot.Forward * (View.BaseDistance * saved.CurrentZoom);
-        if (Span > 0 && scorer.GetOrNone<Agent>() is { Celebrating: true } runner) WaitAtEndOfRun(runner);
+        if (Span > 0 && scorer.GetOrNone<Agent>() is { Celebrating: true } runner) WaitAtEndOfRun(runner, start);
         Object.LookAt(Pivot.Position);
         View.Camera.FieldOfView = View.CurrentFov = FovOnScorer();
     }
 
-    void WaitAtEndOfRun(Agent scorer)
+    void WaitAtEndOfRun(Agent scorer, Vector3 start)
     {
-        var run = Turn.Towards(scorer.CelebrationTarget - scorer.Object.Position);
+        var run = Turn.Towards(scorer.CelebrationTarget - start);
         Object.Position = Vector3.Clamp(scorer.CelebrationTarget + Vector3.Transform(placeAtEndOfRun, run), -farthestPlace, farthestPlace);
         View.Camera_MoveMask = Vector3.Zero;
         View.Target_MoveMask = Vector3.One;

@@ -66,13 +66,11 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         LoadIntro();
         Dress(m_matchIntroPlayersWalk, m_matchIntroHandshake);
         m_matchIntroPlayersWalk.ShowWithRandomCamera();
-        yield return Run(WaitForSecondsOrTap(WalkOutSeconds));
-        // Wait a frame, or the tap that skipped the first cut scene would skip the second too.
-        yield return Wait.NextFrame;
+        yield return Wait.GameSecondsOrTap(WalkOutSeconds);
 
         m_matchIntroPlayersWalk.Hide();
         m_matchIntroHandshake.ShowWithRandomCamera();
-        yield return Run(WaitForSecondsOrTap(HandshakeSeconds));
+        yield return Wait.GameSecondsOrTap(HandshakeSeconds);
         yield return Run(FadeOut());
 
         m_matchIntroHandshake.Hide();
@@ -111,7 +109,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         var second = Load($"Match_FullTime_{OutcomeOf(type)}_02");
         Dress(first, second);
         first.ShowWithRandomCamera();
-        yield return Run(WaitForSecondsOrTap(FullTimeSeconds));
+        yield return Wait.GameSecondsOrTap(FullTimeSeconds);
         first.Hide();
 
         if (!skipSecondCutscene)
@@ -152,12 +150,6 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         SCEvents.Notify(SCEventTypes.TransitionEnd);
         SCEvents.Notify(ending);
         SequenceMNG.Instance.EndSequence(ignoreCallback: false);
-    }
-
-    static IEnumerator<Wait> WaitForSecondsOrTap(float time)
-    {
-        var end = Clock.Game + time;
-        while (Clock.Game < end && !Touches.Began) yield return Wait.NextFrame;
     }
 
     static IEnumerator<Wait> FadeOut()

@@ -86,7 +86,11 @@ public sealed class InventoryCardConfigurer : Component
     }
 
     /// <summary>Not for sale. For the locked template.</summary>
-    public void SetDisabledConfig(CardBase p_itemData) => new LockedCardFace(Object, CardData = p_itemData).ShowUnavailable();
+    public void SetDisabledConfig(CardBase p_itemData)
+    {
+        new LockedCardFace(Object, CardData = p_itemData).ShowUnavailable();
+        Item.TakesTouches = false;
+    }
 
     public void ShowUnlocked() => Face.ShowUnlocked();
     public void UpgradeFinished() => Face.FillOverallInfo(CardData);

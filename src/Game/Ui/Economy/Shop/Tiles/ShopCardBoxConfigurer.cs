@@ -23,6 +23,7 @@ public sealed class ShopCardBoxConfigurer : Component
         host.Clear();
         var face = InventoryCardConfigurer.Make(host, cardRef, locked: !enabled);
         (Buy.Find("Button_On").Active, Buy.Find("Button_Off").Active) = (enabled, !enabled);
+        Buy.TakesTouches = enabled ? null : false;
         if (enabled)
         {
             face.SetConfig(cardRef, null);

@@ -4,7 +4,7 @@ using static Game.Presentation.SoundEvents;
 namespace Game.Match.Flow;
 
 /// <summary>The crowd: a bed that never stands still, and over it what it thinks of the play.</summary>
-public sealed partial class VuruduCoreSounds
+public sealed class CrowdSounds
 {
     const float BedVolume = 0.526f, BedFadeSeconds = 2, MissVolume = 0.795f, ReactionVolume = 0.33f;
     /// <summary>Above this excitement the crowd may leap up, and the more likely the higher it is.</summary>
@@ -19,26 +19,34 @@ public sealed partial class VuruduCoreSounds
     /// <summary>How far the crowd's reaction has come, for the report when something is missing.</summary>
     int debugNullFlag = -1;
 
-    static SoundClip? First(string tag) => Clips.GetSoundByTag(SoundBus.Amb, tag);
+    static SoundSystem Sounds => SoundSystem.Instance;
+    static TaggedSoundManager Clips => TaggedSoundManager.Instance;
 
-    static void PlayCrowd(string eventID, SoundClip? clip, float fadeSeconds, float volume = 1, float delay = 0) =>
-        Sounds.SoundEvent_FadeOut(SoundBus.Amb, eventID, clip, fadeSeconds, volume, delay, Easing);
+    public static void Play(string eventID, string tag, float fadeSeconds, float volume = 1) =>
+        Play(eventID, Clips.GetSoundByTag(SoundBus.Amb, tag), fadeSeconds, volume);
 
-    static void StartBed()
+    public static void Play(string eventID, SoundClip? clip, float fadeSeconds, float volume = 1, float delay = 0) =>
+        Sounds.SoundEvent_FadeOut(SoundBus.Amb, eventID, clip, fadeSeconds, volume, delay, VuruduCoreSounds.Easing);
+
+    public static void Stop(string eventID, float fadeSeconds) => Sounds.StopEventFadeOut(eventID, fadeSeconds);
+
+    public static void StopAll()
+    {
+        foreach (var crowd in crowdEvents) Stop(crowd, fadeSeconds: 1);
+    }
+
+    public static void StartBed()
     {
         if (Sounds.SoundEventExists(SoundEvent_AMBMatchBackground)) return;
         var beds = Clips.GetAllSoundsByTag(SoundBus.Amb, Amb.MatchBackgroundLoop);
-        Sounds.SoundEvent_CrossFadeLoop(SoundBus.Amb, SoundEvent_AMBMatchBackground, beds, BedFadeSeconds, BedVolume, delay: 0, Easing);
+        Sounds.SoundEvent_CrossFadeLoop(SoundBus.Amb, SoundEvent_AMBMatchBackground, beds, BedFadeSeconds, BedVolume, delay: 0,
+            VuruduCoreSounds.Easing);
     }
 
-    static void OnChanceGone()
-    {
-        if (!IsBallInGoal) Groan(MissVolume);
-    }
+    public static void Groan(float volume = MissVolume) => Play(SoundEvent_AMBFail, Amb.Fail, fadeSeconds: 2, volume);
 
-    static void Groan(float volume) => PlayCrowd(SoundEvent_AMBFail, First(Amb.Fail), fadeSeconds: 2, volume);
-
-    void CrowdReaction()
+    /// <summary>What it thinks of whoever has the ball now.</summary>
+    public void CrowdReaction()
     {
         try { React(); }
         catch (ContentException missing)
@@ -53,15 +61,15 @@ public sealed partial class VuruduCoreSounds
         debugNullFlag = 0;
         if (Sounds.SoundEventExists(SoundEvent_Crowd)) return;
         debugNullFlag = 1;
-        if (IsAutoplay) return;
+        if (SequenceMNG.Instance.Autoplay) return;
         debugNullFlag = 2;
-        var excitement = Excitement(Ball.CurrentBallPosition(), Ball.PathLength);
+        var excitement = Excitement(BallController.Instance.CurrentBallPosition(), BallController.Instance.PathLength);
         debugNullFlag = 3;
         var holder = AIManager.Instance.AgentWithBall.OrNone() ?? throw new ContentException("nobody has the ball");
         var mood = holder.IsAttacker ? Approval(excitement) : Amb.Negative;
         var volume = holder.IsAttacker ? excitement * ReactionVolume : ReactionVolume;
         debugNullFlag = 7;
-        PlayCrowd(SoundEvent_Crowd, Clips.GetRandomSoundByTags(SoundBus.Amb, [Amb.Crowd, mood]), fadeSeconds: 1, volume);
+        Play(SoundEvent_Crowd, Clips.GetRandomSoundByTags(SoundBus.Amb, [Amb.Crowd, mood]), fadeSeconds: 1, volume);
     }
 
     /// <summary>From 0 to 1: most after a long pass, in the middle, near the goal.</summary>

@@ -1,33 +1,19 @@
 namespace Game.Match.Flow;
 
-/// <summary>The results of the fixtures that the player has no part in.</summary>
-public sealed partial class DifficultyMNG
+/// <summary>Draws the score of a fixture that the player has no part in.</summary>
+static class FixtureScore
 {
     const int MostGoals = 6;
-    /// <summary>Stands for a strength of 0, which nothing can be compared with.</summary>
-    const float LeastPower = 0.001f;
     /// <summary>Between these chances of victory, in percent, the sides are so close that many matches are drawn.</summary>
     const float CloseFrom = 43, CloseTo = 55, DrawsAbove = 60;
     /// <summary>What becomes of an upset, by a roll from 0 to 100: a draw below the first number,
     /// a defeat by one goal up to the second, and a win by one goal above it.</summary>
     const float UpsetDrawsBelow = 50, UpsetFailsUpTo = 65;
 
-    /// <summary>How many goals lie between two sides, by how unequal they are from 0 to 1.</summary>
-    public Curve curveGoalsDiff { get; set; } = Curve.Straight;
-
-    /// <summary>From -1 to 1: how much stronger A is than B.</summary>
-    public float GetRatio(float A, float B)
+    /// <param name="ratio">From -1 to 1: how much stronger the home side is.</param>
+    /// <param name="difference">How many goals lie between two sides as unequal as these.</param>
+    public static MatchResult Roll(float ratio, float difference)
     {
-        if (A == 0) A = LeastPower;
-        if (B == 0) B = LeastPower;
-        return Math.Clamp(A >= B ? 1 - B / A : A / B - 1, -1, 1);
-    }
-
-    /// <summary>Plays a fixture out. The first side is the one at home.</summary>
-    public MatchResult CalculateResult(float team1Power, float team2Power)
-    {
-        var ratio = GetRatio(team1Power, team2Power);
-        var difference = curveGoalsDiff.At(Math.Abs(ratio));
         var (winner, loser) = GoalsOf(difference);
         var chance = ratio * 50 + 50;
 
@@ -61,7 +47,7 @@ public sealed partial class DifficultyMNG
     }
 
     /// <summary>Makes sure that the winner has more goals.</summary>
-    static (int Winner, int Loser) Decided(int winner, int loser)
+    public static (int Winner, int Loser) Decided(int winner, int loser)
     {
         if (winner == loser) return (winner + 1, loser);
         return winner < loser ? (loser, loser - 1) : (winner, loser);
@@ -69,6 +55,6 @@ public sealed partial class DifficultyMNG
 
     static MatchResult Score(int home, int away) => new(Math.Clamp(home, 0, MostGoals), Math.Clamp(away, 0, MostGoals));
     static MatchResult Turned(MatchResult score) => new(score.AwayGoals, score.HomeGoals);
-    static float Percent() => Dice.Between(0, 100);
-    static int Round(float goals) => (int)MathF.Round(goals);
+    public static float Percent() => Dice.Between(0, 100);
+    public static int Round(float goals) => (int)MathF.Round(goals);
 }

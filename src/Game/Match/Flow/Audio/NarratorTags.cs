@@ -1,11 +1,15 @@
 namespace Game.Match.Flow;
 
 /// <summary>Keeps a line true to the match: to the score, the kind of play, and the place on the pitch.</summary>
-public sealed partial class NarratorVoice
+public static class NarratorTags
 {
     const int BigScoreGoals = 3;
 
-    public static void AddCurrentResultTag(VoiceEvent evt, bool requiered, bool filter)
+    static BallController Ball => BallController.Instance;
+    static Agent? Holder => AIManager.InstanceOrNone?.AgentWithBall.OrNone();
+    public static Agent? HolderOrLast => Holder ?? AIManager.InstanceOrNone?.LastAgentWithBall.OrNone();
+
+    public static void AddCurrentResultTag(this VoiceEvent evt, bool requiered, bool filter)
     {
         // A play that is tried out has no match around it.
         var score = MatchCore.InstanceOrNone?.CurrentResult ?? default;
@@ -22,14 +26,14 @@ public sealed partial class NarratorVoice
         else evt.AddOptional($"{result}");
     }
 
-    public static void AddShootMode(VoiceEvent evt)
+    public static void AddShootMode(this VoiceEvent evt)
     {
         if (HolderOrLast is not { } footballer) return;
         if (footballer.CurrentAgentShootMode == Agent.AgentShootMode.HEAD_SHOOT) evt.AddRequired("HeadShot");
         else evt.AddFilter("HeadShot");
     }
 
-    public static void AddSequenceType(VoiceEvent evt)
+    public static void AddSequenceType(this VoiceEvent evt)
     {
         switch (SequenceMNG.Instance.SequenceType)
         {
@@ -56,13 +60,14 @@ public sealed partial class NarratorVoice
         }
     }
 
-    public static void AddBallPositionFieldZone(VoiceEvent evt) => AddFieldZone(evt, Ball.CurrentBallPosition());
-    public static void AddPathEndFieldZone(VoiceEvent evt) => AddFieldZone(evt, (Ball.PathEndPoint + Ball.FinalBallPosition) / 2);
+    public static void AddBallPositionFieldZone(this VoiceEvent evt) => evt.AddFieldZone(Ball.CurrentBallPosition());
+    public static void AddPathEndFieldZone(this VoiceEvent evt) =>
+        evt.AddFieldZone((Ball.PathEndPoint + Ball.FinalBallPosition) / 2);
 
     /// <summary>
     /// Rules out the zones that a place is not in. The numbers are metres from the centre spot, z towards the attacked goal.
     /// </summary>
-    public static void AddFieldZone(VoiceEvent evt, Vector3 place)
+    public static void AddFieldZone(this VoiceEvent evt, Vector3 place)
     {
         const float WingsFromX = 15;
         evt.AddFilter(place.Z switch
