@@ -15,7 +15,9 @@ public sealed class ActionPointView : CameraMove
     const float InterceptDelayShare = 0.2f, MinigameWaitShare = 0.66f, MinigameTurnShare = 0.33f;
 
     /// <summary>Degrees by which the view may turn at a pass, the smallest first.</summary>
-    static readonly float[] passTurns = [.. Enumerable.Range(1, 30).SelectMany(step => new[] { 2f * step, -2f * step })];
+    static readonly float[] passTurns = [0, .. Enumerable.Range(1, 30).SelectMany(step => new[] { 2f * step, -2f * step })];
+    /// <summary>A turn must narrow the lens by this share of its own degrees to be worth it.</summary>
+    const float CostOfTurn = 0.3f;
 
     Agent? m_lastAgentActionPoint;
     ActionPoint? m_lastActionPoint;
@@ -97,9 +99,9 @@ public sealed class ActionPointView : CameraMove
         yield return Wait.NextFrame;
         if (View.CurrentMode != CameraMode.INTERACTION) yield break;
         if (FovAfter(0) <= Framing.WidestForPass) yield break;
-        var turn = passTurns.Where(turn => FovAfter(turn) <= Framing.WidestForPass).DefaultIfEmpty(passTurns.MinBy(FovAfter)).First();
+        var best = passTurns.MinBy(turn => FovAfter(turn) + MathF.Abs(turn) * CostOfTurn);
         View.StopAnimRoutines();
-        Ramps.SetYaw(Ramps.TargetYaw + turn, SettleSeconds, 0);
+        Ramps.SetYaw(Ramps.TargetYaw + best, SettleSeconds, 0);
         var memory = Get<CameraMemory>();
         memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
 
