@@ -35,8 +35,8 @@ public class SpaceTests
         Window.Resize(new(540, 960));
         var camera = CameraAt(new(3, 12, -20), new(-2, 0, 5));
         var spot = new Vector3(-4, 0, 25);
-        Assert.Equal(spot, camera.RayThrough(camera.ToScreen(spot)).MeetsGround()!.Value, Near);
-        Assert.Null(camera.RayThrough(new(270, -5000)).MeetsGround());
+        Assert.Equal(spot, camera.RayThrough(camera.ToScreen(spot)).Meets(default, Vector3.UnitY)!.Value, Near);
+        Assert.Null(camera.RayThrough(new(270, -5000)).Meets(default, Vector3.UnitY));
     }
 
     [Theory]

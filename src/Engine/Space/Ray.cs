@@ -13,7 +13,4 @@ public readonly record struct Ray(Vector3 From, Vector3 Way)
         var distance = Vector3.Dot(point - From, normal) / towards;
         return distance < 0 ? null : At(distance);
     }
-
-    /// <summary>Where it meets the grass, or a level above it.</summary>
-    public Vector3? MeetsGround(float height = 0) => Meets(new(0, height, 0), Vector3.UnitY);
 }

@@ -13,7 +13,6 @@ sealed class PlayObjects(SequenceMNG sequence)
     public IReadOnlyList<SceneObject> AttackAgents => m_attackAgents;
     public IReadOnlyList<SceneObject> DefenseAgents => m_defenseAgents;
     public IReadOnlyList<SceneObject> ActionPoints => m_actionPoints;
-    public IReadOnlyList<SceneObject> ControlPoints => m_controlPoints;
     public IReadOnlyList<SceneObject> DesmarkPoints => m_desmarkPoints;
 
     /// <summary>The manager's children that hold what a play puts on the pitch, each with the list of what it holds.</summary>

@@ -47,7 +47,6 @@ public sealed class SequenceMNG : Component, ISingle
     public IReadOnlyList<SceneObject> OwnAgents => Autoplay ? DefenseAgents : AttackAgents;
     public IReadOnlyList<SceneObject> RivalAgents => Autoplay ? AttackAgents : DefenseAgents;
     public IReadOnlyList<SceneObject> ActionPoints => objects.ActionPoints;
-    public IReadOnlyList<SceneObject> ControlPoints => objects.ControlPoints;
     public IReadOnlyList<SceneObject> DesmarkPoints => objects.DesmarkPoints;
 
     /// <summary>Also found before the first play, when the team AI does not know him yet.</summary>
