@@ -28,16 +28,22 @@ sealed class Preview : IDisposable
         screen = widgets.Add<Screen>();
         widgets.Active = true;
         Scenes.Active.Add(widgets);
+        LetArrive();
         OpenFirstPanel();
-        screen.Update(5);
     }
 
     /// <summary>Most screens are closed until code opens them, and then the layout alone would show nothing.</summary>
     void OpenFirstPanel()
     {
         for (List<Widget> level = [widgets]; screen.IsBlank && level.Count > 0; level = [.. level.SelectMany(widget => widget.Parts)])
+        {
             level.Find(widget => !widget.Active)?.Active = true;
+            LetArrive();
+        }
     }
+
+    /// <summary>Longer than any motion with which something appears.</summary>
+    void LetArrive() => screen.Update(5);
 
     public IEnumerable<string> Faults => screen.Faults();
     public void Paint(SKCanvas canvas) => screen.Paint(canvas);

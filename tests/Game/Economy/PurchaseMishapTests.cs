@@ -19,13 +19,18 @@ public class PurchaseMishapTests : EconomyTest
     }
 
     const string Boots = "Boots_Common_01", Shirt = "Camiseta01", Dumbbells = "Gym_Weight";
+    const string GiveToSkill = "Container_Skill_Power/Button_Add", GiveToFriend = "Container_Social_Coach/Button_Add", GoOn = "Button_Continue";
     /// <summary>Longer than the game waits for an answer.</summary>
     const float PatienceSeconds = 21;
+    /// <summary>What a drink does for a relationship.</summary>
+    const int PointsOfASip = 5;
 
     static (int Coins, int Gems) Money => (Player.getCoins, Player.Gems);
     static MainNavigationGUI Navigation => Menu_Production_LS.Instance.MainNavigationGUI;
     static CardBase DailyEpic => Shop.GetComprableCards().Values.Last();
     static ComprableCoin SmallPack => Shop.GetCoins()["30Coins"];
+    static (int Coins, int Gems) PriceOf(string drink) =>
+        Shop.GetEnergyItems()[drink] is { NeedGems: true } item ? (0, item.Price) : (Shop.GetEnergyItems()[drink].Price, 0);
     static OfferGUI Offer => Navigation.Object.All<OfferGUI>().Single(tile => tile.OfferData.ID == "newcomer");
 
     IEnumerable<Sale> Sales =>
@@ -37,6 +42,10 @@ public class PurchaseMishapTests : EconomyTest
         new("a box opened now", ToLockedBox, () => (0, Slots.OpenNowPrice(1)), () => Slots.SlotStates[1] == SlotState.LOCKED ? 0 : 1),
         new("a refill", () => ToTab("Tab_Energy", "Energy_One/Item_On/Button_Buy"), () => (Shop.GetEnergyItems()["EnergyOne"].Price, 0),
             () => Shop.GetEnergyItems()["EnergyOne"].CurrentPurchases),
+        new("a skill point", () => ToTab("Tab_Energy", "Skills/Item_On/Button_Buy"), () => PriceOf("DrinkSkill"),
+            () => (int)SkillsMNG.Instance.GetSkillsWithoutItems()),
+        new("a friend", () => ToTab("Tab_Energy", "Relations/Item_On/Button_Buy"), () => PriceOf("DrinkSocial"),
+            () => (int)RelationshipCards.Keys.Sum(RelacionesMNG.Instance.getValue) / PointsOfASip),
         new("luxury", () => ToTab("Tab_Luxury", "Container_Info/Button_Buy"), () => (Shop.GetLuxury()[Dumbbells].Price, 0),
             () => LujoMNG.Instance.GetOwnedLuxury().Count),
         new("a shirt", ToShirt, () => (LuxuryPanelGUI.GetAppearanceItem(Shirt)!.Price, 0), () => Shop.Looks.Bought.Count(Shirt.Equals)),
@@ -130,7 +139,11 @@ public class PurchaseMishapTests : EconomyTest
             Assert.True(glance < 400, $"he is stuck at: {Sight.Describe()}");
             Career.Game.Seconds(0.3f);
             wasTold |= ZVPopUpMNG.Instance.ThereIsAnActivePopup;
-            string[] ways = ["Label_Continue", Texts.Get("K_Retry"), Texts.Get("K_Ok"), "Button_Cancel", "Button_Close"];
+            string[] ways =
+            [
+                "Label_Continue", Texts.Get("K_Retry"), Texts.Get("K_Ok"), HasPoints ? GiveToSkill : GoOn, HasPoints ? GiveToFriend : GoOn,
+                "Button_Cancel", "Button_Close",
+            ];
             if (ways.FirstOrDefault(way => Sight.PlaceOf(way) is not null) is { } open) Tap(open);
         }
         Career.Settle();
@@ -138,8 +151,12 @@ public class PurchaseMishapTests : EconomyTest
         return wasTold;
     }
 
+    /// <summary>A drink's points, which he must give before he can go on.</summary>
+    static bool HasPoints => DrinksManager.Instance is { UnspentSkillPoints: > 0 } or { UnspentSocialPoints: > 0 };
+
     bool IsBusy => !CareerTry.IsAtHome || !Career.Service.IsIdle || !Account.LoggedIn || ZVPopUpMNG.Instance.ThereIsAnActivePopup
-        || Sight.PlaceOf("Button_Close") is not null || Navigation.Object.Parent!.All<CardUpgradeGUI>().Any()
+        || Sight.PlaceOf("Button_Close") is not null || Sight.PlaceOf(GoOn) is not null
+        || Navigation.Object.Parent!.All<CardUpgradeGUI>().Any()
         || RewardsInstanceGUI.Instance.Object.All<RewardsPanel>().Any();
 
     void TapAndWait(string path)

@@ -38,7 +38,8 @@ sealed class CareerReport : IDisposable
             + $"at {club.Nombre} ({club.GetLeague()?.TLA} {(club.GetLeague() as Liga)?.Division}, strength {club.Fuerza})"
             + $"{(player.ConvocadoSeleccion ? " and his nation" : "")}, level {player.Level}, ELO {player.Elo}, "
             + $"skills {SkillsMNG.Instance.PlayerSkillsSum:0} with {string.Join(" and ", deck)}, {player.getCoins} coins, "
-            + $"{player.Gems} gems; {watch.Elapsed.TotalSeconds:0.0} s");
+            + $"{player.Gems} gems, {cards.PlayerCards.Values.Count(card => card.IsAtMaxLevel())} of "
+            + $"{CardsManager.Instance.CardsDictionary.Count} cards at their highest level; {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
     public static void TellOf(Pace pace)

@@ -51,7 +51,8 @@ public sealed class Life : IDisposable
     {
         progress.Forget();
         FollowHabits(() => CareerTry.IsAtHome || IsOver());
-        // Only now is the new account filled.
+        // Not before the new account is filled.
+        if (!CareerTry.IsAtHome) return;
         Game.Settle();
         Auditor.CloseBooks();
         FollowHabits(IsOver);

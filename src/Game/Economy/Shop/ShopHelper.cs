@@ -77,7 +77,12 @@ public sealed class ShopHelper
         Player.FetchEnergyStatus();
         Player.FetchCurrencyStatus();
         if (answer is ZVBuyEnergyResult sold) Shop.SyncPurchaseCounterWithPlayfab(sold.ItemId, sold.PurchaseCounter, fullRefresh: true);
-    }, onFailed: () => DrinksManager.Instance.TakeBackPoints(ShopMNG.Instance.GetEnergyItems()[itemID]));
+    }, onFailed: () =>
+    {
+        if (PlayfabManager.Instance.LoggedIn) DrinksManager.Instance.TakeBackPoints(Shop.GetEnergyItems()[itemID]);
+        // The account may have sold it, and only its answer was lost.
+        else PlayfabManager.Instance.OfferRetry(() => SendEnergyPurchase(itemID, withGems));
+    });
 
     public void BuyResource(string itemID, IOnBuyListener? plistener, bool withGems)
     {

@@ -143,6 +143,35 @@ public class PassingTests
         }
     }
 
+    /// <summary>Seen from the corner flag they stand one behind the other, and the one in front covers the others.</summary>
+    [Theory]
+    [InlineData("back-stick")]
+    [InlineData("penalty-spot")]
+    public void In_a_crowd_the_ball_goes_to_the_man_to_whom_it_is_drawn(string play)
+    {
+        using var table = new PlayTry();
+        var received = 0;
+        for (int i = 0, mates = 1; i < mates; i++)
+        {
+            table.Launch(StoredPlay.Named(play).Request() with { ReplayEnabled = false });
+            table.Continue();
+            table.Game.Seconds(0.7f);
+            var places = AutoPlayer.MatesInReach(BallController.Instance.ShootingAgent!);
+            mates = places.Count;
+            var meant = Team.AttackAgents.Single(mate => mate.Object.Position == places[i]);
+            table.Swipe(places[i] with { Y = 1.1f });
+            table.Game.Until(() => table.IsOver || Team.AgentWithBall is not null);
+            // A defender may be quicker than any of them.
+            if (Team.AgentWithBall is { IsAttacker: true } receiver)
+            {
+                Assert.Same(meant, receiver);
+                received++;
+            }
+            VuruduCore.StopSequence();
+        }
+        Assert.InRange(received, 3, int.MaxValue);
+    }
+
     [Theory]
     [InlineData(0.1f, false)]
     [InlineData(0.9f, true)]

@@ -53,6 +53,20 @@ public sealed class RetryTests : IDisposable
         Assert.Equal(retries, !shot.Play.IsOver);
     }
 
+    [Fact]
+    public void Energy_that_is_bought_in_the_match_takes_him_back_to_the_swipe()
+    {
+        MissInAMatch(gems: 100);
+        PlayerMNG.Instance.UpdateEnergyPieces(-PlayerMNG.Instance.getEnergyPieces());
+        ShopMNG.Instance.GetEnergyItems()["EnergyOne"] =
+            new("EnergyOne", "EnergyOne", maxPurchases: 0, needGems: true, price: 10, energy: 4, skillPoints: 0, socialPoints: 0);
+        EnergyPurchaseGUI.ShowEnergyPurchasePanel(onMatch: true);
+        shot.Game.Seconds(0.5f);
+        ShopHelper.Instance.BuyEnergy("EnergyOne", EnergyPurchaseGUI.Instance);
+        shot.Game.Until(() => Controller.IsAwaitingSwipe);
+        Assert.Equal((4, 100 - 10 - 1), (PlayerMNG.Instance.getEnergyPieces(), PlayerMNG.Instance.Gems));
+    }
+
     [Theory]
     [InlineData("edge-of-the-box")]
     [InlineData("over-the-wall")]

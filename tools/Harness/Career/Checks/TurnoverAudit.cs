@@ -25,7 +25,10 @@ sealed class TurnoverAudit
     readonly List<(Holding What, double Change, string Function)> booked = [];
     Holdings lastLook = Holdings.OfGame();
     PlayerMNG player = PlayerMNG.Instance;
-    /// <summary>While the guide teaches, the bar is as full as her lesson expects, so that a gain may find no room in the game.</summary>
+    /// <summary>
+    /// While the guide teaches, the bar is as full as her lesson expects. So a gain may find no room in the game, and after a restart
+    /// the bar begins with what the account has taken meanwhile.
+    /// </summary>
     bool wasEnergyStaged;
     bool isGameReading, wasRestarted;
 
@@ -66,7 +69,7 @@ sealed class TurnoverAudit
 
     public IEnumerable<string> Complaints() =>
         from entry in booked
-        where entry.What.Kind != Holding.Kinds.Energy || entry.Change < 0 || !wasEnergyStaged
+        where entry.What.Kind != Holding.Kinds.Energy || !wasEnergyStaged || (entry.Change < 0 && !wasRestarted)
         where !bookedBeforeTheShow.Contains(entry.Function) || !wasRestarted
         group entry by (entry.What, IsGain: entry.Change > 0) into entries
         let ofGame = counted.GetValueOrDefault(entries.Key)

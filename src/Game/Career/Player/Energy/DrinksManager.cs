@@ -73,6 +73,10 @@ public sealed class DrinksManager : Component, ISingle
     {
         UnspentSkillPoints -= drink.SkillPoints;
         UnspentSocialPoints -= drink.SocialPoints;
+        // Their popups are open, and would still give them.
+        TrainingSkillsPopupController.InstanceOrNone?.Object.Destroy();
+        SocialRelationsPopupController.InstanceOrNone?.Object.Destroy();
+        OfferUnspentPoints();
     }
 
     static void Refill(int pieces, int refills)

@@ -159,6 +159,7 @@ public sealed partial class ZVCamera : Component, ISingle
         receiverView.Forget();
         ramps.IsApplyingActionPoint = false;
         CurrentMode = CameraMode.FOLLOW_BALL;
+        Get<GoalReplayCameras>().HideAll();
         Camera.IsEnabled = true;
         CameraAutoplay1?.Object.Active = false;
         Get<OpeningView>().Show(camTarget, agent, ready);
@@ -215,6 +216,7 @@ public sealed partial class ZVCamera : Component, ISingle
     public void AutoplayMode()
     {
         Initialized = Camera.IsEnabled = false;
+        Get<GoalReplayCameras>().HideAll();
         if (CameraAutoplay1 is not { } own) return;
         own.Object.Active = own.IsEnabled = true;
         own.Get<AutoplayDirector>().Begin();

@@ -104,8 +104,7 @@ sealed class PlayEnding(SequenceMNG sequence)
             if (!Touches.Began) yield return Wait.GameSecondsOrTap(celebrationSeconds);
             CanBeSkipped = false;
         }
-        var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
-        if (isReplayed)
+        if (!sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
         {
             m_playingGoalReplay = true;
             ReplayMNG.Instance.GoalScored();
@@ -117,10 +116,10 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         ZVCamera.Instance.StopCelebrationMode();
-        // The last replay has ended in the dark, and no camera is left whose picture could fade.
-        var fadeSeconds = isReplayed ? 0 : tuning.FADE_OUT_TIME;
-        ZVCamera.Instance.FadeOut(fadeSeconds, 0);
-        yield return Wait.RealSeconds(fadeSeconds);
+        ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
+        yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        // In the dark nobody misses the last replay's picture, and a break has cameras of its own.
+        ZVCamera.Instance.Get<GoalReplayCameras>().HideAll();
         Win();
     }
 

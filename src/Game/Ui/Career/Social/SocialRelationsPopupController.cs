@@ -3,7 +3,7 @@ using static Game.Career.Player.RelacionesMNG;
 namespace Game.Ui.Career;
 
 /// <summary>The popup in which a drink's points are given to relationships. It is left when they are spent, or nobody needs them.</summary>
-public sealed class SocialRelationsPopupController : Component
+public sealed class SocialRelationsPopupController : Component, ISingle
 {
     const string Panel = "Panel_EnergyAddSocialRelations", AddKey = "Button_Add";
     const int PointsOfASip = 5, Best = 100, FullAbove = 99;

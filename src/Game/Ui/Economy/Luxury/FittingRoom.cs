@@ -6,6 +6,9 @@ namespace Game.Ui.Economy;
 /// <summary>The footballer on the luxury panel's stage: he tries things on, and the camera comes close to where they are worn.</summary>
 sealed class FittingRoom(Stage stage, Widget podium)
 {
+    /// <summary>Metres.</summary>
+    const float ElbowToElbow = 0.66f;
+
     public SceneObject Avatar { get; private set; } = null!;
 
     static Avatar3DMNG Avatars => Avatar3DMNG.Instance;
@@ -30,7 +33,7 @@ sealed class FittingRoom(Stage stage, Widget podium)
         podium.Active = closeUp is null;
         // The podium's glow reaches beyond its area, so the whole panel is repainted.
         podium.AboveOrNone<LuxuryPanelGUI>()!.Get<Widget>().Repaint();
-        if (closeUp is var (middle, height)) stage.LookAt(new(0, middle, 0), height);
+        if (closeUp is var (middle, height)) stage.LookAt(new(0, middle, 0), height, ElbowToElbow);
         else stage.LookAtWholeBody();
     }
 

@@ -38,7 +38,7 @@ public sealed class BoxSlotsGUI : Component, ISingle
         }
     }
 
-    static string ShortTime(int minutes) => minutes < 60 ? $"{minutes}m" : $"{minutes / 60}h";
+    static string ShortTime(int minutes) => minutes < 60 ? $"{minutes}{Texts.Get("K_Min")}" : $"{minutes / 60}{Texts.Get("K_H")}";
 
     public void UpdateLabels()
     {

@@ -6,7 +6,7 @@ public sealed class CardUpgradeGUI : Component
     /// <summary>Game seconds.</summary>
     const float FirstLookSeconds = 0.6f, SecondsBeforeSound = 0.5f, ChargingSeconds = 1, SecondsBeforeSkills = 0.5f,
         SecondsBeforeNewValues = 1, SecondsOpen = 10;
-    const int FewestStars = 10, MostStars = 49, SkillsOfBoots = 3;
+    const int FewestStars = 10, MostStars = 49;
 
     [Child("Ground")] readonly Picture ground = null!;
     [Child("Container_Name/Label_Name")] readonly Label cardName = null!;
@@ -36,8 +36,7 @@ public sealed class CardUpgradeGUI : Component
         cardHost.TakesTouches = false;
         ground.Source = $"Reveal_{cardRef.CardRarity} cover";
         cardName.Key = cardRef.TitleKey;
-        var skills = cardRef.ListedSkills;
-        values = new(Object, cardRef, cardRef.CardType == CardTypes.Boots ? [.. skills.Take(SkillsOfBoots)] : skills);
+        values = new(Object, cardRef, [.. cardRef.ShortSkills]);
         FillNextLevelInfo();
         Run(DelayedLevelUp(FirstLookSeconds));
     }
