@@ -15,7 +15,7 @@ static class Fallbacks
     /// <summary>The team of an id, or a club in loud checks that belongs to no world.</summary>
     public static EquipoBase TeamOrPlaceholder(int id)
     {
-        if (DataManager.Instance.Equipos.TryGetValue(id, out var team)) return team;
+        if (DataManager.Instance.FindTeam(id) is { } team) return team;
         Tell($"{UnknownTeam}: {id}");
         return new Equipo
         {

@@ -18,7 +18,7 @@ sealed class ItemOperations(Store store, Players players, Catalogue catalogue) :
 
         gate.Get("/user/items", Owned);
         gate.Post("/user/items/{id}", request => Change(request, _ => request.Amount("quantity")));
-        gate.Post("/user/items/add/{id}", request => Change(request, quantity => Math.Max(quantity, quantity + 1)));
+        gate.Post("/user/items/add/{id}", request => Change(request, quantity => quantity == int.MaxValue ? quantity : quantity + 1));
         gate.Post("/user/items/remove/{id}", request => Change(request, quantity => quantity - 1));
     }
 

@@ -72,6 +72,25 @@ public class SeasonTests
             id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
     }
 
+    /// <summary>His club is then already among the teams of the other league, while he still plays in a cup.</summary>
+    [Fact]
+    public void A_promoted_player_stays_in_his_league_until_the_season_is_over()
+    {
+        using var career = CareerGame.Start();
+        var league = CareerGame.Season.CompeticionesTemporada.Values.OfType<Liga>().First(league => league.IsOfPlayer);
+        var weeks = CareerGame.Season.CalendarioJugador.Keys.ToList();
+        while (!league.CompeticionFinalizada) CareerGame.Play(1);
+        var club = PlayerMNG.Instance.EquipoID;
+        league.EquiposCompeticion.Remove(club);
+        CareerGame.Manager.GetFirstDivision()!.AddWhenAbsent(club);
+
+        Assert.True(league.IsOfPlayer);
+        Assert.False(CareerGame.Season.IsOfAnotherClub);
+        CareerGame.Season.MidSeasonTransfer();
+        Assert.Subset(CareerGame.Season.CalendarioJugador.Keys.ToHashSet(), weeks.ToHashSet());
+        Assert.Contains(league.ID, CareerGame.Season.CalendarioJugador[weeks[0]]);
+    }
+
     [Fact]
     public void A_lost_place_in_the_calendar_is_found_again()
     {

@@ -136,6 +136,17 @@ public sealed class KitTests : IDisposable
         Assert.Equal((ColorsOf("Lime White"), ColorsOf("Blue Lime")), (Friends, Enemies));
     }
 
+    [Fact]
+    public void An_online_rival_from_a_country_outside_the_career_plays_in_his_own_kit()
+    {
+        Club(Home, "Lime White", "Navy Gold");
+        Club(Visitors, "Crimson Black", "OrangeRed Green");
+        DataManager.Instance.Equipos.Remove(Visitors, out var rival);
+        DataManager.Instance.AllClubs[Visitors] = rival!;
+        Kits.SetEquipacionesOnline(Home, Visitors, isCreatorTurn: true);
+        Assert.Equal(ColorsOf("Crimson Black"), Enemies);
+    }
+
     [Theory]
     [InlineData("White Black", false)]
     [InlineData("Black White", true)]

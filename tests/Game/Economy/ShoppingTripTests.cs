@@ -19,7 +19,12 @@ public class ShoppingTripTests
         // The game counts the gift too, or the audit would take it for a double booking.
         PlayerMNG.Instance.UpdateCoins(car.Price, notifyUpdaters: true);
         life.Game.Give(coins: car.Price);
+        // A team-mate may wreck it again on the same day.
+        var wasRepaired = false;
+        void Look() => wasRepaired |= car.DurRest == car.DurMax;
+        TestGame.FrameEnded += Look;
         life.LiveMatchday();
-        Assert.Equal(car.DurMax, car.DurRest);
+        TestGame.FrameEnded -= Look;
+        Assert.True(wasRepaired);
     }
 }

@@ -13,11 +13,9 @@ public sealed class PublishedGameTests : IDisposable
     [Fact]
     public async Task The_published_folder_plays_and_holds_nothing_for_authors()
     {
-        await Publish();
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).ToList();
-        Assert.Contains("NOTICES.md", files);
-        Assert.DoesNotContain(files, file => Path.GetExtension(file) == ".pdb" || file is "forge.dll" or "Harness.dll");
-        Assert.DoesNotContain(files, file => file is "MatchTest.xml" or "GoalkeeperRig.xml" or "StartListGUI.xml" or "Avalonia.Base.dll");
+        var files = await Publish("Desktop");
+        Assert.DoesNotContain(files, file => file is "forge.dll" or "Harness.dll" or "MatchTest.xml" or "GoalkeeperRig.xml");
+        Assert.DoesNotContain("StartListGUI.xml", files);
         Assert.Equal(-1, File.ReadAllBytes(Path.Combine(folder, "Game.dll")).AsSpan().IndexOf("MatchTestForm"u8));
 
         const string Script = """
@@ -26,7 +24,7 @@ public sealed class PublishedGameTests : IDisposable
             picture published-home
             tap Container_NextMatch/Button_Play
             until Container_Activate/Button_Play: Container_Pre_Clasification/Button_Continue
-            until Player: OK, Container_Activate/Button_Play
+            until Container_ScoreIntro: OK, Container_Activate/Button_Play
             quit
             """;
         using var journey = new Journey { Program = Path.Combine(folder, "Touchline") };
@@ -42,9 +40,13 @@ public sealed class PublishedGameTests : IDisposable
         }
     }
 
-    async Task Publish()
+    [Fact]
+    public Task The_game_server_has_its_notices_and_no_more_than_it_needs() => Publish("GameServer");
+
+    /// <summary>Returns the names of the files, once what holds for every published folder has been checked.</summary>
+    async Task<List<string?>> Publish(string name)
     {
-        var project = Path.Combine(Content.Folder, "..", "src", "Desktop");
+        var project = Path.Combine(Content.Folder, "..", "src", name);
         var start = new ProcessStartInfo("dotnet", ["publish", project, "-o", folder, "-v", "quiet", "-nodeReuse:false"]);
         start.RedirectStandardOutput = true;
         using var publishing = Process.Start(start)!;
@@ -55,6 +57,12 @@ public sealed class PublishedGameTests : IDisposable
             Assert.True(publishing.ExitCode == 0, output);
         }
         finally { publishing.Kill(entireProcessTree: true); }
+
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).ToList();
+        Assert.Contains("NOTICES.md", files);
+        Assert.Contains("Skia.txt", files);
+        Assert.DoesNotContain(files, file => Path.GetExtension(file) == ".pdb" || file == "Avalonia.Base.dll");
+        return files;
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

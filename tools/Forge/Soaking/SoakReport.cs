@@ -48,10 +48,16 @@ static class SoakReport
     [
         Share(tries, attempt => attempt.CameToShot),
         .. new[] { Outcome.Goal, Outcome.Out, Outcome.Lost, Outcome.Offside }.Select(outcome => Share(tries, outcome)),
-        tries.Sum(attempt => attempt.Passes) is > 0 and var passes ? $"{100f * tries.Sum(attempt => attempt.PassesToNearest) / passes:0} %" : "",
+        PassesToNearest(tries),
         $"{tries.Average(attempt => attempt.Seconds):0.0}",
         $"{tries.Max(attempt => attempt.WidestTouch):0.0}",
     ];
+
+    static string PassesToNearest(List<Attempt> tries)
+    {
+        var passes = tries.Sum(attempt => attempt.Passes);
+        return passes == 0 ? "" : $"{100f * tries.Sum(attempt => attempt.PassesToNearest) / passes:0} %";
+    }
 
     /// <summary>A column for each setup, and how far the figures of each play lie apart.</summary>
     public static void SideBySide(Comparison comparison, IEnumerable<string> headings)

@@ -13,6 +13,14 @@ public sealed partial class DataManager
     public string CompetitionsCSV { get; set; } = "world/competitions.csv";
     public string PromotionPlacesCSV { get; set; } = "world/promotions.csv";
 
+    /// <summary>
+    /// The clubs of all countries, as they are before any season. A career holds only those that it plays among, but its online rivals
+    /// come from anywhere.
+    /// </summary>
+    internal OrderedDictionary<int, EquipoBase> AllClubs { get; } = [];
+    /// <summary>A team of the career's world, or a club from elsewhere.</summary>
+    public EquipoBase? FindTeam(int id) => Equipos.GetValueOrDefault(id) ?? AllClubs.GetValueOrDefault(id);
+
     /// <summary>The names of all clubs of the world.</summary>
     public OrderedDictionary<int, string> AllEquiposNames { get; set; } = [];
 
@@ -89,9 +97,9 @@ public sealed partial class DataManager
     public void LoadAllTeamsNames()
     {
         Debugger.Log("DATA", "Cargando equipos.");
-        var clubs = new OrderedDictionary<int, EquipoBase>();
-        new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, clubs);
-        AllEquiposNames = new(clubs.Values.Select(club => KeyValuePair.Create(club.ID, club.Nombre)));
+        AllClubs.Clear();
+        new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, AllClubs);
+        AllEquiposNames = new(AllClubs.Values.Select(club => KeyValuePair.Create(club.ID, club.Nombre)));
     }
 
     /// <summary>The pattern behind a number of the tables.</summary>

@@ -7,7 +7,7 @@ static class ForeignKit
 
     public static Material Of(UserProfileData profile)
     {
-        var club = DataManager.Instance.Equipos.GetValueOrDefault(profile.Club);
+        var club = DataManager.Instance.FindTeam(profile.Club);
         if (club is null && string.IsNullOrEmpty(profile.ShirtColorData))
             Debugger.LogError("PLAYFAB", "Mostrando avatar de soccer sin datos de color de camiseta");
         var kit = Read(profile.ShirtColorData, club) ?? (club is null ? Kit.Training : Kit.HomeOf(club));

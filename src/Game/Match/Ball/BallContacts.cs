@@ -83,7 +83,9 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
             Mode = tag is TAGS.TAG_AGENT or TAGS.TAG_BARRIER ? BallMovementMode.Out : BallMovementMode.Free;
             AIManager.Instance.StopInterceptionCheck();
             AIManager.Instance.StopAllBehaviourTrees();
-            if (ZVCamera.Instance.StopOnBallCollision) ZVCamera.Instance.StopSmoothly(CameraStopSeconds, 0);
+            if (!ZVCamera.Instance.StopOnBallCollision) return;
+            if (Mode == BallMovementMode.Out) ZVCamera.Instance.GiveUpShot();
+            else ZVCamera.Instance.StopSmoothly(CameraStopSeconds, 0);
         }
     }
 

@@ -180,6 +180,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
         if (asPlayer) BallController.Instance.EnableSwipeFinish();
         else BallController.Instance.DisableSwipeFinish();
+        ShowOnBoard(Score);
         Dress();
         OnTurnChangedCallback.Raise(asPlayer);
     }
@@ -187,8 +188,20 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public void ShowScore(int creatorGoals, int rivalGoals)
     {
         Score = new(creatorGoals, rivalGoals);
-        MatchMNG.Instance.SetScore(Score);
-        OnResultChangedCallback.Raise(creatorGoals, rivalGoals);
+        ShowOnBoard(Score);
+    }
+
+    /// <summary>The board counts a goal as it falls. The referee's score comes after the celebration, and is the one that stays.</summary>
+    public void ShowGoal()
+    {
+        var isCreators = ImTheHost == ImPlaying;
+        ShowOnBoard(Score + new Goals(1, 0).ToResult(isCreators));
+    }
+
+    void ShowOnBoard(MatchResult score)
+    {
+        MatchMNG.Instance.SetScore(score);
+        OnResultChangedCallback.Raise(score.HomeGoals, score.AwayGoals);
     }
 
     public override void SetShootParams(
@@ -226,6 +239,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         OnlineMatchINFO.Result = result;
         Stop(hasLastWords: ImTheHost);
         SimulatingSequence = false;
+        ShowOnBoard(Score);
         Dress();
         Run(Leave(WayHome.AfterFullTime(this, result)));
     }

@@ -90,6 +90,10 @@ public sealed class SROptions : SROptionsBase
         Competitions.SimularSiguienteJornadaWithoutSave();
         Menu_Production_LS.Instance.HideMainNavPanel();
         ZVGameManager.Instance.OnMenuUnloadCallback.Raise();
+        // Home and the displays have stopped to follow the data, but here the menu stays.
+        Menu_Production_LS.Instance.ContainerHomeGUI.FollowData();
+        foreach (var display in Menu_Production_LS.Instance.Object.All<ZVUpdater>().Where(display => !display.manualSubscription))
+            GUIUpdatersMNG.Instance.Suscribe(display);
         Menu_Production_LS.Instance.ShowPostMatch(true);
         if (!Competitions.TemporadaActual.TemporadaJugadorFinalizada) Competitions.InitCurrentTemporadaGUI();
         Competitions.SaveDataDirect();

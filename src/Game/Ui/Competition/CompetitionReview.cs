@@ -16,7 +16,12 @@ public sealed class CompetitionReview : Component
         team.Text = DataManager.Instance.Equipos[competition.PlayersTeam].ShownName;
         cup.Text = competition.CupName;
         division.Text = competition.IsLiga() ? competition.StageAndCode : competition.TLA;
-        position.Text = competition.IsLiga() ? $"{competition.PlayersPosition}" : competition.StageName;
+        position.Text = competition switch
+        {
+            Liga => CompetitionTexts.Place(competition.PlayersPosition),
+            FaseEliminatoria { EquiposClasificados: [var champion] } when champion == competition.PlayersTeam => Texts.Get("K_Champion"),
+            _ => competition.StageName,
+        };
         PlayerFigures.Fill(Object, competition.PlayersFigures);
     }
 

@@ -11,6 +11,13 @@ static class CompetitionTexts
     /// <param name="index">Counted from 0.</param>
     public static string Group(int index) => $"{Texts.Get("K_Group")} {index + 1}";
 
+    /// <summary>A place in a league, such as "2nd". The texts have an ending for every place that a league can have.</summary>
+    public static string Place(int position)
+    {
+        var ending = $"K_o{position}";
+        return Texts.Has(ending) ? $"{position}{Texts.Get(ending)}" : $"{position}";
+    }
+
     extension(CompeticionBase competition)
     {
         public string CupName => NameOf(competition.NameID);
@@ -48,7 +55,7 @@ static class CompetitionTexts
         public string ShownResult => past switch
         {
             { CompetitionWon: true } => Texts.Get("K_Champion"),
-            { CompetitionType: TipoCompeticion.Liga } => $"{past.CompetitionResult}",
+            { CompetitionType: TipoCompeticion.Liga } => Place(past.CompetitionResult),
             _ => NameOf(past.CompetitionPhaseInfoID),
         };
     }

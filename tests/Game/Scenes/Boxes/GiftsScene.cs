@@ -11,7 +11,7 @@ sealed class GiftsScene : BoxScene
         var finished = 0;
         RewardsPanel.OnBoxPanelFinishedCallback += () => finished++;
         PlayfabManager.Instance.GrantGifts(gifts, () => RewardsInstanceGUI.Instance.StartOpenGiftCode([.. gifts, "Item,Nobody", "Hat"]));
-        foreach (var gift in gifts.Append("end"))
+        foreach (var gift in gifts)
         {
             Expect(Continue);
             Seconds(0.5f);

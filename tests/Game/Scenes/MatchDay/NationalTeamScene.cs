@@ -93,6 +93,9 @@ sealed class NationalTeamScene : MatchDayScene
             Career.SkipMatchdays(1);
         }
         Career.Restart();
+        // He is told of the call-up first.
+        var person = new Person(Career, seed: 1);
+        person.Until("he is at Home", () => Life.IsOnHome(person));
         Seconds(1);
     }
 }

@@ -68,7 +68,7 @@ sealed class CompetitionsScene : MatchDayScene
         Open(Rows(Seasons)[0].Find<Widget>("Table").Parts.Single(row => row.Find<Label>("Label_Cup").Text == league.CupName));
         Check("the divisions stand in order", () => Rows(Stages).Select(row => row.Name).SequenceEqual(["1", "2", "3"]));
         PicturesInBothShapes("divisions");
-        Open(Rows(Stages).Single(row => row.Find<Label>("Label_State").Text == $"{league.PlayersPosition}"));
+        Open(Rows(Stages).Single(row => row.Find<Label>("Label_State").Text == CompetitionTexts.Place(league.PlayersPosition)));
         PicturesInBothShapes("league");
         TapAndWait(Pages + "Tab_Statistics");
         PicturesInBothShapes("statistics");

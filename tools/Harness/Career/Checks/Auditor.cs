@@ -81,7 +81,8 @@ public sealed class Auditor(CareerTry game) : IAccountService
         var isFirstTime = receipt is null ? function == TakesCardFromBox : receiptsDone.Add(receipt);
         if (isFirstTime)
         {
-            turnover!.NoteBooked(function, changes);
+            // The account itself takes the price of a box, and the game only reads what is left.
+            if (function != "BuyItem" || after.Boxes == before.Boxes) turnover!.NoteBooked(function, changes);
             Challenges.Note(function, question.GetProperty("Arguments"), changes);
         }
         else if (changes.Count > 0)

@@ -62,6 +62,9 @@ public abstract partial class CompeticionBase
     public bool JugadorParticipa() =>
         (!IsCompeticionSelecciones() || PlayerMNG.Instance.ConvocadoSeleccion) && EquiposCompeticion.Contains(PlayersTeam);
 
+    /// <summary>The player's side plays in it this season.</summary>
+    public virtual bool IsOfPlayer => JugadorParticipa();
+
     public void AddEquipo(int equipoID) => EquiposCompeticion.Add(equipoID);
 
     internal void AddWhenAbsent(int equipoID)

@@ -9,6 +9,9 @@ public sealed class Liga : CompeticionBase
     public Calendario? Calendario { get; internal set; }
     public Clasificacion? Clasificacion { get; internal set; }
 
+    /// <summary>After the last matchday the clubs are already listed where they play next season, so the table tells.</summary>
+    public override bool IsOfPlayer => Clasificacion?.GetClasificationPosition(PlayersTeam) > 0;
+
     public override int JornadasTotales => Calendario?.JornadasTotales ?? 0;
 
     public override void GenerarCalendario()

@@ -97,7 +97,7 @@ sealed class SeasonPlan(Temporada season)
     /// <summary>Notes a competition in each of its weeks, in the player's calendar when he takes part.</summary>
     void UpdateCalendario(CompeticionBase competition)
     {
-        var calendar = competition.JugadorParticipa() ? season.CalendarioJugador : season.CalendarioTemporada;
+        var calendar = competition.IsOfPlayer ? season.CalendarioJugador : season.CalendarioTemporada;
         for (var day = 0; day < competition.JornadasTotales; day++) Note(competition, calendar, competition.SemanaInicio + day);
     }
 
@@ -118,7 +118,7 @@ sealed class SeasonPlan(Temporada season)
     void PlaceOverdueMatchdays(CompeticionBase competition)
     {
         if (competition.CompeticionFinalizada) return;
-        var (calendar, now) = competition.JugadorParticipa()
+        var (calendar, now) = competition.IsOfPlayer
             ? (season.CalendarioJugador, season.SemanaActualJugador)
             : (season.CalendarioTemporada, season.SemanaActualTemporada);
         for (var week = competition.SemanaInicio + competition.JornadaActual - 1; week < now; week++) Note(competition, calendar, now);

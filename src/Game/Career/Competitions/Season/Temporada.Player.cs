@@ -8,7 +8,7 @@ public sealed partial class Temporada
 
     /// <summary>His calendar has a league that he does not play in: the game was closed between a change of club and the save.</summary>
     public bool IsOfAnotherClub => CalendarioJugador.Values.SelectMany(week => week).Select(CompeticionesTemporada.GetValueOrDefault)
-        .Any(competition => competition is Liga league && league.IsLiga() && !league.JugadorParticipa());
+        .Any(competition => competition is Liga { IsOfPlayer: false });
 
     /// <summary>The player's next competition.</summary>
     public CompeticionBase? GetSiguienteCompeticionJugador()

@@ -23,7 +23,7 @@ static class SeasonScores
     static float? PlaceInLeague(CompetitionsGroup group, int team)
     {
         var leagues = group.CompetitionPhases.Select(id => World.Competiciones[id]).OfType<Liga>();
-        if (leagues.FirstOrDefault(league => league.JugadorParticipa())?.Clasificacion is not { } table) return null;
+        if (leagues.FirstOrDefault(league => league.IsOfPlayer)?.Clasificacion is not { } table) return null;
         var place = table.GetClasificationPosition(team);
         return KMath.Remap(place, table.DatosClasificacion.Count, 1, -10, 10) + place switch { 1 => 10, 2 => 5, 3 => 3, _ => 0 };
     }

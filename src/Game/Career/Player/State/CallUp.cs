@@ -26,8 +26,7 @@ static class CallUp
             : Starter;
         if (!CompetitionManager.Instance.TemporadaActual.IsNationalTeamNext) return ofClub;
 
-        var coach = relations.getEntrenadorSeleccion;
-        if (!player.ConvocadoSeleccion || coach < ZVValues.BOSS_RELATION_NOT_CONVOCATED) return Out;
+        if (!player.ConvocadoSeleccion || IsDroppedByNation) return Out;
         return IsOnNationalBench ? Substitute : Starter;
     }
 
@@ -36,9 +35,11 @@ static class CallUp
     {
         if (ChallengeInfoState.IsBeforeChallengeMatch) return PlayerMatchState.StartingPlayer;
         if (MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() != true) return RelationsINFO.GetBossStatus(strength);
+        if (IsDroppedByNation) return PlayerMatchState.NotCalled;
         return IsOnNationalBench ? PlayerMatchState.SubstituteEarly : PlayerMatchState.StartingPlayer;
     }
 
+    static bool IsDroppedByNation => RelacionesMNG.Instance.getEntrenadorSeleccion < ZVValues.BOSS_RELATION_NOT_CONVOCATED;
     static bool IsOnNationalBench =>
         RelationsINFO.FORCE_SUBSTITUTE || RelacionesMNG.Instance.getEntrenadorSeleccion < ZVValues.BOSS_RELATION_REPLACEMENT;
 }

@@ -5,6 +5,8 @@ namespace Game.Match.Ai;
 /// </summary>
 public sealed partial class ActionPoint : Component
 {
+    const string LogTag = AIManager.LogTag;
+
     public int Id { get; set; }
 
     // What the user may do
@@ -165,6 +167,4 @@ public sealed partial class ActionPoint : Component
 
     /// <summary>Empty on purpose: nothing needs updating.</summary>
     public void UpdateLastDifficultyArea() { }
-
-    const string LogTag = "AI_MANAGER";
 }

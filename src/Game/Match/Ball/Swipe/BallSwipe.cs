@@ -124,7 +124,7 @@ public sealed class BallSwipe : Component
 
     static bool IsOnTeamMate(RayHit hit) => hit.Collider.Object.Tag == TAGS.TAG_TOUCH_PASS;
 
-    /// <summary>In a crowd the finger covers several team-mates. It means the one whose body is nearest to it, not the one in front.</summary>
+    /// <summary>In a crowd the finger covers several team-mates. It means the one whose body is nearest, not the one in front.</summary>
     static RayHit MeantTeamMate()
     {
         var ray = ZVCamera.Instance.Camera.RayThrough(Finger);

@@ -159,7 +159,6 @@ public sealed partial class ZVCamera : Component, ISingle
         receiverView.Forget();
         ramps.IsApplyingActionPoint = false;
         CurrentMode = CameraMode.FOLLOW_BALL;
-        Get<GoalReplayCameras>().HideAll();
         Camera.IsEnabled = true;
         CameraAutoplay1?.Object.Active = false;
         Get<OpeningView>().Show(camTarget, agent, ready);
@@ -216,7 +215,6 @@ public sealed partial class ZVCamera : Component, ISingle
     public void AutoplayMode()
     {
         Initialized = Camera.IsEnabled = false;
-        Get<GoalReplayCameras>().HideAll();
         if (CameraAutoplay1 is not { } own) return;
         own.Object.Active = own.IsEnabled = true;
         own.Get<AutoplayDirector>().Begin();
@@ -258,6 +256,7 @@ public sealed partial class ZVCamera : Component, ISingle
     public void FollowTraining(Agent agent) => actionPointView.ShowNearest(agent);
     public void OnChoosenOne(Agent? choosen) => receiverView.LeanTowards(choosen);
     public void StopSmoothly(float time, float delay) => shotView.StopSmoothly(time);
+    public void GiveUpShot() => shotView.GiveUp();
     public void FightMinigameMode(float duration, float timeToCP, bool isTutorial) => duelView.Begin(duration, timeToCP, isTutorial);
     public void CelebrationMode(SceneObject agent, bool hardCut) => Get<CelebrationView>().Begin(agent);
     public void StopCelebrationMode() => Get<CelebrationView>().StopRoutines();

@@ -78,7 +78,12 @@ sealed class PlayEnding(SequenceMNG sequence)
         sequence.Run(GoalCelebration());
     }
 
-    void OnGoalReplayFinished() => m_playingGoalReplay = false;
+    void OnGoalReplayFinished()
+    {
+        m_playingGoalReplay = false;
+        // No camera is left whose picture could fade, and a frame without any would flash.
+        if (SCEditorLauncher.InstanceOrNone is null) ZVCamera.Instance.FadeOut(0, 0);
+    }
 
     IEnumerator<Wait> GoalCelebration()
     {
@@ -118,8 +123,6 @@ sealed class PlayEnding(SequenceMNG sequence)
         ZVCamera.Instance.StopCelebrationMode();
         ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
         yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
-        // In the dark nobody misses the last replay's picture, and a break has cameras of its own.
-        ZVCamera.Instance.Get<GoalReplayCameras>().HideAll();
         Win();
     }
 

@@ -17,7 +17,8 @@ sealed class TrainingSounds
         subscriptions.Add(SCEventTypes.BallCollidedPost, () => VuruduCoreSounds.Knock(Sfx.Post));
         subscriptions.Add(SCEventTypes.TargetHit, () => VuruduCoreSounds.Knock(Sfx.TrainingTarget));
         subscriptions.Add(SCEventTypes.BallCollidedTrainingWall, () => VuruduCoreSounds.Knock(Sfx.Post));
-        subscriptions.Add(SCEventTypes.BallCollidedTrainingBarrier, () => VuruduCoreSounds.Knock(Sfx.Post, lowestPitch: 1, highestPitch: 1.2f));
+        subscriptions.Add(SCEventTypes.BallCollidedTrainingBarrier,
+            () => VuruduCoreSounds.Knock(Sfx.Post, lowestPitch: 1, highestPitch: 1.2f));
         subscriptions.Add(SCEventTypes.BallCollidedNet, () => VuruduCoreSounds.Knock(Sfx.GoalNet));
     }
 

@@ -102,7 +102,8 @@ sealed class ChanceSchedule
     }
 
     /// <summary>The player is told after the match how many chances he had.</summary>
-    static void CountOpportunities(ZVMatch match) => MatchINFO.PlayerOportunites = match.Chances.Values.Count(chance => chance is PlayerChance);
+    static void CountOpportunities(ZVMatch match) =>
+        MatchINFO.PlayerOportunites = match.Chances.Values.Count(chance => chance is PlayerChance);
 
     /// <summary>For each quarter of an hour a minute of the player, and another one of the rival.</summary>
     static (int[] Player, int[] Rival) SetGoalsMinutes()

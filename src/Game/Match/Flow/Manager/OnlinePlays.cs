@@ -50,9 +50,10 @@ sealed class OnlinePlays(MatchMNG match)
         match.LaunchPlaySequence(showComments: false, showTactic: false);
     }
 
-    /// <summary>Counts a goal in the player's figures. The score itself comes from the online match.</summary>
+    /// <summary>Counts a goal on the board and in the player's figures. The score itself comes from the online match.</summary>
     public void CreditGoal()
     {
+        OnlineMatchMNGv2.Instance.ShowGoal();
         if (Pitch.HadPlayerBallLast) MatchINFO.PlayerGoals++;
         if (Pitch.HasPlayerPassedLast) MatchINFO.PlayerAssists++;
         MatchINFO.longestGoal = Math.Max(MatchINFO.longestGoal, Pitch.FlightLength);

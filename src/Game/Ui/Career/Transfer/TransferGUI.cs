@@ -129,8 +129,9 @@ public sealed class TransferGUI : Component
     public void OnButtonAccept()
     {
         containerTransfer.Active = false;
-        var signed = ProgressionMNG.Instance.Contract;
-        Get<NewContractGUI>().Init(Club, leagueID, wage, signed.CurrentGoalsBonus, signed.CurrentAssistsBonus, swMidSeason);
+        // Without haggling he would sign at the bonuses that his level earns everywhere.
+        var usual = new Contract(wage, ZVValues.MAX_SALARY_MULTIPLIER).BaseTerms;
+        Get<NewContractGUI>().Init(Club, leagueID, wage, usual.Goals, usual.Assists, swMidSeason);
     }
 
     public void OnButtonCancel()

@@ -38,12 +38,13 @@ public sealed class PlayerCalendar : Component
     void AddWeek(int week, List<int> competitions)
     {
         Widget? row = null;
-        foreach (var (i, id) in competitions.Index())
+        // After a change of club a league can be here twice, to catch up with a matchday of an earlier week.
+        foreach (var id in competitions.Distinct())
         {
             var competition = DataManager.Instance.Competiciones[id];
             if (CalendarOf(competition)?.GetEncuentroJugadorJornada(competition.GetFixtureFromGlobalWeek(week)) is not { } match) continue;
             row ??= table.Add(weekRow).Get<Widget>();
-            var isNext = week == Season.SemanaActualJugador && i == Season.IndiceSiguienteCompeticionJugador;
+            var isNext = match == Season.NextFixtureOrNone;
             FillMatch(row.Find("Grid").Add(matchRow), competition, match, isNext);
             if (isNext) m_currentCalendarMatch = row;
         }

@@ -28,7 +28,8 @@ public sealed class SeasonList : EntryList
         var table = running.Find<Widget>("Table");
         var groups = Season.CompetitionGroups.Values;
         var leagues = groups.FirstOrDefault(group => group.CompetitionGroupType == GroupType.League);
-        foreach (var group in groups.Where(group => group == leagues || group.CompetitionGroupType != GroupType.League))
+        var shown = groups.Where(group => group == leagues || group.CompetitionGroupType != GroupType.League);
+        foreach (var group in shown.OrderBy(group => group.CompetitionGroupType))
             AddCompetition(table, group, browser).Find<Picture>("Item_Cup").Source = UtilsGUI.CalculateCompetitionSprite(group);
         table.SortByName();
     }
@@ -51,7 +52,7 @@ public sealed class SeasonList : EntryList
         if (!first.CompeticionComenzada) return AddNotStarted(table, first);
         var current = CurrentOf(PhasesOf(group));
         var toPages = AddRow(table, takesPart, browser, ButtonType.Stage, current.ID);
-        Write(toPages, group.NameID, current, first is FaseGrupos { PlayersPosition: > 0 and var position } ? $"{position}" : "");
+        Write(toPages, group.NameID, current, first is FaseGrupos { PlayersPosition: > 0 and var position } ? CompetitionTexts.Place(position) : "");
         return toPages;
     }
 

@@ -49,7 +49,7 @@ public sealed class StagePages : Component
         else ShowMatchday(stage.JornadaActual);
 
         var takesPart = stage.IsLiga()
-            ? stage.JugadorParticipa()
+            ? stage.IsOfPlayer
             : CompetitionManager.Instance.TemporadaActual.CompetitionGroups[stage.NameID].PlayerParticipates();
         EnableStatisticsTab(takesPart);
         if (takesPart) statistics.FillStatistics(stage);

@@ -179,9 +179,11 @@ public sealed class NewsPaperGUI : Component
     void SetCalendar()
     {
         var seasons = CompetitionManager.Instance;
-        var (week, season) = (seasons.TemporadaOrNone?.SemanaActualJugador ?? 1, seasons.TemporadaOrNone?.AñoActual ?? 1);
+        var season = seasons.TemporadaOrNone;
+        // After his last match the weeks run on unseen to the season's end.
+        var week = Math.Min(season?.SemanaActualJugador ?? 1, season?.CalendarioJugador.Keys.LastOrDefault(1) ?? 1);
         var date = containerspaper.Find<Label>($"{Sheet}/Container_Header/Label_Date");
-        date.Text = $"{CompetitionTexts.Week(week)} - {seasons.BaseYear + season}";
+        date.Text = $"{CompetitionTexts.Week(week)} - {seasons.BaseYear + (season?.AñoActual ?? 1)}";
     }
 
     public void EnableShareButton()

@@ -72,7 +72,7 @@ public sealed class EndCompetitionGUI : Component
 
     static (string Text, bool? IsSuccess) ResultOf(CompeticionBase competition, int position, bool leadsOn) => competition switch
     {
-        Liga => ($"{position}{Texts.Get($"K_o{position}")}", position == 1),
+        Liga => (CompetitionTexts.Place(position), position == 1),
         FaseGrupos => (Texts.Get(leadsOn ? "K_Qualified" : "K_Eliminated"), leadsOn),
         FaseEliminatoria round when round.EquiposClasificados.Contains(round.PlayersTeam) =>
             (Texts.Get(round.EquiposClasificados.Count == 1 ? "K_Champion" : "K_Qualified"), true),

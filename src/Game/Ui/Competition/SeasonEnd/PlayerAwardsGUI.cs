@@ -75,7 +75,7 @@ public sealed class PlayerAwardsGUI : Component
         _ => ("K_Club", World.Equipos[PlayerMNG.Instance.EquipoID].ShownName),
     };
 
-    static Liga? OwnLeague => World.Competiciones.Values.OfType<Liga>().FirstOrDefault(league => league.PlayersPosition > 0);
+    static Liga? OwnLeague => World.Competiciones.Values.OfType<Liga>().FirstOrDefault(league => league.IsOfPlayer);
 
     public static void ResetAwardAnimation(Widget container)
     {

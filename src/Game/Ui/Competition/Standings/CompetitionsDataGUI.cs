@@ -49,8 +49,8 @@ public sealed class CompetitionsDataGUI : Component
 
     public void FillLeagueData(Liga competition, bool needsPreviousFixture)
     {
-        // A finished league stays on its last matchday, which is then the one that was played.
-        var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada;
+        // A finished league stays on its last matchday, which is then the one that was played. Before the first none was.
+        var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada && competition.JornadaActual > 1;
         title.Text = CompetitionTexts.Matchday(competition.JornadaActual - (goesBack ? 1 : 0));
         FillTable(leagueRows, competition.Clasificacion, competition.GetPromotionColor, team => $"{team.ID}",
             isOwn: team => team == PlayerMNG.Instance.EquipoID);

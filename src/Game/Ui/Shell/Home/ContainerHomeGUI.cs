@@ -43,6 +43,11 @@ public sealed class ContainerHomeGUI : Component, ISingle
         teamInfo.Tapped += OnButtonTeamInfo;
         m_playOnlineButton.Tapped += OnPlayOnline;
         ranking.Tapped += () => RankingGUI.Instance.OnClickRanking();
+        FollowData();
+    }
+
+    public void FollowData()
+    {
         mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
         ZVGameManager.Instance.OnMenuUnloadCallback += UnSubscribeFromOnEnergyData;
         Player.OnEnergyDataUpdatedCallback += OnEnergyDataUpdated;

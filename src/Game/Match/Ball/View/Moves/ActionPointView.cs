@@ -16,6 +16,8 @@ public sealed class ActionPointView : CameraMove
 
     /// <summary>Degrees by which the view may turn at a pass, the smallest first.</summary>
     static readonly float[] passTurns = [0, .. Enumerable.Range(1, 30).SelectMany(step => new[] { 2f * step, -2f * step })];
+    /// <summary>A turn must narrow the lens by this share of its own degrees to be worth it.</summary>
+    const float CostOfTurn = 0.3f;
 
     Agent? m_lastAgentActionPoint;
     ActionPoint? m_lastActionPoint;
@@ -96,14 +98,14 @@ public sealed class ActionPointView : CameraMove
     {
         yield return Wait.NextFrame;
         if (View.CurrentMode != CameraMode.INTERACTION) yield break;
-        var curves = Get<CameraCurves>();
-        var turns = passTurns.Select(turn => (Yaw: Ramps.TargetYaw + turn, Fov: curves.FramingAt(Ramps.TargetYaw + turn).FovForPass())).ToList();
-        var fits = turns.FindIndex(turn => turn.Fov <= Framing.WidestForPass);
-        if (fits == 0) yield break;
+        if (FovAfter(0) <= Framing.WidestForPass) yield break;
+        var best = passTurns.MinBy(turn => FovAfter(turn) + MathF.Abs(turn) * CostOfTurn);
         View.StopAnimRoutines();
-        Ramps.SetYaw(fits > 0 ? turns[fits].Yaw : turns.MinBy(turn => turn.Fov).Yaw, SettleSeconds, 0);
+        Ramps.SetYaw(Ramps.TargetYaw + best, SettleSeconds, 0);
         var memory = Get<CameraMemory>();
         memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
+
+        float FovAfter(float turn) => Get<CameraCurves>().FramingAt(Ramps.TargetYaw + turn).FovForPass();
     }
 
     void ShowWithoutInput(ActionPoint actionPoint, Agent agent, Vector3 from, float timeTo) =>

@@ -12,7 +12,7 @@ public sealed class GoalReplayCameras : CameraMove
         Refill();
     }
 
-    /// <summary>Shows the next camera, or ends the replays. The last picture stays until another camera takes over, so that it can fade.</summary>
+    /// <summary>Shows the next camera, or hides them all.</summary>
     public void Switch(bool on)
     {
         if (on)
@@ -21,6 +21,7 @@ public sealed class GoalReplayCameras : CameraMove
             return;
         }
         StopRoutines();
+        HideAll();
         Refill();
     }
 
@@ -29,7 +30,7 @@ public sealed class GoalReplayCameras : CameraMove
         foreach (var camera in m_replayCameras) camera.Get<Camera>().IsEnabled = false;
     }
 
-    public void HideAll()
+    void HideAll()
     {
         foreach (var camera in m_replayCameras) camera.Active = false;
     }

@@ -180,6 +180,15 @@ public sealed class ShotView : CameraMove
     /// <summary>Camera and pivot come to rest in some real seconds.</summary>
     public void StopSmoothly(float time) => Run(StopOverTime(time));
 
+    /// <summary>The wall has stopped the ball. The view stays where it is and looks at the goal, not after a ball that rolls away.</summary>
+    public void GiveUp()
+    {
+        StopRoutines();
+        View.Camera_MoveMask = Vector3.Zero;
+        if (View.CurrentMode == CameraMode.GOAL) View.TargetPos_BlendFactor = 1;
+        else View.Target_MoveMask = Vector3.Zero;
+    }
+
     IEnumerator<Wait> StopOverTime(float time)
     {
         var cameraFreedom = View.Camera_MoveMask;

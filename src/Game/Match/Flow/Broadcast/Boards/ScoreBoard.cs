@@ -87,7 +87,7 @@ public sealed class ScoreBoard : Component
 
     static SCTypes.TipoEquipacion PatternOf(int teamID)
     {
-        if (DataManager.Instance.Equipos.TryGetValue(teamID, out var team)) return team.TipoEquipacion;
+        if (DataManager.Instance.FindTeam(teamID) is { } team) return team.TipoEquipacion;
         Debugger.LogError("BACKENDMNG", "Equipo no encontrado en el diccionario, seteando tipo de equipación random.");
         return SCTypes.TipoEquipacion.Cuadros;
     }

@@ -4,7 +4,7 @@ namespace Game.Ui.Events;
 public sealed class RewardItems : Component
 {
     const string Front = "Container_Base/Base_Front", Amount = Front + "/Container_Num_Open/Label_Num_Open",
-        Data = Front + "/Container_Data";
+        Unit = Front + "/Container_Num_Open/Label_Unit", Data = Front + "/Container_Data";
 
     [Child("Item_Coins")] public readonly Widget Coins = null!;
     [Child("Item_Gems")] public readonly Widget Gems = null!;
@@ -24,6 +24,7 @@ public sealed class RewardItems : Component
     public void ShowMoney(Widget item, int amount)
     {
         item.Find<Label>(Amount).Text = $"+{amount}";
+        if (item == Gems) item.Find<Label>(Unit).Key = amount == 1 ? "K_Gem" : "K_Gems";
         Show(item);
     }
 

@@ -173,10 +173,8 @@ public sealed class RewardsPanel : Component
             Sounds.SoundAbrirCaja();
             yield return Run(gift);
         }
-        Items.DesactivarObjetos();
         if (isChallenge || IsChallengeState(ChallengeState.RefleshChallengeMenu))
             ChallengeFlagsLockerButtons.UnlockInterfaceButtons(ChallengeFlagsLockerButtons.TYPE_LOCK.GIVING_REWARDS);
-        yield return Run(WaitForRelease());
         Sounds.SoundBoton();
         FinishBox();
     }
