@@ -130,7 +130,7 @@ public sealed class OverlayTests : IDisposable
     [Fact]
     public void A_locked_screen_swallows_taps()
     {
-        Scenes.Active.Add("Counter").Add<Screen>();
+        Scenes.Active.Add("BackKey").Add<Screen>();
         game.Frames();
         var taps = 0;
         Button.AnyTapped += _ => taps++;

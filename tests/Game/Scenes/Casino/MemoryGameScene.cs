@@ -65,6 +65,9 @@ sealed class MemoryGameScene : CasinoScene
         Relations.ResetPlayRelacionesMax();
         PatrocinadoresMNG.Instance.LoadData(new() { [PatrocinadoresMNG.PlayfabSponsorsAmount] = "1" });
         Player.ConvocadoSeleccion = true;
+        // He hears of it now, so that no message comes between the games.
+        Messages_NATIONAL_TEAM_STATUS_CHANGED.ShowIfChanged();
+        TapAndWait("Button_Accept_Centered");
         TapAndWait("Tab_International");
         foreach (var (card, key) in new[] { ("Sponsors", SPONSORS), ("Selection_Coach", NAT_COACH), ("Selection_Fans", NAT_FANS) })
         {
