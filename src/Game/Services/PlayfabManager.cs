@@ -17,6 +17,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     internal AccountCalls Account => field ??= new(this);
     internal AccountRefresh Refresh => field ??= new(this);
     RetryOffer Retries => field ??= new(this);
+    ReconnectNotice Notice => field ??= new(this);
 
     /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
     public string DevelopmentPlayfabID { get; set; } = "";
@@ -58,12 +59,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     protected override void TellOfRestore() => ZVPopUpMNG.Instance.ShowNotice("K_AccountRestored", null);
 
-    public void ShowNoInternetConnection()
-    {
-        // A game that was given no service has nothing to connect to.
-        if (GameServices.Accounts == GameServices.Nobody || ZVPopUpMNG.Instance.NoConnectionPopUp) return;
-        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(Reconnect);
-    }
+    public void ShowNoInternetConnection() => Notice.Show();
 
     internal void Reconnect()
     {
@@ -71,12 +67,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         Login(m_onLoggedInSuccessCallbackRef);
     }
 
-    public void DismissNoInternetConnectionPopup()
-    {
-        if (!ZVPopUpMNG.Instance.NoConnectionPopUp) return;
-        ZVPopUpMNG.Instance.DismissPopUp();
-        ZVPopUpMNG.Instance.NoConnectionPopUp = false;
-    }
+    public void DismissNoInternetConnectionPopup() => Notice.Dismiss();
 
     /// <summary>For a flow that cannot go on without an answer:
     /// give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
@@ -95,6 +86,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     {
         base.Frame();
         Refresh.ReadWhenDue();
+        Notice.Keep();
     }
 
     internal void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)

@@ -137,6 +137,28 @@ public class SessionTests
     }
 
     [Fact]
+    public void The_way_back_to_a_login_stays_open_whatever_other_popups_do()
+    {
+        using var account = new AccountGame();
+        var popups = ZVPopUpMNG.Instance;
+        popups.ShowFadeInFadeOutPopUp("it refuses all others", plock: true);
+        account.Service.Faults.IsAway = true;
+        AccountGame.Facade.GetSkills(skills => { });
+        account.Game.Until(() => popups.NoConnectionPopUp);
+        popups.DismissAndClear();
+        account.Game.Until(() => popups.NoConnectionPopUp);
+        account.Service.Faults.IsAway = false;
+        account.Game.Until(() => Sight.PlaceOf("Button_RetryConnection") is not null);
+        popups.ShowNotice("it waits", null);
+        account.Game.Tap(Sight.PlaceOf("Button_RetryConnection")!.Value);
+        account.Game.Seconds(1);
+
+        Assert.True(AccountGame.Facade.LoggedIn);
+        Assert.False(popups.NoConnectionPopUp);
+        Assert.NotNull(Sight.PlaceOf("it waits"));
+    }
+
+    [Fact]
     public void The_player_is_told_when_his_account_was_restored()
     {
         using var account = new AccountGame();

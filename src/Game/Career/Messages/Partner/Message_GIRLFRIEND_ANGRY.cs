@@ -13,5 +13,5 @@ public sealed class Message_GIRLFRIEND_ANGRY(MSG_Locations loc, string text = ""
     }
 
     public override void Generate() => messageText = Texts.Get("K_WarningGirlfriendUnhappy");
-    public override void Show() => Say(PopUpBar.SpeakerOf(RelacionesMNG.GIRLFRIEND));
+    public override void Show() => Say(PopUpBar.LetDownSpeakerOf(RelacionesMNG.GIRLFRIEND));
 }

@@ -10,7 +10,8 @@ public sealed class Message_GIRLFRIEND_BREAK(MSG_Locations loc, string text = ""
         IsForced ? Forced : priority = Relations.getGirlfriend is > 0 and < LeavesBelow ? MessagesPriorities.GIRLFRIEND_BREAK : NotDue;
 
     public override void Generate() => messageText = Texts.Get("K_MessagesGirlfriendBreak");
-    public override void Show() => PopUps.ShowBarPopupOk(messageText, "K_Advice", Ok, RelacionesMNG.GIRLFRIEND, OnPopUpButton);
+    public override void Show() => PopUps.ShowBarPopupOk(messageText, "K_Advice", Ok, RelacionesMNG.GIRLFRIEND, OnPopUpButton)
+        .SetSpeaker(PopUpBar.LetDownSpeakerOf(RelacionesMNG.GIRLFRIEND));
 
     public override void OnAccept()
     {

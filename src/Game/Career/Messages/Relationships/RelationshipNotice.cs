@@ -7,7 +7,7 @@ public abstract class RelationshipNotice(MSG_Types type, MSG_Locations loc, stri
     public override void Show()
     {
         Report($"{GetType().Name} {concept.ToUpperInvariant()}");
-        PopUps.ShowBarPopupOk(messageText, titleKey, Ok, concept, OnPopUpButton);
+        PopUps.ShowBarPopupOk(messageText, titleKey, Ok, concept, OnPopUpButton).SetSpeaker(Speaker);
     }
 
     public override void OnAccept()
@@ -21,5 +21,6 @@ public abstract class RelationshipNotice(MSG_Types type, MSG_Locations loc, stri
 
     public override void OnCancel() { }
 
+    protected virtual string Speaker => PopUpBar.SpeakerOf(concept);
     protected virtual void OnChanged() { }
 }

@@ -16,10 +16,10 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
 
     public enum AtlasID { LUXURY, ITEMS, ICONS }
 
-    SceneObject? m_cachedPopup;
+    SceneObject? m_cachedPopup, noConnection;
 
     /// <summary>The notice that there is no connection is shown or waits.</summary>
-    public bool NoConnectionPopUp;
+    public bool NoConnectionPopUp => noConnection.Exists();
 
     /// <param name="doCache">Nothing is shown, and null answered, while an earlier popup with this flag is still there.</param>
     public GenericPopupConfigurer? ShowPopUpOk(
@@ -220,7 +220,13 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     {
         var popup = Make<NoInternetConnectionConfigurer>("NoConnectionPopup");
         popup.SetConfig(onReconnect);
-        if (ShowPopUp(popup.Object)) NoConnectionPopUp = true;
+        noConnection = popup.Object;
+        ShowPopUp(noConnection);
+    }
+
+    public void WithdrawNoInternetConnectionPopup()
+    {
+        if (noConnection.Exists()) Withdraw(noConnection);
     }
 
     /// <summary>Says that a video is on its way.</summary>

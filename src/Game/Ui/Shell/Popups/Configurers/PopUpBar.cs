@@ -29,10 +29,22 @@ public sealed record PopUpBar(string Name, string Icon, Func<ZVUpdater> NewUpdat
         TEAM or NAT_TEAM => "Team",
         FANS or NAT_FANS => "Fans",
         SPONSORS => "Sponsor",
-        GIRLFRIEND => RelacionesMNG.Instance.GetActualGirlfriendSpriteName().Replace("_Top", ""),
+        GIRLFRIEND => PartnerWith(""),
         ENERGY => "Energy_Full",
         _ => "Coach",
     };
+
+    /// <summary>The picture of those whom the player has let down. Sponsors smile whatever happens.</summary>
+    public static string LetDownSpeakerOf(string? barType) => barType switch
+    {
+        TEAM or NAT_TEAM => "Team_Angry",
+        FANS or NAT_FANS => "Fans_Angry",
+        TRAINER or NAT_TRAINER => "Coach_Angry",
+        GIRLFRIEND => PartnerWith("_Sad"),
+        _ => SpeakerOf(barType),
+    };
+
+    static string PartnerWith(string mood) => RelacionesMNG.Instance.GetActualGirlfriendSpriteName().Replace("_Top", mood);
 
     static PopUpBar With<T>(string name, string icon) where T : ZVUpdater, new() => new(name, icon, () => new T());
 }
