@@ -175,6 +175,15 @@ public class ScrollTests
         Assert.Equal(offset, ((Scroll)shop.Page).Offset, 1f);
     }
 
+    [Theory]
+    [InlineData(400, 540), InlineData(2000, 1000)]
+    public void A_centred_strip_begins_in_the_middle_only_while_all_of_it_fits(int length, float middle)
+    {
+        using var shop = new Shop($"""<Scroll flow="row" justify="center" height="fill"><Panel name="Part" width="{length}"/></Scroll>""");
+        shop.Game.Seconds(0.1f);
+        Assert.Equal(middle, shop.Find<Widget>("Part").Position.X, 1f);
+    }
+
     [Fact]
     public void A_panel_over_a_list_keeps_drag_and_wheel_from_it()
     {

@@ -2,7 +2,7 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Shows a part of something larger. The finger moves it, along its flow; with "paged" it always comes to rest with one of its parts in the
-/// middle, the first and the last too.
+/// middle, the first and the last too. With justify="center" a short content stands in the middle.
 /// </summary>
 public sealed class Scroll : Widget
 {
@@ -14,7 +14,6 @@ public sealed class Scroll : Widget
     const float Resistance = 0.35f;
     /// <summary>The width that the parts of a strip are offered.</summary>
     const float Endless = 1e6f;
-    const float UnitsInWheelNotch = 160;
 
     readonly ScrollStops stops;
     float offset, speed, notches;
@@ -39,6 +38,8 @@ public sealed class Scroll : Widget
     public bool IsLocked { get; set; }
     /// <summary>How hard the spring pulls that brings it to a place.</summary>
     public float Strength { get; set; } = 14;
+    /// <summary>How far a notch of the wheel moves it. A pager turns a page instead.</summary>
+    public float UnitsInWheelNotch { get; set; } = 160;
     /// <summary>The offset at its beginning: below 0 where the first of some narrow pages is in the middle.</summary>
     public float Nearest { get; private set; }
     public float Furthest { get; private set; }
@@ -257,6 +258,7 @@ public sealed class Scroll : Widget
     void FindEnds(float length)
     {
         (Nearest, Furthest) = (0, Math.Max(0, length - View));
+        if (Look.Justify == Justify.Center && length < View) Nearest = Furthest = (length - View) / 2;
         if (!Look.Paged || stops.Count == 0) return;
         Nearest = stops.OffsetOf(0);
         Furthest = Math.Max(Nearest, stops.OffsetOf(stops.Count - 1));

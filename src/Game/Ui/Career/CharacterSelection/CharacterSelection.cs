@@ -7,6 +7,8 @@ public sealed class CharacterSelection : Component
     public const int Nobody = -1;
 
     public SceneObject defaultLookAt = null!;
+    /// <summary>Where the camera stands without a pick, and with one.</summary>
+    public SceneObject GroupView = null!, PortraitView = null!;
     public CharacterSelectionCamera camera = null!;
     /// <summary>The field of view in degrees, with a pick and without.</summary>
     public float ZoomIn = 18, ZoomOut = 60;
@@ -37,7 +39,7 @@ public sealed class CharacterSelection : Component
         SelectedCharacter = character;
         character.Get<HeadIKTween>().IsEnabled = true;
         SelectedID = character.Name[^1] - '1';
-        Aim(Object.Children[SelectedID], ZoomIn);
+        Aim(Object.Children[SelectedID], PortraitView, ZoomIn);
         SCEvents.Notify(SCEventTypes.CharacterSelected);
     }
 
@@ -46,12 +48,12 @@ public sealed class CharacterSelection : Component
         SelectedID = Nobody;
         SelectedCharacter?.Get<HeadIKTween>().Disable();
         SelectedCharacter = null;
-        Aim(defaultLookAt, ZoomOut);
+        Aim(defaultLookAt, GroupView, ZoomOut);
     }
 
-    void Aim(SceneObject place, float fieldOfView)
+    void Aim(SceneObject place, SceneObject from, float fieldOfView)
     {
-        camera.LookAtTarget = place;
+        (camera.LookAtTarget, camera.Target) = (place, from);
         StopRoutines();
         Run(UpdateFOV(fieldOfView));
     }

@@ -12,6 +12,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     const int England = 62, ShortestName = 3;
     const float SecondsBeforeInput = 0.5f, SecondsBeforeCentring = 0.25f, SecondsOfGlide = 1;
     const float ShareOfZoomOut = 0.75f, ShirtLookAtSpeed = 2, ShirtMoveSeconds = 0.5f;
+    /// <summary>Two lines of flags, for there are more than fifty.</summary>
+    const float UnitsInWheelNotch = 476;
     const string Nations = "Screen/NationalitySelectionGUI", Name = "Screen/TShirtGUI";
 
     public CharacterSelection characterSelection = null!;
@@ -66,6 +68,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     {
         World.LoadAllCSVData();
         BtAcceptName.Enabled = false;
+        GridNationsCenter.UnitsInWheelNotch = UnitsInWheelNotch;
         SelectedNationID = FindUserNation(Device.Region);
         SetTShirtMaterial();
         FillNations();

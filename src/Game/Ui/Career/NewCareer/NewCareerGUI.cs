@@ -4,6 +4,8 @@ namespace Game.Ui.Career;
 public sealed class NewCareerGUI : Component
 {
     const float ChosenScale = 1.25f, SecondsBeforeCentring = 0.25f;
+    /// <summary>Two flags.</summary>
+    const float UnitsInWheelNotch = 624;
     const int NoPreset = -1;
     const string Container = "Panel_LoadCareer/Container_NewCareer/", Choice = Container + "Container_New_Career/";
 
@@ -43,6 +45,7 @@ public sealed class NewCareerGUI : Component
         accept.Tapped += NewCareer_AcceptClick;
         acceptCentered.Tapped += NewCareer_AcceptClick;
         cancel.Tapped += NewCareer_CancelClick;
+        nationScroll.UnitsInWheelNotch = UnitsInWheelNotch;
         nationScroll.CenterStarted += GridNationsOnCenter;
         nationScroll.CenterFinished += _ => GridNationsOnFinished();
         nationScroll.DragStarted += () => SoundMNG.Instance.SoundSfxSwipeNations();
@@ -110,8 +113,9 @@ public sealed class NewCareerGUI : Component
         if (found.Count == 0) clubs.Add("NoClubsRow").Find<Picture>("Flag").Source = $"{nation}";
         foreach (var league in found.GroupBy(pair => pair.League.ID, pair => pair.Club))
         {
-            clubs.Add<HeaderLeague>("LeagueHeaderRow").Init(league.Key);
-            foreach (var club in league) clubs.Add<ButtonLeague>("StartingClubRow").Init(this, club);
+            var group = clubs.Add("StartingLeague");
+            group.Find<HeaderLeague>("Header").Init(league.Key);
+            foreach (var club in league) group.Find<Widget>("Clubs").Add<ButtonLeague>("StartingClubRow").Init(this, club);
         }
         clubScroll.Reset();
     }
