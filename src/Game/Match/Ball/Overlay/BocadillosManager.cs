@@ -7,8 +7,12 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>A defender's shout stands lower than an attacker's.</summary>
     const float DefenderHeightShare = 0.2f;
 
-    /// <summary>Of the shouts for a ball that is out, those that are no lament, for a miss of the rival.</summary>
-    static readonly int[] cheerfulMisses = [1, 6, 7];
+    /// <summary>The shouts that fit a rival's attack too: a miss of his is no reason to lament, and he steals no ball that he has.</summary>
+    static readonly Dictionary<BocadilloType, int[]> fitForRival = new()
+    {
+        [BocadilloType.Fuera] = [1, 6, 7],
+        [BocadilloType.Enemigo] = [1],
+    };
 
     [Child("Headline")] readonly Bocadillo headline = null!;
     [Child("Remarks")] readonly Widget remarks = null!;
@@ -114,8 +118,8 @@ public sealed class BocadillosManager : Component, ISingle
 
     public static string GetRandomKey(BocadilloType type)
     {
-        var isRivalsMiss = type == BocadilloType.Fuera && IsRivalAttacking;
-        return $"K_Bocadillo_{type}{(isRivalsMiss ? Dice.Pick(cheerfulMisses) : Dice.Whole(1, TextsOf(type) + 1))}";
+        var number = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? Dice.Pick(few) : Dice.Whole(1, TextsOf(type) + 1);
+        return $"K_Bocadillo_{type}{number}";
     }
 
     static int TextsOf(BocadilloType type) => type switch
