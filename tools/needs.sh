@@ -14,7 +14,8 @@ need_packages() {
     [ ${#missing[@]} -eq 0 ] && return
     if [ "$(id -u)" = 0 ]; then
         echo "Installing ${missing[*]}"
-        { apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 && return
+        # Another installation may be running: this one waits for its end.
+        { apt-get update; DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=120 install -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 && return
     fi
     echo "Missing, and it could not be installed from here: ${missing[*]}. Try: sudo apt-get install ${missing[*]}" >&2
 }
