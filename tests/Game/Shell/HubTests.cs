@@ -74,6 +74,7 @@ public sealed class HubTests : IDisposable
         var player = PlayerMNG.Instance;
         var status = player.CheckStatusConvocado();
         Hub.PreMatchMapGUI.OnButtonPlay();
+        Assert.NotEqual(CallUp.Out, status);
         Assert.Equal((0, status), (player.getEnergyPieces(), player.MatchSummonStatus));
     }
 
