@@ -78,7 +78,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         SelectedPanel = Panel.LUXURY;
         LuxuryToggle.SetLuxurySelected();
         LuxuryCategories.DisplayLuxuryCategories(0);
-        Room.Place(null);
+        Room.HandleAvatar(null);
         SelectCategory(0);
     }
 
@@ -102,7 +102,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         else
         {
             LuxuryCategories.SelectAppearanceCategory(index);
-            Room.Place(ClothesCategory);
+            Room.HandleAvatar(ClothesCategory);
         }
         HandleColorSelector();
         selected = null;
@@ -180,7 +180,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     void OnLookChanged()
     {
         if (IsDestroyed || !Object.ActiveInHierarchy) return;
-        Room.Place(SelectedPanel == Panel.APPEARANCE ? ClothesCategory : null);
+        Room.HandleAvatar(SelectedPanel == Panel.APPEARANCE ? ClothesCategory : null);
         Refresh();
     }
 
