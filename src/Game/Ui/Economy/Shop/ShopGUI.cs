@@ -14,6 +14,7 @@ public class ShopGUI : ShopBaseGUI
     Scroll shopScrollView = null!;
     Widget offline = null!;
     Widget? OffersContainer;
+    CustomInputEventsController? customShopIEventsController;
     LuxuryPanelGUI? panelLuxury;
     float verticalScrollValue;
     bool m_packsCentered;
@@ -55,6 +56,7 @@ public class ShopGUI : ShopBaseGUI
         OffersContainer = shopScrollView.FindOrNone<Widget>("Container_Offers");
         offline = shopScrollView.Find<Widget>("Container_Offline");
         offline.Find<Button>("Button_Retry").Tapped += OnInternetConnectionRetry;
+        customShopIEventsController = Page.GetOrNone<CustomInputEventsController>();
         panelLuxury = Page.FindOrNone<LuxuryPanelGUI>("Luxury_Panel");
         Page.FindOrNone<Button>("Container_Coupon/Button_Coupon")?.Tapped += GiftCodeButton;
     }
@@ -167,7 +169,7 @@ public class ShopGUI : ShopBaseGUI
     }
 
     /// <summary>Drags are locked to one direction while the shop is the chosen page.</summary>
-    public void InterceptCameraUIEvents(bool pintercept) => Page.GetOrNone<CustomInputEventsController>()?.IsEnabled = pintercept;
+    public void InterceptCameraUIEvents(bool pintercept) => customShopIEventsController?.IsEnabled = pintercept;
 
     public override void OnNoInternetConnection() => UpdateSelectedTab();
     public override void OnNoPlayfabConnection() => UpdateSelectedTab();
