@@ -7,7 +7,7 @@ sealed class Booking(string function, JsonElement arguments, string receipt)
 {
     int triesLeft = 2;
 
-    public string Function => function;
+    public string Function { get; } = function;
     public JsonElement Arguments => arguments;
     public string Receipt => receipt;
     /// <summary>What the log calls it.</summary>
