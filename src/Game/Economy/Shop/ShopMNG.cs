@@ -69,6 +69,7 @@ public sealed class ShopMNG : Component, ISingle
     {
         LastTimeChecked = Clock.Service;
         PlayerMNG.Instance.OnLevelUpdatedCallback += LoadBuyableBoxes;
+        PlayerMNG.Instance.OnLevelUpdatedCallback += Looks.TellOfNew;
         // Only one who is logged in can ask, and each login is a new chance for a catalogue that failed.
         if (PlayfabManager.InstanceOrNone is not { } account) return;
         account.OnConnected += LoadOnce;

@@ -99,7 +99,7 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) label.ShowAtOnce(value, "0");
         Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, "0.0");
         ShowStarman();
-        if (!experience.IsApplied)
+        if (!experience.levelAdded)
         {
             experience.Apply();
             experience.ShowAtOnce();
