@@ -123,12 +123,12 @@ public sealed class ContainerHomeGUI : Component, ISingle
         if (movingToShop) return;
         movingToShop = true;
         var inAchievements = currentLocation == GUILocation.ACHIEVEMENTS;
-        CallAfter(inAchievements ? AchievementsLeaveSeconds : 0, () => ArriveInShop(centerOnCoins));
+        CallAfter(inAchievements ? AchievementsLeaveSeconds : 0, () => DelayedShowShop(centerOnCoins));
         if (inAchievements) Hub.AchievementsGUI.OnExitClick();
         else if (currentLocation == GUILocation.OTHER && !Object.ActiveInHierarchy) Hub.PreMatchClasificationGUI.OnButtonBack();
     }
 
-    void ArriveInShop(bool centerOnCoins)
+    void DelayedShowShop(bool centerOnCoins)
     {
         movingToShop = false;
         mainNavigationGUI.CenterOnTab(MainNavContainer.SHOP);
