@@ -10,10 +10,12 @@ public sealed class TShirtRT_Generator : Component
 
     readonly Material colors = new("plain");
 
-    public PaintedTexture TargetTexture { get; } = new(Pixels, Pixels, _ => { });
+    public PaintedTexture TargetTexture { get; set; } = Blank();
     public bool isHome { get; set; } = true;
     /// <summary>The shirt image that was drawn last.</summary>
     public string Sprite { get; private set; } = ShirtPatterns.SpriteOf(SCTypes.TipoEquipacion.Lisa);
+
+    public static PaintedTexture Blank() => new(Pixels, Pixels, _ => { });
 
     public IEnumerator<Wait> RenderTShirt(Encuentro encuentro)
     {
