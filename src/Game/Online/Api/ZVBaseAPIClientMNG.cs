@@ -88,7 +88,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         {
             m_currentCookie = answer.Cookie;
             Write("User logged in, cookie obtained");
-            Calls.SendWaiting();
+            Calls.ProcessQueuedAPICalls();
         });
     }
 

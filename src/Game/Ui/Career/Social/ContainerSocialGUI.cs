@@ -75,7 +75,7 @@ public sealed class ContainerSocialGUI : Component
     public void ConfigureButtons()
     {
         ShowWhatIsPossible();
-        cards.Show(PlayerMNG.Instance.ConvocadoSeleccion && (cards.ShowsNation || RelationshipCards.IsCountryNext));
+        cards.SwitchSocialRelations(PlayerMNG.Instance.ConvocadoSeleccion && (cards.ShowsNation || RelationshipCards.IsCountryNext));
     }
 
     /// <summary>The pips go out from the left.</summary>
@@ -90,11 +90,11 @@ public sealed class ContainerSocialGUI : Component
 
     public void OnInternationalButtonClicked()
     {
-        if (PlayerMNG.Instance.ConvocadoSeleccion) cards.Show(!cards.ShowsNation);
+        if (PlayerMNG.Instance.ConvocadoSeleccion) cards.SwitchSocialRelations(!cards.ShowsNation);
         else PopUps.ShowFadeInFadeOutPopUp("K_NotSummonedNationalTeam", plock: true);
     }
 
-    public void OnLocalButtonClicked() => cards.Show(showsNation: false);
+    public void OnLocalButtonClicked() => cards.SwitchSocialRelations(showsNation: false);
     public void OnLuxuryClicked() => mainNavigationGUI.CenterOnLuxury();
     public void OnCasinoClick() => Outing.OpenCasino();
 

@@ -38,7 +38,7 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
 
     public Button ButtonOf(string key, string name) => CardOf(key).Find<Button>(name);
 
-    public void Show(bool showsNation)
+    public void SwitchSocialRelations(bool showsNation)
     {
         ShowsNation = showsNation;
         foreach (var key in Keys) CardOf(key).Active = ShownKeys.Contains(key);

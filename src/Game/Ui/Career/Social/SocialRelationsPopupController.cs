@@ -47,7 +47,7 @@ public sealed class SocialRelationsPopupController : Component, ISingle
         foreach (var tab in new[] { cards.Switch, cards.ClubTab, cards.NationTab }) tab.Tapped += OnInternationalButtonClicked;
         goOn.Tapped += OnContinueClicked;
         cards.Switch.Active = PlayerMNG.Instance.ConvocadoSeleccion;
-        cards.Show(RelationshipCards.IsCountryNext);
+        cards.SwitchSocialRelations(RelationshipCards.IsCountryNext);
         cards.DressTabs();
         Refresh();
     }
@@ -73,7 +73,7 @@ public sealed class SocialRelationsPopupController : Component, ISingle
     public void OnInternationalButtonClicked()
     {
         if (!PlayerMNG.Instance.ConvocadoSeleccion) return;
-        cards.Show(!cards.ShowsNation);
+        cards.SwitchSocialRelations(!cards.ShowsNation);
         Refresh();
     }
 

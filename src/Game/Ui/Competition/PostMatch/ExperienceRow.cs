@@ -70,7 +70,7 @@ public sealed class ExperienceRow : Component
     {
         if (isCelebrated) return;
         isCelebrated = true;
-        var popup = Object.AboveOrNone<PostMatchGUI>()!.Object.Find("Panel_PostMatch").Add(pLevelUp).Get<PostMatchLevelUpGUI>();
+        var popup = Object.AboveOrNone<PostMatchGUI>()!.panelPostMatch.Add(pLevelUp).Get<PostMatchLevelUpGUI>();
         popup.SubirNivel();
         popup.OnLevelUpPopupFinishedCallback += OnBackFromLevelUpPopup;
     }
