@@ -78,8 +78,10 @@ public sealed class SocialRelationsPopupController : Component, ISingle
         Refresh();
     }
 
+    /// <summary>Points that nobody here needs are lost, or they would be offered at every start.</summary>
     public void OnContinueClicked()
     {
+        DrinksManager.Instance.UnspentSocialPoints = 0;
         OnSocialPopupFinishedCallback.Raise();
         Object.Destroy();
     }
