@@ -161,7 +161,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
             if (CurrentPhase != Phase.WalkOut) return;
             Enter(Phase.Playing);
             // From here on the server gives the match to the one who stays, should the other leave.
-            Client.DoSendReadyToPlay(null);
+            m_APIClientMNG.DoSendReadyToPlay(null);
             Run(ShowWaiting());
             onFinished();
         });

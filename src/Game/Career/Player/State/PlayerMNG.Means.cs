@@ -16,11 +16,12 @@ partial class PlayerMNG
     /// <summary>The player has lacked coins for something.</summary>
     public bool bBuyCoins { get; set; }
     public int CurEnergyPieces { get; internal set; } = MaxEnergyPieces;
+    /// <summary>A continuous value beside the pieces. Matches and trainings do not spend it.</summary>
+    public int CurEnergy => (int)MathF.Floor(fEnergy + 0.5f);
 
     public int getEnergyPieces() => CurEnergyPieces;
     public int getMaxEnergyPieces() => MaxEnergyPieces;
-    /// <summary>A continuous value beside the pieces. Matches and trainings do not spend it.</summary>
-    public int getEnergy() => (int)MathF.Floor(fEnergy + 0.5f);
+    public int getEnergy() => CurEnergy;
     public int getMaxEnergy() => MaxEnergy;
     public bool HasMaxEnergy() => CurEnergyPieces >= MaxEnergyPieces || DrinksManager.Instance.EnergyBuffActive;
     public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !m_freeEnergyGranted;
