@@ -7,7 +7,7 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>A defender's shout stands lower than an attacker's.</summary>
     const float DefenderHeightShare = 0.2f;
 
-    /// <summary>The shouts that fit a rival's attack too: a miss of his is no reason to lament, and he steals no ball that he has.</summary>
+    /// <summary>The shouts that fit a rival's attack too. Nobody laments a miss of his, and he steals no ball that he has.</summary>
     static readonly Dictionary<BocadilloType, int[]> fitForRival = new()
     {
         [BocadilloType.Fuera] = [1, 6, 7],
