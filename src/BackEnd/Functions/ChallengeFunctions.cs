@@ -23,7 +23,7 @@ sealed class ChallengeFunctions : AccountFunctions
             if ((bool?)terms["IsFirstPlayFree"] != true || Own.LastEntered.GetValueOrDefault(Id) == edition.Ends)
                 throw Refusal.NotAllowed($"the entry to '{Id}' is not free");
         }
-        else if ((bool?)terms["IsPaidWithSoftCoins"] == true) Account.Wallet.PayCoins(price, WithGems);
+        else if ((bool?)terms["IsPaidWithSoftCoins"] == true) Account.Wallet.PayCoins(price, WithGems, MathF.Truncate);
         else Account.Wallet.PayGems(price);
         Own.LastEntered[Id] = edition.Ends;
         (Own.Entered, Own.Inscription, Own.History) = (edition, Inscription, History);

@@ -161,7 +161,7 @@ sealed class ShopFunctions : AccountFunctions
         if (look.UnlockLevel > Account.Career.Level) throw Refusal.NotAllowed($"{ItemId} is sold from level {look.UnlockLevel}");
         if (!Account.Looks.Add(ItemId)) throw Refusal.NotAllowed($"{ItemId} is his already");
         if (look.NeedGems) Wallet.PayGems(look.Price);
-        else Wallet.PayCoins(look.Price, WithGems, roundsUp: true);
+        else Wallet.PayCoins(look.Price, WithGems, MathF.Ceiling);
         return Done;
     }
 

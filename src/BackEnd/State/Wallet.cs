@@ -9,12 +9,12 @@ sealed class Wallet
     public int Gems { get; set; }
 
     /// <param name="restInGems">The player pays the coins that he lacks with gems.</param>
-    public void PayCoins(int price, bool restInGems = false, bool roundsUp = false)
+    public void PayCoins(int price, bool restInGems = false, Func<float, float>? rounding = null)
     {
         if (Coins < price)
         {
             if (!restInGems) throw Refusal.NotEnoughCoins(price, Coins);
-            PayGems(TitleData.GemsFor(price - Coins, roundsUp));
+            PayGems(TitleData.GemsFor(price - Coins, rounding));
             Coins = price;
         }
         Coins -= price;

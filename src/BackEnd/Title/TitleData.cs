@@ -28,7 +28,8 @@ static class TitleData
     }
 
     /// <summary>The gems that pay for coins which the player lacks.</summary>
-    public static int GemsFor(int missingCoins, bool roundsUp = false)
+    /// <param name="rounding">To the nearest number, unless what is sold has another rule.</param>
+    public static int GemsFor(int missingCoins, Func<float, float>? rounding = null)
     {
         var ratio = Number(missingCoins switch
         {
@@ -36,6 +37,6 @@ static class TitleData
             > 10000 => "HIGH_GEM_COIN_RATIO",
             _ => "MID_GEM_COIN_RATIO"
         });
-        return Math.Max(1, (int)(roundsUp ? MathF.Ceiling(ratio * missingCoins) : MathF.Round(ratio * missingCoins)));
+        return Math.Max(1, (int)(rounding ?? MathF.Round)(ratio * missingCoins));
     }
 }

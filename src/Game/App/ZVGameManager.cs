@@ -126,9 +126,6 @@ public sealed partial class ZVGameManager : Component, ISingle
         Scenes.LoadAlone(GlobalPersistant);
     }
 
-    /// <summary>Does nothing here: a screen keeps what it draws with, so no scene takes another one's along when it goes.</summary>
-    public static void CopyDrawcalls(string scene) { }
-
     /// <summary>A match that is left while its time stands still must not stop what comes next.</summary>
     internal static void ResumeTime() => Clock.Scale = 1;
 

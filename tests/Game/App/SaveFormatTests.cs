@@ -194,6 +194,21 @@ public sealed class SaveFormatTests : IDisposable
             return JsonSerializer.SerializeDailyPurchases(ShopMNG.Instance.GetCurrentDailyPurchases());
         });
 
+        ComesBack("""
+            {"Potencia":"21.5", "Tecnica":"22", "TirosLibres":"23", "Speed":"24", "Fight":"25", "lJorPotencia":"1", "lJorTecnica":"2",
+            "lJorTirosLibres":"3", "EntrenamientosMax":"4"}
+            """, node =>
+        {
+            JsonSerializer.DeserializeAbility(node);
+            return JsonSerializer.SerializeHabilidades(SkillsMNG.Instance);
+        });
+        PlayerMNG.Instance.SetEnergyWithoutSave(30);
+        ComesBack("""{"Energy":"100", "EnergyPieces":"7"}""", node =>
+        {
+            JsonSerializer.DeserializePlayerEnergy(node);
+            return JsonSerializer.SerializePlayerEnergy(PlayerMNG.Instance);
+        });
+
         static void ComesBack(string text, Func<SaveNode, SaveNode> readAndWrite) =>
             Assert.Equal(text.ReplaceLineEndings(" "), readAndWrite(SaveText.Read(text)).ToString());
     }

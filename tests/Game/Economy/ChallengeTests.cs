@@ -134,6 +134,23 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void Gems_for_the_coins_that_an_entry_lacks_are_rounded_down_here_and_on_the_account()
+    {
+        Enter(WaitFor(career, "OpenCup"), isFree: true);
+        Challenges.DeletedSuscripcionInChallenger([], isDone => { });
+        Reload(career);
+        var cup = Challenges.ListChallengesData.SearchChallengeDataById("OpenCup")!;
+        career.Give(coins: cup.EntryPrice - 125 - Player.getCoins, gems: 10 - Player.getGems);
+        ChallengeGUIPopup.EnableGUI = true;
+        new ChallengeEntry(cup, () => { }, () => { }).PlayChallenge();
+        career.Game.Seconds(1);
+        career.Game.Tap(Sight.PlaceOf("7")!.Value);
+        Player.FetchCurrencyStatus();
+        career.Settle();
+        Assert.Equal((true, 0, 3), (Challenges.IsPlayerInscribedInChallenge, Player.getCoins, Player.getGems));
+    }
+
+    [Fact]
     public void An_event_that_has_ended_is_played_out_and_pays_every_kind_of_prize_once()
     {
         Enter(WaitFor(career, "WinterCup"), isFree: true);

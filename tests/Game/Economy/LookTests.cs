@@ -35,6 +35,6 @@ public class LookTests : EconomyTest
     public void Gems_for_missing_coins_are_rounded_up()
     {
         int[] missing = [1, 17, 999, 1000, 10000, 10001];
-        Assert.Equal([1, 2, 60, 50, 500, 451], missing.Select(coins => GemTopUp.GemsFor(coins, roundsUp: true)));
+        Assert.Equal([1, 2, 60, 50, 500, 451], missing.Select(coins => GemTopUp.GemsFor(coins, MathF.Ceiling)));
     }
 }

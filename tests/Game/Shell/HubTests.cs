@@ -68,6 +68,17 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void The_energy_that_a_match_costs_does_not_change_its_call_up()
+    {
+        career.Give(energy: PlayerMNG.PiecesForAMatch - PlayerMNG.MaxEnergyPieces);
+        var player = PlayerMNG.Instance;
+        var status = player.CheckStatusConvocado();
+        Hub.PreMatchMapGUI.OnButtonPlay();
+        Assert.NotEqual(CallUp.Out, status);
+        Assert.Equal((0, status), (player.getEnergyPieces(), player.MatchSummonStatus));
+    }
+
+    [Fact]
     public void Home_compares_the_player_with_the_rival_of_the_coming_match()
     {
         career.SkipMatchdays(1);

@@ -5,12 +5,11 @@ namespace Forge.Economy;
 static class BoxTable
 {
     const int Levels = 20;
-    /// <summary>The order matters: the keys of the derived boxes are counted from it.</summary>
     static readonly string[] types = ["Small", "Goals", "Big", "Magic", "Super"];
+    /// <summary>How many times the cards and coins of a small box are in a silver one, and of a goals box in a gold one.</summary>
+    const float StoSCards = 1.5f, StoSCoins = 1.5f, GtoGCards = 1.5f, GtoGCoins = 1.5f;
     static readonly (string From, string To, float Cards, float Coins)[] families =
-    [
-        ("Small", "Silver", 1.5f, 1.5f), ("Goals", "Gold", 1.5f, 1.5f),
-    ];
+        [("Small", "Silver", StoSCards, StoSCoins), ("Goals", "Gold", GtoGCards, GtoGCoins)];
 
     public static void Write(Database database)
     {

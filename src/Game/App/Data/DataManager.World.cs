@@ -3,7 +3,7 @@ namespace Game.App;
 /// <summary>The football world as it is before any season.</summary>
 public sealed partial class DataManager
 {
-    readonly OrderedDictionary<int, EquipoBase> challengeTeams = [];
+    readonly OrderedDictionary<int, EquipoBase> m_teamsChallenge = [];
 
     // The tables, in the folder of content.
     public string ClubsCSV { get; set; } = "world/clubs.csv";
@@ -32,14 +32,14 @@ public sealed partial class DataManager
     {
         var tables = new WorldTables(report);
         // The clubs of events stay out until a season sets its own teams.
-        challengeTeams.Clear();
-        teams = [];
-        ReadClubs(tables, ClubsCSV, isChallengeTeam: false, teams);
+        m_teamsChallenge.Clear();
+        m_equipos = [];
+        LoadEquiposCSV(tables);
 
         Debugger.Log("DATA", "Cargando naciones.");
-        var clubs = teams.Count;
-        tables.ReadNations(NationsCSV, teams);
-        Debugger.Log("DATA", $"Finalizado cargar naciones. Cargadas un total de {teams.Count - clubs} naciones.");
+        var clubs = m_equipos.Count;
+        tables.ReadNations(NationsCSV, m_equipos);
+        Debugger.Log("DATA", $"Finalizado cargar naciones. Cargadas un total de {m_equipos.Count - clubs} naciones.");
 
         if (Continentes.Count == 0)
         {
@@ -59,23 +59,27 @@ public sealed partial class DataManager
 
         DropClubsWithoutCountry(report);
         DistributeTeams();
-        ReadClubs(tables, ClubsChallengesCVS, isChallengeTeam: true, challengeTeams);
+        LoadClubsChallengesCVS(tables);
     }
+
+    void LoadEquiposCSV(WorldTables tables) => ReadClubs(tables, ClubsCSV, isChallengeTeam: false, m_equipos);
+    void LoadClubsChallengesCVS(WorldTables tables) => ReadClubs(tables, ClubsChallengesCVS, isChallengeTeam: true, m_teamsChallenge);
 
     void ReadClubs(WorldTables tables, string table, bool isChallengeTeam, OrderedDictionary<int, EquipoBase> clubs)
     {
         Debugger.Log("DATA", "Cargando equipos.");
         tables.ReadClubs(table, isChallengeTeam, clubs);
-        Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {teams.Count} equipos.");
+        Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {m_equipos.Count} equipos.");
     }
 
     /// <summary>Drops the clubs whose country's row could not be read: without it their continent is unknown.</summary>
     void DropClubsWithoutCountry(Action<string> report)
     {
-        foreach (var club in teams.Values.OfType<Equipo>().Where(club => teams.GetValueOrDefault(club.NacionID) is not Nacion).ToList())
+        foreach (var club in m_equipos.Values.OfType<Equipo>().ToList())
         {
+            if (m_equipos.GetValueOrDefault(club.NacionID) is Nacion) continue;
             report($"{Content.PathOf(NationsCSV)}:1: there is no country {club.NacionID}, which {club.Nombre} belongs to");
-            teams.Remove(club.ID);
+            m_equipos.Remove(club.ID);
         }
     }
 
@@ -84,13 +88,13 @@ public sealed partial class DataManager
     {
         Debugger.Log("DATA", "Repartiendo equipos en competiciones.");
         var idle = new List<int>();
-        foreach (var team in teams.Values)
+        foreach (var team in m_equipos.Values)
         {
             var entries = team.CompeticionesID.Where(Competiciones.ContainsKey).ToList();
             foreach (var entry in entries) Competiciones[entry].AddEquipo(team.ID);
             if (entries.Count == 0) idle.Add(team.ID);
         }
-        foreach (var team in idle) teams.Remove(team);
+        foreach (var team in idle) m_equipos.Remove(team);
         Debugger.Log("DATA", $"Se han eliminado un total de {idle.Count} equipos sin competición.");
     }
 

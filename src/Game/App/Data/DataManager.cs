@@ -6,7 +6,7 @@ namespace Game.App;
 /// Reads the world's tables, and writes and reads the career's files.</summary>
 public sealed partial class DataManager : Component, ISingle
 {
-    OrderedDictionary<int, EquipoBase> teams = [];
+    OrderedDictionary<int, EquipoBase> m_equipos = [];
 
     /// <summary>The career that files and settings belong to now.</summary>
     internal static int SelectedProfile => ZVGameManager.InstanceOrNone?.SelectedProfile ?? 0;
@@ -14,13 +14,13 @@ public sealed partial class DataManager : Component, ISingle
     /// <summary>Clubs and national teams by id. The clubs of special events are added to whatever is set.</summary>
     public OrderedDictionary<int, EquipoBase> Equipos
     {
-        get => teams;
+        get => m_equipos;
         set
         {
-            teams = value;
-            foreach (var (id, club) in challengeTeams)
+            m_equipos = value;
+            foreach (var (id, club) in m_teamsChallenge)
                 // Save files do not mark the clubs of events, but they can be told by playing in no competition.
-                if (!teams.TryAdd(id, club) && teams[id] is Equipo { CompeticionesID: [] } known) known.IsChallengeTeam = true;
+                if (!m_equipos.TryAdd(id, club) && m_equipos[id] is Equipo { CompeticionesID: [] } known) known.IsChallengeTeam = true;
         }
     }
 

@@ -63,6 +63,11 @@ public sealed class LoadingScreenHelper : Component, ISingle
     public void OnIntroFinished()
     {
         frameOfCover = Clock.FrameNumber;
+        LoadingFinish();
+    }
+
+    void LoadingFinish()
+    {
         foreach (var scene in m_scenesToUnload.Where(scene => scene != "")) Scenes.Unload(scene);
         m_scenesToUnload = [];
         Scenes.ReleaseUnused();

@@ -3,6 +3,8 @@ namespace Game.App.Saves;
 /// <summary>One of the files that make up a career, and what the log says of it.</summary>
 sealed record CareerFile(string Name, string Title, string Saved)
 {
+    const string BACKUP_SUFFIX = "_bkp";
+
     public static readonly CareerFile
         Teams = new("Equipos.txt", "equipos", "Equipos guardados correctamente."),
         Competitions = new("Competiciones.txt", "competiciones", "Competiciones guardadas correctamente."),
@@ -15,7 +17,7 @@ sealed record CareerFile(string Name, string Title, string Saved)
     public static readonly CareerFile[] All = [.. OfSeason, Figures, History, Awards];
 
     /// <summary>The file from the last save that could be read back.</summary>
-    public string Copy => Name + "_bkp";
+    public string Copy => Name + BACKUP_SUFFIX;
 
     /// <summary>An error in the form "file:line: what". A save file has only one line.</summary>
     public string Describe(Exception error) => $"{CareerFiles.PathOf(Name)}:1: {error.Message}";

@@ -12,11 +12,12 @@ static class SettingsExport
         var endings = ProfileManager.Instance.Profiles.Keys.Select(profile => $"_{profile}").Append("");
         var keys = endings.SelectMany(ending => PlayerPrefKeys.Names.Select(name => name + ending));
         var file = SaveFile.Shared(SettingsFile);
-        file.Write(SaveNode.List(keys.Select(Export).OfType<SaveNode>()));
+        file.Write(SaveNode.List(keys.Select(PlayerPrefsTypeFetch).OfType<SaveNode>()));
         Debugger.Log("JSON", $"Playerprefs del perfil {DataManager.SelectedProfile} guardadas correctamente en {file.Path}");
     }
 
-    static SaveNode? Export(string key) => Settings.Get<object?>(key, null) switch
+    /// <summary>The value of a key with its type. Null when there is none.</summary>
+    static SaveNode? PlayerPrefsTypeFetch(string key) => Settings.Get<object?>(key, null) switch
     {
         string text and not "" => Export("string", key, text),
         float number => Export("float", key, number),

@@ -19,7 +19,6 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     public List<Material> AllyMaterials { get; set; } = [];
     public List<Material> EnemyMaterials { get; set; } = [];
     public List<Material> RefereeMaterials { get; set; } = [];
-    public List<Material> GoalkeeperMaterials { get; set; } = [];
     public List<Material> Skin0 { get; set; } = [];
     public List<Material> Skin1 { get; set; } = [];
     public List<Material> Skin2 { get; set; } = [];

@@ -16,7 +16,9 @@ public sealed class NameRT_Generator : Component
     /// <summary>The text as it was drawn last.</summary>
     public string Label { get; private set; } = "";
 
-    public PaintedTexture TargetTexture => IsPlayersShirt ? SCPublicParams.Instance.PLAYER_NAME : field ??= new(Width, Height, _ => { });
+    public PaintedTexture TargetTexture { get => IsPlayersShirt ? SCPublicParams.Instance.PLAYER_NAME : field ??= Blank(); set; }
+
+    public static PaintedTexture Blank() => new(Width, Height, _ => { });
 
     protected override void Started() => Render();
 

@@ -7,7 +7,7 @@ public sealed class BoxBase : Item
     public const float COINS_REWARD_RANGE_MULTIPLIER = 0.15f;
     const int NotDecided = -1;
 
-    int rewardedCoins = NotDecided;
+    int m_rewardedCoins = NotDecided;
 
     /// <summary>The player's level that the box was made for.</summary>
     public int Level { get; set; }
@@ -30,8 +30,8 @@ public sealed class BoxBase : Item
     /// <summary>Drawn once when nobody has decided it.</summary>
     public int RewardedCoins
     {
-        get => rewardedCoins == NotDecided ? rewardedCoins = Dice.Whole(MinCoins, MaxCoins + 1) : rewardedCoins;
-        set => rewardedCoins = value;
+        get => m_rewardedCoins == NotDecided ? m_rewardedCoins = Dice.Whole(MinCoins, MaxCoins + 1) : m_rewardedCoins;
+        set => m_rewardedCoins = value;
     }
 
     public BoxBase(string id) : base(id, 0, needGems: false) { }

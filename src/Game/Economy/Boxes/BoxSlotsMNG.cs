@@ -9,6 +9,9 @@ public sealed class BoxSlotsMNG : Component, ISingle
     public enum SlotState { EMPTY, LOCKED, UNLOCKED, OPEN, READY }
 
     public const int Slots = 4, GemNeededPerHour = 6, NoSlot = -1;
+    const string fileName = "BoxSlots.txt";
+    /// <summary>The last line of that file. The account chooses the next box, so nothing counts here.</summary>
+    const int m_boxSequenceIndex = 0;
     const int OtherUnlockMinutes = 120, TutorialUnlockSeconds = 5, SecondsPerHour = 3600;
 
     int m_newbox = NoSlot;
@@ -168,6 +171,6 @@ public sealed class BoxSlotsMNG : Component, ISingle
     {
         if (DataManager.SelectedProfile < 0) return;
         var lines = Enumerable.Range(0, Slots).Select(slot => $"{Boxes[slot]?.BoxType},{SlotStates[slot]},{RemainingSeconds[slot]}\n");
-        SaveFile.OfProfile("BoxSlots.txt").WriteText(string.Concat(lines) + "0");
+        SaveFile.OfProfile(fileName).WriteText($"{string.Concat(lines)}{m_boxSequenceIndex}");
     }
 }

@@ -6,6 +6,7 @@ namespace Game.Economy;
 /// <summary>The free box, due after the quick timer, and the goals box, which wants the slow timer and then goals.</summary>
 public sealed class RewardsMNG : Component, ISingle
 {
+    const string fileName = "Rewards.txt";
     const float CheckEverySeconds = 1, AfterAnswerSeconds = 0.2f, TimeOutSeconds = 3;
 
     /// <summary>How far the reference time is ahead of the device's.</summary>
@@ -185,7 +186,7 @@ public sealed class RewardsMNG : Component, ISingle
     {
         Debugger.Log("JSON", "Guardando Rewards en formato JSON...");
         var culture = CultureInfo.InvariantCulture;
-        SaveFile.OfProfile("Rewards.txt").Write(JsonSerializer.SerializeRewards(
+        SaveFile.OfProfile(fileName).Write(JsonSerializer.SerializeRewards(
             [string.Create(culture, $"{DateQuick},{quickCounter}"), string.Create(culture, $"{DateSlow},{slowCounter},{GoalCounter}")]));
         Debugger.Log("JSON", "Rewards guardado correctamente.");
     }

@@ -12,7 +12,7 @@ public sealed class InventoryManager : Component, ISingle
     }
 
     readonly Dictionary<CardTypes, CardBase> equipped = [];
-    float? cardsLevelProgress;
+    float? m_cardsLevelProgress;
     SentUpgrade? sentUpgrade;
 
     /// <summary>A card is new, or all were read again.</summary>
@@ -66,7 +66,7 @@ public sealed class InventoryManager : Component, ISingle
         PlayerCards.Values.Where(card => card.CardRarity == rarity).Sum(card => card.GetAggregatedCardAmount());
 
     /// <summary>In percent: 100 is every card of the game at its highest level.</summary>
-    public float GetCardsLevelProgress() => cardsLevelProgress ??=
+    public float GetCardsLevelProgress() => m_cardsLevelProgress ??=
         PlayerCards.Values.Sum(card => 100f / CardsManager.Instance.TotalCards * ((float)card.CurrentLevel / card.MaxLevel));
 
     /// <summary>What boots, trainer and agent add to a skill.</summary>
@@ -95,7 +95,7 @@ public sealed class InventoryManager : Component, ISingle
         if (isNew)
         {
             Settings.Set(PlayerPrefKeys.NEW_CARDS_UNLOCKED, Settings.Get(PlayerPrefKeys.NEW_CARDS_UNLOCKED, 0) + 1);
-            cardsLevelProgress = null;
+            m_cardsLevelProgress = null;
         }
         var owned = PlayerCards[card.ID];
         onSuccess?.Invoke();
@@ -173,7 +173,7 @@ public sealed class InventoryManager : Component, ISingle
         player.UpdateCoins(upgrade.CoinsLeft - player.getCoins, true);
         if (card.CurrentLevel == upgrade.Level) card.LevelUp();
         else card.OnCardUpdatedCallback.Raise();
-        cardsLevelProgress = null;
+        m_cardsLevelProgress = null;
         OnCardLevelUp.Raise(card);
         SaveData();
     }
@@ -199,7 +199,7 @@ public sealed class InventoryManager : Component, ISingle
         }
         // Of a purchase that the account refused, no copy stays.
         foreach (var card in before.Where(card => !IsUnlocked(card))) TakeOver(card, new() { Level = 1 });
-        cardsLevelProgress = null;
+        m_cardsLevelProgress = null;
         if (updateGui) OnCardObtainedCallback.Raise();
     }
 

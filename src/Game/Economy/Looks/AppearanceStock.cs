@@ -41,6 +41,12 @@ public sealed class AppearanceStock
         Tell();
     }
 
+    /// <summary>After a new level: his profile marks that there are looks for it.</summary>
+    public void TellOfNew()
+    {
+        if (All.Any(look => look.UnlockLevel == Player.Level)) UserProfileGUI.NewAppearanceUnlocked();
+    }
+
     void Tell() => Player.UserProfileDataNullable?.BoughtItems = [.. bought];
 
     /// <summary>Each with the state that follows from his level, his purchases and what he wears now.</summary>

@@ -7,32 +7,33 @@ public static class GemTopUp
     static ZVPopUpMNG PopUps => ZVPopUpMNG.Instance;
 
     /// <summary>At least one. Single precision, as the account counts.</summary>
-    /// <param name="roundsUp">As for looks. All else takes the nearest number.</param>
-    public static int GemsFor(int missingCoins, bool roundsUp = false)
-    {
-        var gems = ZVValues.GetGemRatio(missingCoins) * missingCoins;
-        return Math.Max(1, (int)(roundsUp ? MathF.Ceiling(gems) : MathF.Round(gems)));
-    }
+    /// <param name="rounding">To the nearest number, unless what is sold has another rule.</param>
+    public static int GemsFor(int missingCoins, Func<float, float>? rounding = null) =>
+        Math.Max(1, (int)(rounding ?? MathF.Round)(ZVValues.GetGemRatio(missingCoins) * missingCoins));
 
     /// <summary>Offers to fill the coins up to a price. Whoever then buys tells the account "with gems".</summary>
     /// <param name="filledUp">Gets the gems that were taken. The player now has exactly the price.</param>
     /// <param name="answered">The first popup was answered, whichever way.</param>
-    public static void OfferMissingCoins(int price, Action<int> filledUp, Action? answered = null, bool roundsUp = false)
+    public static void OfferMissingCoins(
+        int price, Action<int> filledUp, Action? answered = null, Func<float, float>? rounding = null)
     {
-        var gems = GemsFor(price - Player.getCoins, roundsUp);
-        PopUps.ShowPopUpBuyWithGems(Texts.Get("K_BuyMissingCoins"), Texts.Get("K_NotEnoughCoins"), gems, button =>
+        var neededGems = GemsFor(price - Player.getCoins, rounding);
+        PopUps.ShowPopUpBuyWithGems(Texts.Get("K_BuyMissingCoins"), Texts.Get("K_NotEnoughCoins"), neededGems, OnPayGemsPopUpButton);
+
+        void OnPayGemsPopUpButton(PopUpButtons bt)
         {
             PopUps.DismissPopUp();
             answered?.Invoke();
-            if (button != PopUpButtons.BT_OK) return;
-            if (Player.getGems < gems) TellOfMissingGems();
-            else
+            if (bt != PopUpButtons.BT_OK) return;
+            if (Player.getGems < neededGems)
             {
-                Player.UpdateCoins(price - Player.getCoins, false);
-                Player.UpdateGems(-gems);
-                filledUp(gems);
+                TellOfMissingGems();
+                return;
             }
-        });
+            Player.UpdateCoins(price - Player.getCoins, false);
+            Player.UpdateGems(-neededGems);
+            filledUp(neededGems);
+        }
     }
 
     /// <summary>Says where gems are won.</summary>

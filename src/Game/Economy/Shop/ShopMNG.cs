@@ -9,6 +9,7 @@ namespace Game.Economy;
 /// </summary>
 public sealed class ShopMNG : Component, ISingle
 {
+    const string PURCHASES_SHOP_DATA = "Shop_Purchases.txt";
     const int Scale = 50, AskAgainSeconds = 10, EnergyOneCoinsPerLevel = 50, EnergyOneLeastCoins = 100;
 
     readonly Dictionary<string, ComprableEnergy> dComprableEnergy = [];
@@ -25,7 +26,8 @@ public sealed class ShopMNG : Component, ISingle
     Action<bool>? waitingForConnection;
     bool isCatalogueAsked;
     DateTime newCardsAt;
-    Routine? renewal;
+    /// <summary>Waits for the day's end.</summary>
+    Routine? UpdateRemainingSecondsNewCards;
 
     /// <summary>The account's catalogue has answered, well or not, and all prices are scaled.</summary>
     public Signal m_OnProductsLoaded = new();
@@ -67,6 +69,7 @@ public sealed class ShopMNG : Component, ISingle
     {
         LastTimeChecked = Clock.Service;
         PlayerMNG.Instance.OnLevelUpdatedCallback += LoadBuyableBoxes;
+        PlayerMNG.Instance.OnLevelUpdatedCallback += Looks.TellOfNew;
         // Only one who is logged in can ask, and each login is a new chance for a catalogue that failed.
         if (PlayfabManager.InstanceOrNone is not { } account) return;
         account.OnConnected += LoadOnce;
@@ -148,8 +151,8 @@ public sealed class ShopMNG : Component, ISingle
         Replace(dComprableCards, new[] { today.CommonCard, today.RareCard, today.EpicCard }
             .Select(sold => sold is null ? null : CardsManager.Instance.GetCardByID(sold.ItemId)).OfType<CardBase>());
         newCardsAt = Clock.Now.AddSeconds(today.SecondsToNext);
-        renewal?.Stop();
-        renewal = Run(UpdateSecondsToNewCards());
+        UpdateRemainingSecondsNewCards?.Stop();
+        UpdateRemainingSecondsNewCards = Run(UpdateSecondsToNewCards());
     }
 
     /// <summary>Draws the cards of the day here instead of asking the account, which sells only those that it has drawn itself.</summary>
@@ -243,5 +246,5 @@ public sealed class ShopMNG : Component, ISingle
 
     /// <summary>The file is never read: the account keeps the counters.</summary>
     public void SaveDailyPurchases() =>
-        SaveFile.OfProfile("Shop_Purchases.txt").Write(JsonSerializer.SerializeDailyPurchases(m_dailyPurchasedItems));
+        SaveFile.OfProfile(PURCHASES_SHOP_DATA).Write(JsonSerializer.SerializeDailyPurchases(m_dailyPurchasedItems));
 }

@@ -40,16 +40,26 @@ sealed class LeagueTabs
     public void Select(League? league, List<LeagueReward> prizes)
     {
         title.Text = Foreign.Text(league?.Name);
-        foreach (var (index, tab) in tabs.Index())
-        {
-            var mark = tab.Find($"Icon_League_0{index + 1}_On");
-            mark.Active = league?.Index == index + 1;
-            if (!mark.Active) continue;
-            ShowBound(mark.Find("Container_Range/Label_<"), "Label_Goals_Down", league!.PreviousLeagueId, league.PointsToStay);
-            ShowBound(mark.Find("Container_Range/Label_>"), "Label_Goals_Up", league.NextLeagueId, league.PointsToAscend);
-        }
+        UpdateLeagueTabs(league?.Index ?? 0);
+        if (league is not null) UpdateLeagueHeader(league);
         FillLeagueRewards(prizes);
     }
+
+    void UpdateLeagueTabs(int leagueIndex)
+    {
+        for (var index = 1; index <= tabs.Count; index++) MarkOf(index).Active = index == leagueIndex;
+    }
+
+    /// <summary>The points that the league asks for, under its badge.</summary>
+    void UpdateLeagueHeader(League league)
+    {
+        if (league.Index < 1 || league.Index > tabs.Count) return;
+        var range = MarkOf(league.Index).Find("Container_Range");
+        ShowBound(range.Find("Label_<"), "Label_Goals_Down", league.PreviousLeagueId, league.PointsToStay);
+        ShowBound(range.Find("Label_>"), "Label_Goals_Up", league.NextLeagueId, league.PointsToAscend);
+    }
+
+    SceneObject MarkOf(int leagueIndex) => tabs[leagueIndex - 1].Find($"Icon_League_0{leagueIndex}_On");
 
     static void ShowBound(SceneObject bound, string label, string neighbour, int points)
     {

@@ -9,7 +9,7 @@ namespace Game.Online;
 public sealed class UserProfileRankingGUI : Component, ISingle
 {
     const string Sheet = "Panel_UserProfile/Data_UserInfo/Container_UserInfo/ScrollView_Player_Info", Social = "/Container_Likes_Views/";
-    const float LoadingSeconds = 3, BarSeconds = 1.5f;
+    const float LoadingSeconds = 3, BarSeconds = 1.5f, AvatarSeconds = 0.1f;
     /// <summary>Of trophies on the shelf, and of seasons under one.</summary>
     const int MostListed = 60;
 
@@ -79,7 +79,7 @@ public sealed class UserProfileRankingGUI : Component, ISingle
         FillEquipment();
         FillSummaryPercentages();
         FillTrophies();
-        ShowOutfit();
+        Run(ShowOutfitDelayed(m_currentOutfit));
         like.Active = DailyLikes.AreLeft && !data.LikedByMe && data.BEId != OnlineAccount.Career?.BEID;
     }
 
@@ -154,16 +154,17 @@ public sealed class UserProfileRankingGUI : Component, ISingle
     public void OnClickToggleVuruduStreet()
     {
         m_currentOutfit = m_currentOutfit == Outfits.Street ? Outfits.Vurudu : Outfits.Street;
-        ShowOutfit();
+        Run(ShowOutfitDelayed(m_currentOutfit));
     }
 
-    void ShowOutfit()
+    IEnumerator<Wait> ShowOutfitDelayed(Outfits outfit)
     {
+        UserProfileGUI.MarkOutfit(outfitToggle, outfit);
+        if (m_avatar is null) yield return Wait.GameSeconds(AvatarSeconds);
         var avatars = Avatar3DMNG.Instance;
         m_avatar ??= avatars.PlaceAvatarShop(stage);
-        if (m_currentOutfit == Outfits.Street) avatars.UpdateAvatarAppearance(m_avatar, data);
+        if (outfit == Outfits.Street) avatars.UpdateAvatarAppearance(m_avatar, data);
         else avatars.UpdateAvatarVurudu(m_avatar, data);
-        UserProfileGUI.MarkOutfit(outfitToggle, m_currentOutfit);
     }
 
     /// <summary>The like counts for the day also when the screen was closed meanwhile.</summary>

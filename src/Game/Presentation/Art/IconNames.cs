@@ -18,6 +18,7 @@ static class IconNames
         Picture.AddName("Icon_Emo_Angry", "mood-0");
         Picture.AddName("Icon_Emo_Off", "lock");
 
+        Picture.AddName("Icon_Energy_Countdown", "Icon_Energy");
         Picture.AddName("Icon_Star_Base", "star");
         Picture.AddName("Icon_Skill_Power", "Item_Gym_Weight");
         Picture.AddName("Icon_Skill_Technique", "Memory_Cone");

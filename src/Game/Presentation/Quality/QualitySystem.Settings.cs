@@ -7,6 +7,8 @@ public sealed partial class QualitySystem
 
     /// <summary>Pixels in an inch.</summary>
     const int DenseScreen = 240, VeryDenseScreen = 300;
+    /// <summary>A processor that draws by itself needs twice as long for a full match as soon as its bodies have some 60,000 triangles.</summary>
+    const float DetailInSoftware = 0.65f;
     const float Half = 0.5f, TwoThirds = 0.6666667f, ThreeQuarters = 0.75f;
 
     static readonly Dictionary<Quality, Effort> inGame = new()
@@ -40,7 +42,7 @@ public sealed partial class QualitySystem
     static void Apply(Effort effort, int bones)
     {
         Rendering.BonesForPoint = bones;
-        Rendering.DetailBias = effort.DetailBias;
+        Rendering.DetailBias = effort.DetailBias * (Device.DrawsInSoftware ? DetailInSoftware : 1);
         Rendering.FinestDetail = effort.FinestDetail;
         Rendering.ShaderCeiling = effort.ShaderCeiling;
         Rendering.Smoothing = effort.Smoothing;

@@ -19,7 +19,10 @@ public sealed class RandAnimFrame : Component
         if (MuteExtraAnims) return;
         var forTorso = Dice.Whole(0, 100);
         var forHead = Dice.Whole(0, 100);
-        if (forTorso <= TORSO_PROBABILITY) animator.Play(Dice.Pick(torso), Dice.Fraction());
-        if (forHead <= HEAD_PROBABILITY) animator.Play(Dice.Pick(head), Dice.Fraction());
+        if (forTorso <= TORSO_PROBABILITY) animator.Play(GetRandomTorsoAnim(), Dice.Fraction());
+        if (forHead <= HEAD_PROBABILITY) animator.Play(GetRandomHeadAnim(), Dice.Fraction());
     }
+
+    static string GetRandomTorsoAnim() => Dice.Pick(torso);
+    static string GetRandomHeadAnim() => Dice.Pick(head);
 }

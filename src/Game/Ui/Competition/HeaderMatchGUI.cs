@@ -8,20 +8,15 @@ public sealed class HeaderMatchGUI : Component
     const string NameColor = "#141F5CFF";
     const string BeforeMatch = "Panel_PreMatch/Container_HeaderPreMatch", AfterMatch = "Panel_PostMatch/Container_HeaderPostMatch";
 
-    sealed class Board
-    {
-        [Child("Label_Competition")] public readonly Label Competition = null!;
-        [Child("Label_Result")] public readonly Label Result = null!;
-        [Child("Label_Team_Left")] public readonly Label HomeName = null!;
-        [Child("Label_Team_Right")] public readonly Label AwayName = null!;
-        [Child("Sprite_Tshirt_Left")] public readonly Picture HomeShirt = null!;
-        [Child("Sprite_Tshirt_Right")] public readonly Picture AwayShirt = null!;
-        [Child("Container_Power")] public readonly Widget Power = null!;
-    }
-
-    readonly Board board = new();
     SceneObject? m_containerHolder;
+    Label m_labelCompetition = null!, m_labelResult = null!, m_labelTeamLeft = null!, m_labelTeamRight = null!;
+    Picture m_spriteTeamLeft = null!, m_spriteTeamRight = null!;
     bool m_isPreMatch;
+
+    string m_competitionType = "", m_competition = "", result = "";
+    int m_idEquipoLocal, m_idEquipoVisitante;
+    string m_nombreEquipoLocal = "", m_nombreEquipoVisitante = "";
+    bool m_playerIsLocal;
 
     protected override void Started()
     {
@@ -39,7 +34,12 @@ public sealed class HeaderMatchGUI : Component
         if (m_containerHolder is not null) return;
         m_isPreMatch = Object.Name == "PreMatchGUI";
         m_containerHolder = Object.Find(m_isPreMatch ? BeforeMatch : AfterMatch);
-        m_containerHolder.Bind(board);
+        m_labelCompetition = m_containerHolder.Find<Label>("Label_Competition");
+        m_labelResult = m_containerHolder.Find<Label>("Label_Result");
+        m_labelTeamLeft = m_containerHolder.Find<Label>("Label_Team_Left");
+        m_labelTeamRight = m_containerHolder.Find<Label>("Label_Team_Right");
+        m_spriteTeamLeft = m_containerHolder.Find<Picture>("Sprite_Tshirt_Left");
+        m_spriteTeamRight = m_containerHolder.Find<Picture>("Sprite_Tshirt_Right");
         if (!m_isPreMatch) Object.Find<Button>("Panel_PostMatch/Container_Post_Clasification/Button_Calendar").Tapped += OnButtonCalendar;
     }
 
@@ -57,32 +57,50 @@ public sealed class HeaderMatchGUI : Component
     public void UpdateDataHeader()
     {
         GrabReferences();
-        FillData();
-        board.Power.Active = m_isPreMatch;
         if (m_isPreMatch) GetMatchData();
         else GetLastMatchData();
-    }
-
-    /// <summary>What is the same before and after the match: the competition and the two teams.</summary>
-    void FillData()
-    {
-        // A challenge has no competition: it must not be called by the name of the career's.
-        board.Competition.Text =
-            MatchINFO.CurrentCompetition?.NameAndCode ?? ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? " ";
-        ShowName(board.HomeName, MatchINFO.HomeTeamName, isOwn: MatchINFO.IsPlayerLocal);
-        ShowName(board.AwayName, MatchINFO.AwayTeamName, isOwn: !MatchINFO.IsPlayerLocal);
-        ShowFixtureShirts(board.HomeShirt, board.AwayShirt);
-        MaterialsMNG.Instance.SetupTShirtsSprites(MatchINFO.HomeTeamID, MatchINFO.AwayTeamID);
+        FillData();
     }
 
     void GetMatchData()
     {
-        board.Result.Text = "VS";
-        ShowPower(board.Power.Find("Base_Left"), MatchINFO.HomeTeamID, isOwn: MatchINFO.IsPlayerLocal);
-        ShowPower(board.Power.Find("Base_Right"), MatchINFO.AwayTeamID, isOwn: !MatchINFO.IsPlayerLocal);
+        ReadFixture();
+        result = "VS";
     }
 
-    void GetLastMatchData() => board.Result.Text = $"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}";
+    void GetLastMatchData()
+    {
+        ReadFixture();
+        result = $"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}";
+    }
+
+    /// <summary>Without a kit manager the shirts stay as they were.</summary>
+    void ReadFixture()
+    {
+        // A challenge has no competition: it must not be called by the name of the career's.
+        (m_competitionType, m_competition) = MatchINFO.CurrentCompetition is { } competition
+            ? (competition.CupName, competition.TLA)
+            : (ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? "", "");
+        (m_idEquipoLocal, m_nombreEquipoLocal) = (MatchINFO.HomeTeamID, MatchINFO.HomeTeamName);
+        (m_idEquipoVisitante, m_nombreEquipoVisitante) = (MatchINFO.AwayTeamID, MatchINFO.AwayTeamName);
+        m_playerIsLocal = MatchINFO.IsPlayerLocal;
+        if (MaterialsMNG.InstanceOrNone is not { } kits) return;
+        ShowFixtureShirts(m_spriteTeamLeft, m_spriteTeamRight);
+        kits.SetupTShirtsSprites(m_idEquipoLocal, m_idEquipoVisitante);
+    }
+
+    void FillData()
+    {
+        m_labelCompetition.Text = $"{m_competitionType} {m_competition}";
+        m_labelResult.Text = result;
+        ShowName(m_labelTeamLeft, m_nombreEquipoLocal, isOwn: m_playerIsLocal);
+        ShowName(m_labelTeamRight, m_nombreEquipoVisitante, isOwn: !m_playerIsLocal);
+        var power = m_containerHolder!.Find("Container_Power");
+        power.Active = m_isPreMatch;
+        if (!m_isPreMatch) return;
+        ShowPower(power.Find("Base_Left"), m_idEquipoLocal, isOwn: m_playerIsLocal);
+        ShowPower(power.Find("Base_Right"), m_idEquipoVisitante, isOwn: !m_playerIsLocal);
+    }
 
     /// <summary>The shirts share the kit manager's materials, and so its colours.</summary>
     public static void ShowFixtureShirts(Picture home, Picture away)
@@ -96,8 +114,8 @@ public sealed class HeaderMatchGUI : Component
 
     public void ResetTshirtSprite()
     {
-        board.HomeShirt.Repaint();
-        board.AwayShirt.Repaint();
+        m_spriteTeamLeft.Repaint();
+        m_spriteTeamRight.Repaint();
     }
 
     public void OnButtonCalendar() => Menu_Production_LS.Instance.ScreenOf<CompetitionsGUI>().OnButtonCalendarPostMatch();

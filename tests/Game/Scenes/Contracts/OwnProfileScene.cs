@@ -16,14 +16,14 @@ sealed class OwnProfileScene : MatchDayScene
         Check("an empty shelf has one place and no rows",
             () => Count<UserAwardItemConfigurer>() == 1 && Count<UserAwardItemDataConfigurer>() == 0);
         Picture("beginner");
+        TapAndWait("Tab_Appearance");
         TapAndWait("Panel_UserProfile/Button_Close");
 
         Records.Invent();
         DataManager.Instance.SeasonsHistory[4] = [];
         DataManager.Instance.PlayerAwards[4] = [PlayerAward.POTY_World];
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.GIRLFRIEND, 60, upload: true);
-        Settings.Set(PlayerPrefKeys.CUSTOMIZATION_TUTORIAL, 1);
-        UserProfileGUI.NewAppearanceUnlocked();
+        Player.UpdateExperience(Player.getMaxExperience(), "Match", test: true);
         TapAndWait("Button_User");
         Expect("Panel_UserProfile/Notification");
         UserProfileGUI.ShowUserProfileGUI();

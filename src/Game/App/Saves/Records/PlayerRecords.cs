@@ -40,8 +40,12 @@ static class PlayerRecords
         ["EnergyPieces"] = player.getEnergyPieces(),
     };
 
-    public static void ReadEnergy(SaveNode node) =>
+    /// <summary>The player comes back rested: of his energy only the pieces are read.</summary>
+    public static void ReadEnergy(SaveNode node)
+    {
         PlayerMNG.Instance.SetEnergyPiecesWithoutSave(node.Has("EnergyPieces") ? node["EnergyPieces"].Int : UsualEnergyPieces);
+        PlayerMNG.Instance.SetEnergyWithoutSave(PlayerMNG.MaxEnergy);
+    }
 
     public static void ReadStats(SaveNode node)
     {
@@ -101,14 +105,16 @@ static class PlayerRecords
         ["EntrenamientosMax"] = skills.EntrenamientosMax,
     };
 
-    public static void ReadSkills(SaveNode node)
-    {
-        var skills = SkillsMNG.Instance;
-        (skills.Power, skills.Technique, skills.FreeKicks) = (node["Potencia"].Single, node["Tecnica"].Single, node["TirosLibres"].Single);
-        (skills.Speed, skills.Fight) = (node["Speed"].Single, node["Fight"].Single);
-        (skills.LastJornadaPotencia, skills.LastJornadaTecnica) = (node["lJorPotencia"].Int, node["lJorTecnica"].Int);
-        (skills.LastJornadaTLibres, skills.EntrenamientosMax) = (node["lJorTirosLibres"].Int, node["EntrenamientosMax"].Int);
-    }
+    public static void ReadSkills(SaveNode node) => SkillsMNG.Instance.SetSavedData(
+        power: node["Potencia"].Single,
+        technique: node["Tecnica"].Single,
+        freekicks: node["TirosLibres"].Single,
+        speed: node["Speed"].Single,
+        fight: node["Fight"].Single,
+        lastPower: node["lJorPotencia"].Int,
+        lastTechnique: node["lJorTecnica"].Int,
+        lastFreekicks: node["lJorTirosLibres"].Int,
+        entMax: node["EntrenamientosMax"].Int);
 
     public static SaveNode WriteSponsors(PatrocinadoresMNG sponsors) => new()
     {

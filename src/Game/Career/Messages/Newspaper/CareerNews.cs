@@ -55,7 +55,7 @@ static class CareerNews
         if (!Progression.NewTeam) return null;
         Progression.NewTeam = false;
         var (from, to) = (Progression.OldTeamName, NameOf(PlayerMNG.Instance.EquipoID));
-        return NewsFamily.Transferred.Write(NEWS_TRANSFERRED).With("$clubstadium", from).With("$clubname", from)
+        return NewsFamily.transfer.Write(NEWS_TRANSFERRED).With("$clubstadium", from).With("$clubname", from)
             .With("$offerclubname", to).With("$offerclubstadium", to).With("$wage", Progression.Contract.BaseSalary);
     }
 
@@ -74,17 +74,17 @@ static class CareerNews
     {
         if (MatchINFO.GetStarman()) return null;
         var relations = RelacionesMNG.Instance;
-        return Trouble(relations.getFansValue < SourBelow, NewsFamily.Fans, "Icon_Social_Fans")
-            ?? Trouble(relations.getEquipoValue < SourBelow, NewsFamily.Team, "Icon_Social_Team")
-            ?? Trouble(relations.getEntrenadorValue < SourBelow, NewsFamily.Coach, "Icon_Social_Coach")
-            ?? Trouble(MessagesMNG.Instance.SponsorLostSinceNewspaper, NewsFamily.Sponsor, "Icon_Social_Sponsor");
+        return Trouble(relations.getFansValue < SourBelow, NewsFamily.rFans, "Icon_Social_Fans")
+            ?? Trouble(relations.getEquipoValue < SourBelow, NewsFamily.rTeam, "Icon_Social_Team")
+            ?? Trouble(relations.getEntrenadorValue < SourBelow, NewsFamily.rBoss, "Icon_Social_Coach")
+            ?? Trouble(MessagesMNG.Instance.SponsorLostSinceNewspaper, NewsFamily.rSponsor, "Icon_Social_Sponsor");
 
         static MessageNewspaper? Trouble(bool holds, NewsFamily family, string picture) =>
             holds ? Fresh(family.Key, () => family.Write(NEWS_BADRELATIONSHIP) with { Img = picture }) : null;
     }
 
-    public static MessageNewspaper? CheckRandomNews() => Fresh(NewsFamily.RandomClub.Key, () =>
+    public static MessageNewspaper? CheckRandomNews() => Fresh(NewsFamily.result.Key, () =>
         CompetitionManager.Instance.GetFirstDivision()?.EquiposCompeticion is [_, ..] clubs
-            ? NewsFamily.RandomClub.Write(NEWS_RESULT).With("$clubname", NameOf(Dice.Pick(clubs)))
+            ? NewsFamily.result.Write(NEWS_RESULT).With("$clubname", NameOf(Dice.Pick(clubs)))
             : null);
 }

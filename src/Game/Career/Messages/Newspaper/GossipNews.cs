@@ -22,11 +22,11 @@ static class GossipNews
     public static MessageNewspaper? CheckQuore_Girlfriend() => Tell(Messages.NewGirlfriend, new("K_CNEWS_Girlfriend"), QUORE_GIRLFRIEND);
 
     public static MessageNewspaper? CheckQuore_Girlfriend_Break() =>
-        Tell(Messages.YouDumpGirlfriend, NewsFamily.BreakUp, QUORE_GIRLFRIEND_BREAK)
+        Tell(Messages.YouDumpGirlfriend, NewsFamily.breakGirlfriendTitle, QUORE_GIRLFRIEND_BREAK)
         ?? Tell(Messages.GirlfriendDumpsYou, new("K_CNEWS_GirlfriendKick"), QUORE_GIRLFRIEND_BREAK);
 
     public static MessageNewspaper? CheckQuore_BadRelationshipGirlfriend() =>
-        Tell(!IsStar && Relations.getGirlfriend is > 0 and < CareerNews.SourBelow, NewsFamily.Partner, QUORE_GIRLBADRELATIONSHIP);
+        Tell(!IsStar && Relations.getGirlfriend is > 0 and < CareerNews.SourBelow, NewsFamily.rGirl, QUORE_GIRLBADRELATIONSHIP);
 
     /// <summary>She is jealous of whoever he is closest to. The story never follows a scandal, but may follow itself.</summary>
     public static MessageNewspaper? CheckQuore_GirlFriendJelous()
@@ -56,14 +56,14 @@ static class GossipNews
     public static MessageNewspaper? CheckQuore_StyleLow() => Tell(
         !IsStar && Luxury.getSumaLujoComprados() <= MostLuxuryOfAMiser
             && CompetitionManager.Instance.TemporadaActual.PartidosAcumulados >= MatchesUntilStyleCounts && HappensIn(2, of: 9),
-        NewsFamily.StyleLow, QUORE_STYLELOW);
+        NewsFamily.styleLow, QUORE_STYLELOW);
 
     public static MessageNewspaper? CheckQuore_GirlScandal() => Fresh(ScandalKey, () =>
     {
         if (Relations.getGirlfriend is not (> ScandalsAbove and < ScandalsBelow)) return null;
         var isBig = HappensIn(1, of: 12);
         if (!isBig && HappensIn(1, of: 2)) return null;
-        return Hurting((isBig ? NewsFamily.ScandalHigh : NewsFamily.ScandalLow).Write(QUORE_GIRLSCANDAL),
+        return Hurting((isBig ? NewsFamily.scandalHigh : NewsFamily.scandalLow).Write(QUORE_GIRLSCANDAL),
             (Relations.getEntrenadorName, isBig ? BigScandalCosts : SmallScandalCosts));
     });
 

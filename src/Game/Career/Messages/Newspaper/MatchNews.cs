@@ -20,9 +20,9 @@ static class MatchNews
     {
         if (!IsDebut()) return null;
         Progression.NewTeam = false;
-        var (family, picture) = IsStar || (Rating >= GoodRating && IsVictory) ? (NewsFamily.DebutGood, GoodPicture)
-            : Rating >= FairRating ? (NewsFamily.DebutNormal, NormalPicture)
-            : (NewsFamily.DebutBad, BadPicture);
+        var (family, picture) = IsStar || (Rating >= GoodRating && IsVictory) ? (NewsFamily.debutGood, GoodPicture)
+            : Rating >= FairRating ? (NewsFamily.debutNormal, NormalPicture)
+            : (NewsFamily.debutBad, BadPicture);
         return family.Write(NEWS_DEBUTEFFECTIVITY) with { Img = picture };
     });
 
@@ -37,7 +37,7 @@ static class MatchNews
 
     public static MessageNewspaper? CheckNews_Starman()
     {
-        var family = PlayerMNG.Instance.getAge <= OldestYoungStar ? NewsFamily.YoungStar : NewsFamily.Star;
+        var family = PlayerMNG.Instance.getAge <= OldestYoungStar ? NewsFamily.maxStarmanJoven : NewsFamily.maxStarman;
         return IsStar ? Remember(family.Key, family.Write(NEWS_STARMAN)) : null;
     }
 
@@ -46,8 +46,8 @@ static class MatchNews
     {
         if (!Progression.NewInNationalTeam) return null;
         Progression.NewInNationalTeam = false;
-        if (Rating >= GoodNationalDebut) return NewsFamily.DebutGood.Write(NEWS_DEBUTNATIONAL);
-        return Rating < QuietNationalDebutBelow ? NewsFamily.DebutNormal.Write(NEWS_DEBUTNATIONAL) : null;
+        if (Rating >= GoodNationalDebut) return NewsFamily.debutGood.Write(NEWS_DEBUTNATIONAL);
+        return Rating < QuietNationalDebutBelow ? NewsFamily.debutNormal.Write(NEWS_DEBUTNATIONAL) : null;
     });
 
     /// <summary>Judges a fixed match, also where that makes no story.</summary>
@@ -65,13 +65,13 @@ static class MatchNews
     }
 
     public static MessageNewspaper? CheckNews_Average() =>
-        Rating < FairRating ? Fresh(NewsFamily.AverageBad.Key, () => NewsFamily.AverageBad.Write(NEWS_EFFECTIVITY)) : null;
+        Rating < FairRating ? Fresh(NewsFamily.averageBad.Key, () => NewsFamily.averageBad.Write(NEWS_EFFECTIVITY)) : null;
 
     public static MessageNewspaper? CheckNews_ShockingResult()
     {
         var margin = Math.Abs(MatchINFO.ResultadoLocalTemp - MatchINFO.ResultadoVisitanteTemp);
         if (IsStar || margin <= WidestUsualMargin || MatchINFO.Encuentro is not { } match) return null;
-        return Fresh(NewsFamily.Shock.Key, () => NewsFamily.Shock.Write(NEWS_SHOCKINGRESULT)
+        return Fresh(NewsFamily.shockResult.Key, () => NewsFamily.shockResult.Write(NEWS_SHOCKINGRESULT)
             .With("$winningteam", NameOf(match.GetWinningTeam())).With("$losingteam", NameOf(match.GetLooserTeam()))
             .With("$score1", match.GolesLocal).With("$score2", match.GolesVisitante));
     }
@@ -80,10 +80,10 @@ static class MatchNews
     public static MessageNewspaper? CheckNews_MatchEffectivity() => Fresh("K_CNEWS_AverageMatch", () =>
     {
         if (IsStar && IsVictory) return null;
-        var (family, picture) = IsVictory ? (NewsFamily.MatchGood, GoodPicture)
-            : Rating >= FairRating ? (NewsFamily.MatchNormal, NormalPicture)
-            : (Rating < DreadfulBelow ? NewsFamily.PoorForm : NewsFamily.AverageBad, BadPicture);
-        if (family == NewsFamily.PoorForm) PlayerMNG.Instance.GetForzarSustituto = true;
+        var (family, picture) = IsVictory ? (NewsFamily.matchGood, GoodPicture)
+            : Rating >= FairRating ? (NewsFamily.matchNormal, NormalPicture)
+            : (Rating < DreadfulBelow ? NewsFamily.matchBad : NewsFamily.averageBad, BadPicture);
+        if (family == NewsFamily.matchBad) PlayerMNG.Instance.GetForzarSustituto = true;
         return family.Write(NEWS_MATCHEFFECTIVITY) with { Img = picture };
     });
 }

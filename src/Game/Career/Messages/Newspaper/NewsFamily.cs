@@ -5,17 +5,20 @@ namespace Game.Career.Messages;
 public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 0)
 {
     public static readonly NewsFamily
-        YoungStar = new("K_CNEWS_StarManJoven", 5, 2), Star = new("K_CNEWS_Starman", 15, 2), Shock = new("K_CNEWS_Shock", 6, 4),
-        AverageBad = new("K_CNEWS_AverageBad", 5, 2), MatchGood = new("K_CNEWS_MatchGood", 2, 1),
-        MatchNormal = new("K_CNEWS_MatchNormal", 2, 1), PoorForm = new("K_CNEWS_PoorForm", 2, 2),
-        DebutGood = new("K_CNEWS_DebutGood", 2, 2), DebutNormal = new("K_CNEWS_DebutNormal", 2, 1),
-        DebutBad = new("K_CNEWS_DebutBad", 2, 1),
-        StyleLow = new("K_CNEWS_StyleLow", 2, 2), Fans = new("K_CNEWS_RelationshipFans", 3, 1),
-        Team = new("K_CNEWS_RelationshipTeam", 3, 2),
-        Coach = new("K_CNEWS_RelationshipBoss", 3, 3), Sponsor = new("K_CNEWS_RelationshipSponsor", 3, 3),
-        Partner = new("K_CNEWS_RelationshipGirlfriend", 3, 3), RandomClub = new("K_CNEWS_RandomClub", 30, 2),
-        ScandalHigh = new("K_CNEWS_GirlScandalHigh", 10, 3), ScandalLow = new("K_CNEWS_GirlScandalLow", 10, 2),
-        Transferred = new("K_CNEWS_Transferred", 10, 3), BreakUp = new("K_CNEWS_IBrokeGirlfriend", 0, 2);
+        maxStarmanJoven = new("K_CNEWS_StarManJoven", 5, 2), maxStarman = new("K_CNEWS_Starman", 15, 2),
+        shockResult = new("K_CNEWS_Shock", 6, 4), averageBad = new("K_CNEWS_AverageBad", 5, 2),
+        matchGood = new("K_CNEWS_MatchGood", 2, 1), matchNormal = new("K_CNEWS_MatchNormal", 2, 1),
+        matchBad = new("K_CNEWS_PoorForm", 2, 2), debutGood = new("K_CNEWS_DebutGood", 2, 2),
+        debutNormal = new("K_CNEWS_DebutNormal", 2, 1), debutBad = new("K_CNEWS_DebutBad", 2, 1),
+        styleLow = new("K_CNEWS_StyleLow", 2, 2), result = new("K_CNEWS_RandomClub", 30, 2), transfer = new("K_CNEWS_Transferred", 10, 3),
+        scandalHigh = new("K_CNEWS_GirlScandalHigh", 10, 3), scandalLow = new("K_CNEWS_GirlScandalLow", 10, 2),
+        breakGirlfriendTitle = new("K_CNEWS_IBrokeGirlfriend", 0, 2);
+
+    /// <summary>Bad relations with the fans, the team, the coach, a sponsor or the partner.</summary>
+    public static readonly NewsFamily
+        rFans = new("K_CNEWS_RelationshipFans", 3, 1), rTeam = new("K_CNEWS_RelationshipTeam", 3, 2),
+        rBoss = new("K_CNEWS_RelationshipBoss", 3, 3), rSponsor = new("K_CNEWS_RelationshipSponsor", 3, 3),
+        rGirl = new("K_CNEWS_RelationshipGirlfriend", 3, 3);
 
     /// <summary>With its placeholders still open.</summary>
     public MessageNewspaper Write(MSG_NewsTypes type)

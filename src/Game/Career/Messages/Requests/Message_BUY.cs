@@ -27,6 +27,8 @@ public sealed class Message_BUY(MSG_Locations loc, MSG_Types type, MSG_SOURCE so
     };
 
     Suggestion Suggested => suggestions[Type];
+    ShopResourceData.ItemTab itemTab =>
+        Suggested.View == Drink ? ShopResourceData.ItemTab.DRINKS : ShopResourceData.ItemTab.RESOURCES;
     Comprable? Item => ShopMNG.Instance.GetAllComprables().GetValueOrDefault(Suggested.ItemId);
 
     public override void Show()
@@ -46,8 +48,7 @@ public sealed class Message_BUY(MSG_Locations loc, MSG_Types type, MSG_SOURCE so
 
     public override void OnAccept()
     {
-        var tab = Suggested.View == Drink ? ShopResourceData.ItemTab.DRINKS : ShopResourceData.ItemTab.RESOURCES;
-        ShopHelper.Instance.BuyItem(Suggested.ItemId, tab, null, Item!.Price, withGems: false);
+        ShopHelper.Instance.BuyItem(Suggested.ItemId, itemTab, null, Item!.Price, withGems: false);
         Menu_Production_LS.InstanceOrNone?.ContainerHomeGUI.UpdateOwnedItems();
         DismissAndFinish();
     }

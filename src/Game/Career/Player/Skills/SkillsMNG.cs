@@ -133,6 +133,15 @@ public sealed class SkillsMNG : Component, ISingle
         HabilitiesLoaded = true;
     }
 
+    /// <summary>Takes over what an old save file holds.</summary>
+    public void SetSavedData(float power, float technique, float freekicks, float speed, float fight,
+        int lastPower, int lastTechnique, int lastFreekicks, int entMax)
+    {
+        (Power, Technique, FreeKicks, Speed, Fight) = (power, technique, freekicks, speed, fight);
+        (LastJornadaPotencia, LastJornadaTecnica, LastJornadaTLibres) = (lastPower, lastTechnique, lastFreekicks);
+        EntrenamientosMax = entMax;
+    }
+
     /// <summary>
     /// Makes the handler of an answer. Only that of the latest question is taken over: earlier ones lack what was done since.
     /// </summary>

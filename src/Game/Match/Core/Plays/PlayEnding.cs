@@ -32,10 +32,15 @@ sealed class PlayEnding(SequenceMNG sequence)
     public void Stop()
     {
         sequence.StopRoutines();
-        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
-        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
+        UnsubscribeFromEvents();
         standstill.Stop();
         FailInProgress = CanBeSkipped = false;
+    }
+
+    void UnsubscribeFromEvents()
+    {
+        SCEvents.Unsubscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
+        SCEvents.Unsubscribe(SCEventTypes.BallGoal, OnBallGoalCelebration);
     }
 
     void SequenceSkipSetup()

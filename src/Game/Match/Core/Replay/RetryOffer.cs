@@ -87,10 +87,15 @@ sealed class RetryOffer(ReplayMNG replay)
     /// <summary>The play was ended from outside.</summary>
     public void Forget() => IsOpen = Countdown.IsPaused = false;
 
-    public void OnRewindFinished()
+    void OnRestoreStatePointReached()
     {
         replay.OnRestoreStateAllCallback.Raise();
         ForgetDefenders();
+    }
+
+    public void OnRewindFinished()
+    {
+        OnRestoreStatePointReached();
         var ai = AIManager.Instance;
         var holder = ai.AgentWithBall.OrNone() ?? ai.LastAgentWithBall;
         if (replay.CurrentReplayMode == ReplayMNG.ReplayMode.NO_ACTIONPOINT)

@@ -53,6 +53,8 @@ sealed class ChanceSchedule
             PlayerMatchState.NotCalled => SetupNoConvocado(planned),
             _ => SetupSuplente(planned),
         });
+        MatchINFO.TutorialBanquillo = !MatchMNG.DevelopmentINIT && TutorialManager.IsFirstTimeOnBench
+            && MatchINFO.BossStatus is PlayerMatchState.SubstituteLate or PlayerMatchState.SubstituteEarly;
         Debugger.Log(LogTag, $"CONFIGURED RESULT :{Text(planned)}");
         return match;
     }

@@ -101,9 +101,9 @@ public sealed class AchievementsGUI : Component
 
     public void SetAchievementProgress()
     {
-        var share = Achievements.GetProgressPercentage();
-        progressBar.Play(0, share * Percent, share < 0.5f ? ShortBarSeconds : LongBarSeconds);
-        if (Achievements.Debug_log) Debugger.Log(Achievement.LogTag, $"PROGRESO DE LOGROS: {share}%  ({steps.Text})");
+        var progressPercentage = Achievements.GetProgressPercentage();
+        progressBar.Play(0, progressPercentage * Percent, progressPercentage < 0.5f ? ShortBarSeconds : LongBarSeconds);
+        if (Achievements.Debug_log) Debugger.Log(Achievement.LogTag, $"PROGRESO DE LOGROS: {progressPercentage}%  ({steps.Text})");
     }
 
     public void OnLevelUpdated() => pAchievements.Add<PostMatchLevelUpGUI>("Container_LevelUp").SubirNivel();

@@ -8,6 +8,6 @@ public sealed class HeaderLeague : Component
     public void Init(int competitionID)
     {
         var league = DataManager.Instance.Competiciones[competitionID];
-        label.Text = $"{league.CupName} · {league.StageAndCode}";
+        label.Text = $"{league.CupName} {league.StageAndCode}";
     }
 }

@@ -30,7 +30,7 @@ public sealed class CareerGUI : Component
     public CareerTab currentSelectedTab { get; private set; }
 
     static PlayerMNG Player => PlayerMNG.Instance;
-    static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+    static MinigamesInstanceGUI m_minigamesInstanceGUI => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
     SceneObject? m_tutorialPanel => Object.FindOrNone(TutorialOverlay);
 
     protected override void Created()
@@ -47,9 +47,9 @@ public sealed class CareerGUI : Component
         panel.Active = true;
         SetSelectedTab(CareerTab.CONTRACT);
         if (TutorialManager.Instance.CurrentStep != TutorialSteps.Negotiation || m_tutorialPanel is not { } guide) return;
-        var guidedRenew = guide.Find<Button>("Button_Renew");
-        guidedRenew.Tapped -= OnRenewContractTutorial;
-        guidedRenew.Tapped += OnRenewContractTutorial;
+        var m_tutorialPanelButton = guide.Find<Button>("Button_Renew");
+        m_tutorialPanelButton.Tapped -= OnRenewContractTutorial;
+        m_tutorialPanelButton.Tapped += OnRenewContractTutorial;
     }
 
     public void HidePanelCareer() => panel.Active = false;
@@ -117,7 +117,7 @@ public sealed class CareerGUI : Component
 
     HandShakeMinigame Prepare(int teamStrength)
     {
-        var (negotiation, signed) = (Minigames.InstantiateNegotiation(), ProgressionMNG.Instance.Contract);
+        var (negotiation, signed) = (m_minigamesInstanceGUI.InstantiateNegotiation(), ProgressionMNG.Instance.Contract);
         negotiation.SetNegotiationConditions(signed.CurrentTerms, signed.CurrentTerms, signed.MaxTerms, teamStrength, Player.EquipoID);
         negotiation.OnNegotiationFinishedCallback.Once(OnNegotitationFinished);
         return negotiation;
@@ -137,7 +137,7 @@ public sealed class CareerGUI : Component
 
     public void OnNegotitationFinished(Terms terms)
     {
-        Minigames.DestroyNegotiation();
+        m_minigamesInstanceGUI.DestroyNegotiation();
         ProgressionMNG.Instance.AgreeOn(terms);
         Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
         Renewal.ForgetMessages();

@@ -33,6 +33,7 @@ public sealed class UserProfileGUI : Component, ISingle
         set => Settings.Set(PlayerPrefKeys.NEW_APPEARANCE_UNLOCK, value ? 1 : -1);
     }
 
+    /// <summary>Only who has been on the appearance page is told of new looks.</summary>
     public static void NewAppearanceUnlocked()
     {
         if (Settings.Get(PlayerPrefKeys.CUSTOMIZATION_TUTORIAL, -1) == 1) ShowNotificationIcon = true;
@@ -71,6 +72,7 @@ public sealed class UserProfileGUI : Component, ISingle
         m_currentTab = Tabs.Appearance;
         appearance.TabAppearance();
         MoveAvatarTo(appearanceStage);
+        Settings.Set(PlayerPrefKeys.CUSTOMIZATION_TUTORIAL, 1);
         if (ShowNotificationIcon) ShowNotificationIcon = notification.Active = false;
     }
 

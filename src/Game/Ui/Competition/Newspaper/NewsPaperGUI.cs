@@ -127,7 +127,7 @@ public sealed class NewsPaperGUI : Component
         msg = MessagesMNG.Instance.NewsPaper_GenerateMessages();
         Debugger.Log("MESSAGES", $"{msg.Type}");
         if (msg.Type != NEWS_TRANSFERRED) UpdateRanMatch(MatchINFO.CurrentCompetition);
-        if (msg.Type != NEWS_EMPTY) ShowStory(msg);
+        if (msg.Type != NEWS_EMPTY) SetMessage_2(msg);
         SetCalendar();
         messageAffectsRelations = msg.relationships.Count > 0;
     }
@@ -139,7 +139,7 @@ public sealed class NewsPaperGUI : Component
         if (msg.Type is NEWS_TUTORIALFIRSTNEWS or NEWS_TUTORIALWELCOME)
         {
             DisableShareButton();
-            ShowStory(msg);
+            SetMessage_2(msg);
         }
         else Debugger.LogError("MESSAGES", "The tutorial message type don't have a newspaper container related.");
         SetCalendar();
@@ -151,7 +151,8 @@ public sealed class NewsPaperGUI : Component
         ranMatch = OtherResult.Of(competition);
     }
 
-    void ShowStory(MessageNewspaper news)
+    /// <summary>Sets the story in the container of its kind, with the other result at the foot.</summary>
+    void SetMessage_2(MessageNewspaper news)
     {
         SetMessageFooter(news.Type);
         if (m_containersNews.Find(container => container.IsContainerMessageType(news.Type)) is not { } fitting) return;

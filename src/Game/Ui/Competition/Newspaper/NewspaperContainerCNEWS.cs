@@ -15,6 +15,21 @@ public sealed class NewspaperContainerCNEWS
 
     public ContainerCNEWSType TypeContainer { get; }
 
+    Label LabelNewsTitle => containerNewspaper.Find<Label>("Label_News_Title");
+    Label LabelNews => containerNewspaper.Find<Label>("Label_News");
+
+    // What follows is there in some kinds only.
+    SceneObject ContainerResult => containerNewspaper.Find("Container_Result");
+    SceneObject ContainerStarman => containerNewspaper.Find("Container_Starman");
+    /// <summary>In the order of <see cref="NewspaperStatusPlayer"/>.</summary>
+    IEnumerable<Picture> NewspaperPlayerStatus =>
+        Enum.GetNames<NewspaperStatusPlayer>().Select(name => Picture($"Newspaper_Player_{name}"));
+    IEnumerable<Picture> ContainerGirlfriend => Numbered("Container_Girlfriend", Girlfriends);
+    IEnumerable<Picture> BaseGirlfriend => Numbered("Base", Backgrounds);
+    Picture SpriteFlag => Picture("Sprite_Flag");
+    Picture SpriteTshirt => Picture("Sprite_Tshirt");
+    Picture SpriteItem => Picture("Item");
+
     public NewspaperContainerCNEWS(SceneObject root, ContainerCNEWSType kind)
     {
         TypeContainer = kind;
@@ -30,12 +45,12 @@ public sealed class NewspaperContainerCNEWS
 
     public bool IsContainerMessageType(MSG_NewsTypes type)
     {
-        var kind = KindOf(type);
+        var kind = fromMSGTypeToContainerType(type);
         if (kind is null) Debugger.LogError("MESSAGES", $"Message type not defined: {type}");
         return kind == TypeContainer;
     }
 
-    static ContainerCNEWSType? KindOf(MSG_NewsTypes type) => type switch
+    static ContainerCNEWSType? fromMSGTypeToContainerType(MSG_NewsTypes type) => type switch
     {
         QUORE_GADGETS or QUORE_HOUSES or QUORE_VEHICLES => ContainerCNEWSType.Luxury,
         QUORE_STYLELOW or NEWS_TRANSFER_RUMOUR => ContainerCNEWSType.Others,
@@ -54,31 +69,30 @@ public sealed class NewspaperContainerCNEWS
 
     public void SetContainerWithMessage(MessageNewspaper news)
     {
-        containerNewspaper.Find<Label>("Label_News_Title").Text = news.Title;
-        containerNewspaper.Find<Label>("Label_News").Text = news.Text;
+        (LabelNewsTitle.Text, LabelNews.Text) = (news.Title, news.Text);
         switch (TypeContainer)
         {
             case ContainerCNEWSType.Player: ShowMatch(news.Type); break;
             case ContainerCNEWSType.Girlfriend: ShowGirlfriend(hasLeft: news.Type == QUORE_GIRLFRIEND_BREAK); break;
             case ContainerCNEWSType.Club: ShowShirt(); break;
             case ContainerCNEWSType.Tuto: ShowFlag(); break;
-            case ContainerCNEWSType.Luxury: ShowItem(NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "")); break;
-            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: ShowItem(news.Img); break;
+            case ContainerCNEWSType.Luxury:
+                SpriteItem.Source = NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "") ?? "";
+                break;
+            case ContainerCNEWSType.Award or ContainerCNEWSType.Relationship: SpriteItem.Source = news.Img ?? ""; break;
         }
     }
 
-    void ShowItem(string? picture) => Picture("Item").Source = picture ?? "";
-
     void ShowMatch(MSG_NewsTypes type)
     {
-        containerNewspaper.Find("Container_Result").Active = type != NEWS_STARMAN;
-        containerNewspaper.Find("Container_Starman").Active = type == NEWS_STARMAN;
-        containerNewspaper.Find<Label>("Container_Result/Label_Result").Text = $"{MatchINFO.GetHomeScore()}-{MatchINFO.GetAwayScore()}";
-        HeaderMatchGUI.ShowFixtureShirts(Picture("Container_Result/Sprite_Tshirt_Left"), Picture("Container_Result/Sprite_Tshirt_Right"));
-        var shown = type is NEWS_STARMAN or NEWS_DEBUTNATIONAL
+        ContainerResult.Active = type != NEWS_STARMAN;
+        ContainerStarman.Active = type == NEWS_STARMAN;
+        ContainerResult.Find<Label>("Label_Result").Text = $"{MatchINFO.GetHomeScore()}-{MatchINFO.GetAwayScore()}";
+        HeaderMatchGUI.ShowFixtureShirts(
+            ContainerResult.Find<Picture>("Sprite_Tshirt_Left"), ContainerResult.Find<Picture>("Sprite_Tshirt_Right"));
+        ShowOnly(NewspaperPlayerStatus, (int)(type is NEWS_STARMAN or NEWS_DEBUTNATIONAL
             ? NewspaperStatusPlayer.Good
-            : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType);
-        foreach (var status in Enum.GetValues<NewspaperStatusPlayer>()) Picture($"Newspaper_Player_{status}").Active = status == shown;
+            : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType)));
     }
 
     public static NewspaperStatusPlayer StatusOf(float rating, ResultType result) =>
@@ -88,10 +102,14 @@ public sealed class NewspaperContainerCNEWS
 
     void ShowGirlfriend(bool hasLeft)
     {
-        var background = Dice.ForShow.Whole(0, Backgrounds);
-        var who = hasLeft ? RelacionesMNG.Instance.getPreviousGirlfriendIndex : RelacionesMNG.Instance.getCurrentGirlfriendIndex;
-        for (var i = 0; i < Girlfriends; i++) Picture($"Container_Girlfriend_0{i + 1}").Active = i == who;
-        for (var i = 0; i < Backgrounds; i++) Picture($"Base_0{i + 1}").Active = i == background;
+        var relations = RelacionesMNG.Instance;
+        ShowOnly(ContainerGirlfriend, hasLeft ? relations.getPreviousGirlfriendIndex : relations.getCurrentGirlfriendIndex);
+        ShowOnly(BaseGirlfriend, Dice.ForShow.Whole(0, Backgrounds));
+    }
+
+    static void ShowOnly(IEnumerable<Picture> pictures, int shown)
+    {
+        foreach (var (index, picture) in pictures.Index()) picture.Active = index == shown;
     }
 
     /// <summary>The shirt has the pattern of the side that he plays for next, and the colours of his club.</summary>
@@ -100,18 +118,14 @@ public sealed class NewspaperContainerCNEWS
         var player = PlayerMNG.Instance;
         var isNational = CompetitionManager.Instance.TemporadaOrNone?.NextFixtureOrNone?.Has(player.NacionID) == true;
         var teams = DataManager.Instance.Equipos;
-        var shirt = Picture("Sprite_Tshirt");
-        shirt.ShowShirtOf(teams[player.EquipoID]);
+        SpriteTshirt.ShowShirtOf(teams[player.EquipoID]);
         if (!isNational) return;
-        shirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(teams[player.NacionID].TipoEquipacion);
+        SpriteTshirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(teams[player.NacionID].TipoEquipacion);
         ShowFlag();
     }
 
-    void ShowFlag()
-    {
-        Picture("Sprite_Flag").Active = true;
-        Picture("Sprite_Flag").Source = $"{PlayerMNG.Instance.NacionID}";
-    }
+    void ShowFlag() => (SpriteFlag.Active, SpriteFlag.Source) = (true, $"{PlayerMNG.Instance.NacionID}");
 
+    IEnumerable<Picture> Numbered(string name, int count) => Enumerable.Range(1, count).Select(number => Picture($"{name}_0{number}"));
     Picture Picture(string path) => containerNewspaper.Find<Picture>(path);
 }

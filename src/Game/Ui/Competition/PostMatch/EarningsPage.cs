@@ -3,6 +3,8 @@ namespace Game.Ui.Competition;
 /// <summary>Counts up the match's coins with the agent's share beside them and pays them once. It also shows ELO and energy.</summary>
 public sealed class EarningsPage : Component
 {
+    const string Salary = "Data_Earnings/Base_Row_Salary/", Goals = "Data_Earnings/Base_Row_Goals/";
+    const string Assists = "Data_Earnings/Base_Row_Assits/", Sponsors = "Data_Earnings/Base_Row_Sponsors/";
     const string Total = "Data_Earnings/Base_Row_Total_Coins", Energy = "Data_Energy/Base_Row_Total_Energy";
     const string WithAgentColor = "#2E3342FF", NoAgentColor = "#E7B0B0FF";
     const float SecondsToCountRow = 0.4f, SecondsToCount = 0.5f, EnergyScale = 0.6f;
@@ -10,6 +12,19 @@ public sealed class EarningsPage : Component
 
     sealed record Amount(LabelLerper Label, int Coins);
 
+    [Child(Goals + "Label_Caption")] readonly Label m_labelGoals = null!;
+    [Child(Assists + "Label_Caption")] readonly Label m_labelAssists = null!;
+    [Child(Sponsors + "Label_Caption")] readonly Label m_labelSponsors = null!;
+    [Child("Data_Energy/Base_Row_DaysOff/Label_Caption")] readonly Label m_daysOff = null!;
+    [Child("Data_Energy/Base_Row_Properties/Label_Caption")] readonly Label m_properties = null!;
+    [Child(Salary + "Label_Amount")] readonly LabelLerper Label_Salary = null!;
+    [Child(Goals + "Label_Amount")] readonly LabelLerper Label_GoalEarn = null!;
+    [Child(Assists + "Label_Amount")] readonly LabelLerper Label_AssistEarn = null!;
+    [Child(Sponsors + "Label_Amount")] readonly LabelLerper Label_SponsorEarn = null!;
+    [Child(Salary + "Label_Agent")] readonly LabelLerper Label_aSalary = null!;
+    [Child(Goals + "Label_Agent")] readonly LabelLerper Label_aGoalEarn = null!;
+    [Child(Assists + "Label_Agent")] readonly LabelLerper Label_aAssistEarn = null!;
+    [Child(Sponsors + "Label_Agent")] readonly LabelLerper Label_aSponsorEarn = null!;
     [Child(Total + "/Label_Amount")] readonly LabelLerper Label_TotalCoins = null!;
     [Child(Total + "/Label_Amount/Icon_Coin")] readonly Widget totalCoins = null!;
     [Child("Data_Elo/Label_Elo_Value")] readonly Label Label_EloEarn = null!;
@@ -92,8 +107,9 @@ public sealed class EarningsPage : Component
     /// <summary>Lets bolts fly to the heart that the next piece goes into.</summary>
     public void FlyEnergy(Vector3 from, int bolts)
     {
-        var all = hearts.Children.Where(heart => heart.Name.Contains("Life_0")).ToList();
-        FX.Energy(from, all[Math.Min(Player.getEnergyPieces() / PlayerMNG.PiecesInHeart, all.Count - 1)].Position, bolts, EnergyScale);
+        var energyFXDestination = hearts.Children.Where(heart => heart.Name.Contains("Life_0")).Select(heart => heart.Position).ToList();
+        var next = Math.Min(Player.getEnergyPieces() / PlayerMNG.PiecesInHeart, energyFXDestination.Count - 1);
+        FX.Energy(from, energyFXDestination[next], bolts, EnergyScale);
     }
 
     void Pay()
@@ -106,32 +122,25 @@ public sealed class EarningsPage : Component
 
     void ShowCaptions()
     {
-        Caption("Data_Earnings/Base_Row_Goals", "K_Goals", MatchINFO.PlayerGoals);
-        Caption("Data_Earnings/Base_Row_Assits", "K_Assists", MatchINFO.PlayerAssists);
-        Caption("Data_Earnings/Base_Row_Sponsors", "K_Sponsors", PatrocinadoresMNG.Instance.getTotalDesbloqueados());
-        Caption("Data_Energy/Base_Row_DaysOff", "K_DaysOff", MatchINFO.CalculateDaysOff());
-        Caption("Data_Energy/Base_Row_Properties", "K_Properties", LujoMNG.Instance.CalculatePropertiesCount());
+        Write(m_labelGoals, "K_Goals", MatchINFO.PlayerGoals);
+        Write(m_labelAssists, "K_Assists", MatchINFO.PlayerAssists);
+        Write(m_labelSponsors, "K_Sponsors", PatrocinadoresMNG.Instance.getTotalDesbloqueados());
+        Write(m_daysOff, "K_DaysOff", MatchINFO.CalculateDaysOff());
+        Write(m_properties, "K_Properties", LujoMNG.Instance.CalculatePropertiesCount());
         Label_EloEarn.Text = $"{Player.EloDelta:+0;-0;0}";
         Label_EloEarn.Tint = ChangeColors.OfText(Player.EloDelta);
-        var agent = InventoryManager.Instance.EquippedAgent;
-        foreach (var label in Object.All<Label>().Where(label => label.Name == "Label_Agent"))
-            label.Tint = Colors.GetColor(agent is null ? NoAgentColor : WithAgentColor);
-    }
+        var color = Colors.GetColor(InventoryManager.Instance.EquippedAgent is null ? NoAgentColor : WithAgentColor);
+        foreach (var share in new[] { Label_aSalary, Label_aGoalEarn, Label_aAssistEarn, Label_aSponsorEarn }) share.label.Tint = color;
 
-    void Caption(string row, string key, int number) => Object.Find<Label>($"{row}/Label_Caption").Text = $"{Texts.Get(key)} ({number})";
+        static void Write(Label caption, string key, int number) => caption.Text = $"{Texts.Get(key)} ({number})";
+    }
 
     /// <summary>In the order in which they are counted: each row's own amount, then the agent's.</summary>
     Amount[] Amounts() =>
     [
-        .. Row("Salary", MatchINFO.GetCoinsSueldo(), MatchINFO.GetCoinsSueldoAgente()),
-        .. Row("Goals", MatchINFO.GetCoinsBonoGoles(), MatchINFO.GetCoinsGolesAgente()),
-        .. Row("Assits", MatchINFO.GetCoinsBonoAsistencia(), MatchINFO.GetCoinsAsistAgente()),
-        .. Row("Sponsors", MatchINFO.GetCoinsPatrocinio(), MatchINFO.GetCoinsPatrocinioAgente()),
+        new(Label_Salary, MatchINFO.GetCoinsSueldo()), new(Label_aSalary, MatchINFO.GetCoinsSueldoAgente()),
+        new(Label_GoalEarn, MatchINFO.GetCoinsBonoGoles()), new(Label_aGoalEarn, MatchINFO.GetCoinsGolesAgente()),
+        new(Label_AssistEarn, MatchINFO.GetCoinsBonoAsistencia()), new(Label_aAssistEarn, MatchINFO.GetCoinsAsistAgente()),
+        new(Label_SponsorEarn, MatchINFO.GetCoinsPatrocinio()), new(Label_aSponsorEarn, MatchINFO.GetCoinsPatrocinioAgente()),
     ];
-
-    Amount[] Row(string name, int own, int agents)
-    {
-        var row = Object.Find($"Data_Earnings/Base_Row_{name}");
-        return [new(row.Find<LabelLerper>("Label_Amount"), own), new(row.Find<LabelLerper>("Label_Agent"), agents)];
-    }
 }

@@ -16,7 +16,7 @@ public sealed class ExperienceRow : Component
     Action whenCelebrated = () => { };
     bool isCelebrated;
 
-    public bool IsApplied { get; private set; }
+    public bool levelAdded { get; private set; }
     public bool HasRisen { get; private set; }
     static PlayerMNG Player => PlayerMNG.Instance;
 
@@ -37,14 +37,14 @@ public sealed class ExperienceRow : Component
     /// <summary>Returns how many seconds the circle will run.</summary>
     public float Apply()
     {
-        if (IsApplied) return 0;
-        IsApplied = true;
+        if (levelAdded) return 0;
+        levelAdded = true;
         var (gain, level) = (MatchINFO.Experience, Player.getLevel());
-        var seconds = SecondsFor(gain);
+        var levelTime = SecondsFor(gain);
         ShowChange(gain);
         Player.UpdateExperience(gain, "Match", false);
         HasRisen = Player.getLevel() != level;
-        return seconds;
+        return levelTime;
     }
 
     public void ShowAtOnce()
@@ -70,7 +70,7 @@ public sealed class ExperienceRow : Component
     {
         if (isCelebrated) return;
         isCelebrated = true;
-        var popup = Object.AboveOrNone<PostMatchGUI>()!.Object.Find("Panel_PostMatch").Add(pLevelUp).Get<PostMatchLevelUpGUI>();
+        var popup = Object.AboveOrNone<PostMatchGUI>()!.panelPostMatch.Add(pLevelUp).Get<PostMatchLevelUpGUI>();
         popup.SubirNivel();
         popup.OnLevelUpPopupFinishedCallback += OnBackFromLevelUpPopup;
     }

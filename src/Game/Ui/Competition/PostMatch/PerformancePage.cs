@@ -19,6 +19,9 @@ public sealed class PerformancePage : Component
 
     List<RelationshipRow> relationships = [];
 
+    /// <summary>The country has played: its coach, team and fans react.</summary>
+    static bool m_isSelectionMatch => MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true;
+
     (LabelLerper Label, int Value)[] Figures =>
     [
         (Label_Chances, MatchINFO.PlayerOportunites), (Label_Goals, MatchINFO.PlayerGoals),
@@ -29,7 +32,7 @@ public sealed class PerformancePage : Component
     {
         GUIUpdatersMNG.Instance.OnPostMatchLevels();
         Object.Active = true;
-        relationships = RelationshipRow.Show(Object, isNationalTeam: MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true);
+        relationships = RelationshipRow.Show(Object, m_isSelectionMatch);
         experience.Open(whenCelebrated: StartSocialUpdaters);
         ShowMedal(MatchINFO.PlayerScore);
         Run(SetPerformanceValues());
@@ -99,7 +102,7 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) label.ShowAtOnce(value, "0");
         Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, "0.0");
         ShowStarman();
-        if (!experience.IsApplied)
+        if (!experience.levelAdded)
         {
             experience.Apply();
             experience.ShowAtOnce();

@@ -17,6 +17,7 @@ public sealed class PostMatchGUI : Component
     /// <summary>The coins were counted to the end without being skipped.</summary>
     public static bool earningsAnimationFinished;
 
+    [Child("Panel_PostMatch")] public readonly Widget panelPostMatch = null!;
     [Child(".")] readonly HeaderMatchGUI header = null!;
     [Child(Table)] readonly Widget table = null!;
     [Child(Table + "/Data_Competitions")] readonly CompetitionsDataGUI m_dataCompetitions = null!;

@@ -11,9 +11,10 @@ public static class CoordinatesToPixels
     public static void Setup(float west, float east, float south, float north, float map_width, float map_height)
     {
         CoordinatesToPixels.west = west * RadiansInDegree;
+        var ymin = mercY(south * RadiansInDegree);
         ymax = mercY(north * RadiansInDegree);
         xFactor = map_width / ((east - west) * RadiansInDegree);
-        yFactor = map_height / (ymax - mercY(south * RadiansInDegree));
+        yFactor = map_height / (ymax - ymin);
     }
 
     /// <param name="lat">Radians.</param>

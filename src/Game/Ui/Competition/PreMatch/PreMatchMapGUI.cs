@@ -23,6 +23,8 @@ public sealed class PreMatchMapGUI : Component
     [Child(Controls + "/Container_Message")] readonly Widget warning = null!;
     [Child(Controls + "/Container_Prematch/Container_Data_Player_Left")] readonly Widget m_containerBaseLeft = null!;
     [Child(Controls + "/Container_Prematch/Container_Data_Player_Right")] readonly Widget m_containerBaseRight = null!;
+    [Child(Controls + "/Container_Prematch/Container_Data_Player_Left/Resume_Skill/Icon_Moral")] readonly Picture m_iconEmojiLeft = null!;
+    [Child(Controls + "/Container_Prematch/Container_Data_Player_Right/Resume_Skill/Icon_Moral")] readonly Picture m_iconEmojiRight = null!;
     [Child(Controls + "/Container_Prematch/Panel_Info_Teams")] readonly TeamSkillsPanel m_panelInfoTeams = null!;
     [Child(Controls + "/Container_Prematch/Button_Info_Teams")] readonly Button m_buttonInfoTeams = null!;
     [Child(Controls + "/Container_Prematch/Container_Match_Deck")] readonly Widget deck = null!;
@@ -30,6 +32,8 @@ public sealed class PreMatchMapGUI : Component
 
     SceneObject? m_player1, m_player2;
     bool m_playerIsLocal, m_waitingForEnergy;
+
+    static ContainerHomeGUI Home => ContainerHomeGUI.Instance;
 
     protected override void Created()
     {
@@ -67,9 +71,10 @@ public sealed class PreMatchMapGUI : Component
     public void SetDataMatch(bool? playerlocal = null)
     {
         m_playerIsLocal = playerlocal ?? m_playerIsLocal;
+        var (ownMood, rivalMood) = m_playerIsLocal ? (m_iconEmojiLeft, m_iconEmojiRight) : (m_iconEmojiRight, m_iconEmojiLeft);
+        ownMood.Source = emojiList[MoralMNG.Instance.GetPlayerMoralState()];
+        rivalMood.Source = emojiList[MoralMNG.Instance.GetRivalMoralState()];
         var (own, rival) = m_playerIsLocal ? (m_containerBaseLeft, m_containerBaseRight) : (m_containerBaseRight, m_containerBaseLeft);
-        own.Find<Picture>("Resume_Skill/Icon_Moral").Source = emojiList[MoralMNG.Instance.GetPlayerMoralState()];
-        rival.Find<Picture>("Resume_Skill/Icon_Moral").Source = emojiList[MoralMNG.Instance.GetRivalMoralState()];
         TeamSkillsPanel.ColorizeCircleProgressBars(own, rival);
         m_panelInfoTeams.FillTeamsSkillsAndStars(m_playerIsLocal);
         var kits = MaterialsMNG.Instance;
@@ -128,7 +133,7 @@ public sealed class PreMatchMapGUI : Component
         button.Find("Base_Red").Active = activeRed;
     }
 
-    public void OnButtonTeamInfo() => m_panelInfoTeams.Show();
+    public void OnButtonTeamInfo() => m_panelInfoTeams.ShowTeamSkills();
 
     /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next.</summary>
     public void OnChangeEquipacionClick()
@@ -142,6 +147,7 @@ public sealed class PreMatchMapGUI : Component
         if (m_waitingForEnergy) return;
         LockScreenHelper.LockScreen();
         m_waitingForEnergy = true;
+        Home.UnSubscribeFromOnEnergyData();
         PlayerMNG.Instance.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         ZVAds.Instance.ChacheInterstial();
         AnalyticsMNG.Instance.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Energy, 1, AnalyticsMNG.ItemNames.PlayMatch, "");
@@ -158,8 +164,9 @@ public sealed class PreMatchMapGUI : Component
         }
         catch
         {
-            // The menu stays, so Play must work again.
+            // The menu stays, so Play must work again and Home must follow the data.
             m_waitingForEnergy = false;
+            Home.FollowData();
             throw;
         }
         finally { LockScreenHelper.UnlockScreen(); }

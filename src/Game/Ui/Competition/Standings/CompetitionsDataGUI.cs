@@ -68,7 +68,8 @@ public sealed class CompetitionsDataGUI : Component
     {
         (title.Text, roundName.Text) = (competition.TLA, competition.StageName);
         var rows = RowsOf(competition);
-        OpenAt(rows, own: MatchRow.FillTies(rows, competition, matchRow, twoLegsRow));
+        MatchRow.FillTies(rows, competition, matchRow, twoLegsRow);
+        LayOut(rows);
     }
 
     Widget RowsOf(CompeticionBase competition) => competition switch
@@ -82,23 +83,19 @@ public sealed class CompetitionsDataGUI : Component
         Widget rows, Clasificacion? table, Func<int, PromotionColor> bandOf, Func<EquipoBase, string> nameOf, Func<int, bool> isOwn)
     {
         UtilsGUI.DestroyLoadedPrefabs(rows);
-        Widget? own = null;
         foreach (var (i, figures) in (table?.DatosClasificacion ?? []).Index())
         {
             var team = DataManager.Instance.Equipos[figures.EquipoID];
             var row = rows.Add(teamRow).Get<Widget>();
             row.Name = nameOf(team);
             TeamRow.Fill(row, team, figures, position: i + 1, bandOf(i + 1), isOwn(team.ID));
-            if (isOwn(team.ID)) own = row;
         }
-        OpenAt(rows, own);
+        LayOut(rows);
     }
 
-    /// <summary>Scrolls the list to the player's row, or to its start when he has none.</summary>
-    void OpenAt(Widget rows, Widget? own)
+    void LayOut(Widget rows)
     {
         rows.Reposition();
         scroll.Reset();
-        if (own is not null) scroll.CenterOn(own, smooth: false);
     }
 }

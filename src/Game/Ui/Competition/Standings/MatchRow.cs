@@ -15,11 +15,10 @@ static class MatchRow
         if (match.Has(ownTeam)) row.Find<Widget>("Base_Square_Fill_02").Ground = Colors.GetColor(OwnTeam);
     }
 
-    /// <summary>Fills a list anew with the ties of a knock-out round. Returns the row of the player's team, if it has one.</summary>
-    public static Widget? FillTies(Widget rows, FaseEliminatoria round, Template matchRow, Template twoLegsRow)
+    /// <summary>Fills a list anew with the ties of a knock-out round.</summary>
+    public static void FillTies(Widget rows, FaseEliminatoria round, Template matchRow, Template twoLegsRow)
     {
         UtilsGUI.DestroyLoadedPrefabs(rows);
-        Widget? own = null;
         var isSingle = round.FormatoPartidos == FormatoPartidos.PartidoUnico;
         var matchdays = round.CompeticionComenzada ? round.Calendario?.Encuentros : null;
         foreach (var (i, tie) in (matchdays?[1] ?? []).Index())
@@ -27,9 +26,7 @@ static class MatchRow
             var row = rows.Add(isSingle ? matchRow : twoLegsRow).Get<Widget>();
             if (isSingle) Fill(row, tie, round.PlayersTeam);
             else FillLegs(row, tie, matchdays![2][i], round.PlayersTeam);
-            if (tie.Has(round.PlayersTeam)) own = row;
         }
-        return own;
     }
 
     static void FillLegs(Widget row, Encuentro first, Encuentro second, int ownTeam)

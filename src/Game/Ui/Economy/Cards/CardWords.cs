@@ -7,8 +7,7 @@ public static class CardWords
 {
     const string TacticPrefix = "Tactic_";
 
-    /// <summary>In the order of the Training page and of the profiles.</summary>
-    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
+    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Speed, Fight];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
     public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";

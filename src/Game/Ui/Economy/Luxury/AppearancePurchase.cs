@@ -17,7 +17,7 @@ sealed class AppearancePurchase(AppearanceShopItem item, Action changed)
             return;
         }
         if (item.NeedGems) GemTopUp.TellOfMissingGems();
-        else GemTopUp.OfferMissingCoins(item.Price, gems => BuyItem(withGems: true), roundsUp: true);
+        else GemTopUp.OfferMissingCoins(item.Price, gems => BuyItem(withGems: true), rounding: MathF.Ceiling);
         SoundMNG.Instance.SoundCancel();
     }
 

@@ -15,7 +15,7 @@ sealed class FittingRoom(Stage stage, Widget podium)
     static PlayerMNG Player => PlayerMNG.Instance;
 
     /// <summary>Puts him on the stage in his own clothes, without those that would hide the things of this category.</summary>
-    public void Place(AppearanceElement? type)
+    public void HandleAvatar(AppearanceElement? type)
     {
         Menu_Production_LS.Instance.AvatarLuxuryShop = Avatar = Avatars.PlaceAvatarShop(stage);
         stage.Get<UIDragRotateObject>().target = Avatar;

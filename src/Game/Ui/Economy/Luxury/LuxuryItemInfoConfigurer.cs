@@ -6,7 +6,8 @@ namespace Game.Ui.Economy;
 /// <summary>The selected luxury item with its bonuses, or the selected look, and the key that buys, repairs or puts it on.</summary>
 public sealed class LuxuryItemInfoConfigurer : Component
 {
-    const string ICON_TEAM = "Memory_Shirt", ICON_FANS = "Memory_Scarf", ICON_COACH = "Memory_Whistle", ICON_ENERGY = "Icon_Energy";
+    const string ICON_TEAM = "Icon_Social_Team", ICON_FANS = "Icon_Social_Fans", ICON_COACH = "Icon_Social_Coach",
+        ICON_ENERGY = "Icon_Energy_Countdown";
 
     [Child("Table")] readonly Widget luxuryInfoContainer = null!;
     [Child("Table/Label_Item")] readonly Label itemNameLuxury = null!;

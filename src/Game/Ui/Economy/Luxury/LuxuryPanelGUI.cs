@@ -78,7 +78,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         SelectedPanel = Panel.LUXURY;
         LuxuryToggle.SetLuxurySelected();
         LuxuryCategories.DisplayLuxuryCategories(0);
-        Room.Place(null);
+        Room.HandleAvatar(null);
         SelectCategory(0);
     }
 
@@ -102,7 +102,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         else
         {
             LuxuryCategories.SelectAppearanceCategory(index);
-            Room.Place(ClothesCategory);
+            Room.HandleAvatar(ClothesCategory);
         }
         HandleColorSelector();
         selected = null;
@@ -115,18 +115,22 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     public void Refresh()
     {
         if (!Object.ActiveInHierarchy) return;
-        if (SelectedPanel == Panel.LUXURY)
-        {
-            var items = GetLuxuryItemsFromType(LuxuryCategory);
-            itemTable.Fill(items, (tile, item) => tile.Get<LuxuryItemPreviewConfigurer>().SetConfig(item));
-            if ((items.Find(item => item.Name == selected) ?? items.FirstOrDefault()) is { } chosen) OnItemSelected(chosen);
-        }
-        else
-        {
-            var items = AppearanceOrder.Of(GetShopItemsFromType(ClothesCategory));
-            itemTable.Fill(items, (tile, item) => tile.Get<LuxuryItemPreviewConfigurer>().SetConfig(item));
-            Show(items.Find(item => item.ItemName == selected) ?? items.Find(item => item.State == ItemState.EQUIPPED) ?? items[0]);
-        }
+        if (SelectedPanel == Panel.LUXURY) SpawnItemsPreviews(LuxuryCategory);
+        else SpawnItemsPreviews(ClothesCategory);
+    }
+
+    void SpawnItemsPreviews(LuxuryElement type)
+    {
+        var items = GetLuxuryItemsFromType(type);
+        itemTable.Fill(items, (tile, item) => tile.Get<LuxuryItemPreviewConfigurer>().SetConfig(item));
+        if ((items.Find(item => item.Name == selected) ?? items.FirstOrDefault()) is { } chosen) OnItemSelected(chosen);
+    }
+
+    void SpawnItemsPreviews(AppearanceElement type)
+    {
+        var items = AppearanceOrder.Of(GetShopItemsFromType(type));
+        itemTable.Fill(items, (tile, item) => tile.Get<LuxuryItemPreviewConfigurer>().SetConfig(item));
+        Show(items.Find(item => item.ItemName == selected) ?? items.Find(item => item.State == ItemState.EQUIPPED) ?? items[0]);
     }
 
     public void OnItemSelected(ComprableItemLuxury item)
@@ -180,7 +184,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
     void OnLookChanged()
     {
         if (IsDestroyed || !Object.ActiveInHierarchy) return;
-        Room.Place(SelectedPanel == Panel.APPEARANCE ? ClothesCategory : null);
+        Room.HandleAvatar(SelectedPanel == Panel.APPEARANCE ? ClothesCategory : null);
         Refresh();
     }
 

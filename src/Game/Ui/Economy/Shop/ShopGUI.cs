@@ -13,7 +13,8 @@ public class ShopGUI : ShopBaseGUI
     ShopShelves shelves = null!;
     Scroll shopScrollView = null!;
     Widget offline = null!;
-    Widget? offers;
+    Widget? OffersContainer;
+    CustomInputEventsController? customShopIEventsController;
     LuxuryPanelGUI? panelLuxury;
     float verticalScrollValue;
     bool m_packsCentered;
@@ -41,7 +42,7 @@ public class ShopGUI : ShopBaseGUI
 
     void OnMainNavigationEnabled()
     {
-        if (offers is not null) OffersManager.Instance.InstantiateOffers(offers.Find("Table"));
+        if (OffersContainer is not null) OffersManager.Instance.InstantiateOffers(OffersContainer.Find("Table"));
         if (currentShopTabSelected != LUXURY) ForceFullRefresh();
         else SetLuxuryTabSelected();
     }
@@ -52,9 +53,10 @@ public class ShopGUI : ShopBaseGUI
         tabs = new(body, TabButtonOf, Select);
         shelves = new(this);
         shopScrollView = body.Find<Scroll>("ScrollView");
-        offers = shopScrollView.FindOrNone<Widget>("Container_Offers");
+        OffersContainer = shopScrollView.FindOrNone<Widget>("Container_Offers");
         offline = shopScrollView.Find<Widget>("Container_Offline");
         offline.Find<Button>("Button_Retry").Tapped += OnInternetConnectionRetry;
+        customShopIEventsController = Page.GetOrNone<CustomInputEventsController>();
         panelLuxury = Page.FindOrNone<LuxuryPanelGUI>("Luxury_Panel");
         Page.FindOrNone<Button>("Container_Coupon/Button_Coupon")?.Tapped += GiftCodeButton;
     }
@@ -72,7 +74,7 @@ public class ShopGUI : ShopBaseGUI
         FX.Clear();
         Debugger.Log("TMP", $"Tab {(tab == ENERGY ? "DRINKS" : tab.ToString())} seleccionada");
         currentShopTabSelected = tab;
-        tabs.Light(tab);
+        tabs.SetTabSubelementsOnAndOff(tab);
         shopScrollView.Active = tab != LUXURY;
         panelLuxury?.Object.Active = tab == LUXURY;
         // A hidden page is filled when the menu comes back.
@@ -98,8 +100,8 @@ public class ShopGUI : ShopBaseGUI
         }
     }
 
-    void ShowOffers() =>
-        offers?.Active = currentShopTabSelected == RESOURCES && offers.Find("Table").Children.Any(offer => offer.Exists());
+    void ShowOffers() => OffersContainer?.Active =
+        currentShopTabSelected == RESOURCES && OffersContainer.Find("Table").Children.Any(offer => offer.Exists());
 
     /// <summary>The list keeps its place, and rewards go on flying. The other tabs are filled when they are chosen.</summary>
     public void ForceFullRefresh()
@@ -162,12 +164,12 @@ public class ShopGUI : ShopBaseGUI
 
     public void CenterOnPacks()
     {
-        if (offers is { Active: true }) shopScrollView.GoTo(offers);
+        if (OffersContainer is { Active: true }) shopScrollView.GoTo(OffersContainer);
         m_packsCentered = false;
     }
 
     /// <summary>Drags are locked to one direction while the shop is the chosen page.</summary>
-    public void InterceptCameraUIEvents(bool pintercept) => Page.GetOrNone<CustomInputEventsController>()?.IsEnabled = pintercept;
+    public void InterceptCameraUIEvents(bool pintercept) => customShopIEventsController?.IsEnabled = pintercept;
 
     public override void OnNoInternetConnection() => UpdateSelectedTab();
     public override void OnNoPlayfabConnection() => UpdateSelectedTab();

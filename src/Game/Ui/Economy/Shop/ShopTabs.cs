@@ -25,7 +25,7 @@ sealed class ShopTabs
 
     public Widget? TableOf(ShopTab tab) => tabs.GetValueOrDefault(tab)?.Table;
 
-    public void Light(ShopTab chosen)
+    public void SetTabSubelementsOnAndOff(ShopTab chosen)
     {
         foreach (var (tab, parts) in tabs) parts.Off.Active = !(parts.On.Active = parts.Table.Active = tab == chosen);
     }

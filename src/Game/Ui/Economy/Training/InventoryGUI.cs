@@ -139,9 +139,14 @@ public sealed class InventoryGUI : Component, ISingle
     {
         m_currentFilter = filter;
         FillCollection();
-        m_buttonSort.Find("ByLevel").Active = filter is CollectionFilters.Level or CollectionFilters.None;
-        m_buttonSort.Find("ByType").Active = filter == CollectionFilters.Type;
-        m_buttonSort.Find("ByRarity").Active = filter == CollectionFilters.Rarity;
+        UpdateButtonSort();
+    }
+
+    void UpdateButtonSort()
+    {
+        m_buttonSort.Find("ByLevel").Active = m_currentFilter is CollectionFilters.Level or CollectionFilters.None;
+        m_buttonSort.Find("ByType").Active = m_currentFilter == CollectionFilters.Type;
+        m_buttonSort.Find("ByRarity").Active = m_currentFilter == CollectionFilters.Rarity;
     }
 
     static bool RaisesSkills(CardBase card) => card.CardType is CardTypes.Boots or CardTypes.Trainer;

@@ -4,12 +4,15 @@ namespace Game.Ui.Shell;
 public sealed class TeamSkillsPanel : Component
 {
     const float OpenSeconds = 3;
+    const string m_colorWin = Colors.ColorGreen05, m_colorLose = Colors.ColorRed04, m_colorDraw = Colors.ColorBlue04;
+    /// <summary>For the numbers, which stand on a light ground.</summary>
+    const string m_colorWinDark = Colors.ColorGreen01, m_colorLoseDark = Colors.ColorRed03, m_colorDrawDark = Colors.ColorBlue01;
 
     [Child("Container_Panel_Tween/Container_Data_Player_Left")] readonly SceneObject m_containerSkillsLeft = null!;
     [Child("Container_Panel_Tween/Container_Data_Player_Right")] readonly SceneObject m_containerSkillsRight = null!;
 
     /// <summary>For a few seconds, or until the next press.</summary>
-    public void Show()
+    public void ShowTeamSkills()
     {
         Object.Active = true;
         StopRoutines();
@@ -61,14 +64,14 @@ public sealed class TeamSkillsPanel : Component
         circle.SetValue();
         circle.Find<Widget>("Progress_Bar_Skills/Radial_Fill_Color").Tint =
             circle.Find<Widget>("Progress_Bar_Skills/Label_Skill_Number").Tint =
-                ColorOf(lead, Colors.ColorGreen05, Colors.ColorRed04, Colors.ColorBlue04);
+                ColorOf(lead, m_colorWin, m_colorLose, m_colorDraw);
     }
 
     static void WriteSkill(SceneObject side, CardSkills skill, float value, float lead)
     {
         var label = side.Find<Label>($"Base_Skill_{skill}/Label_Num");
         label.Text = FormattableString.Invariant($"{value:0.##}");
-        label.Tint = ColorOf(lead, Colors.ColorGreen01, Colors.ColorRed03, Colors.ColorBlue01);
+        label.Tint = ColorOf(lead, m_colorWinDark, m_colorLoseDark, m_colorDrawDark);
     }
 
     static SKColor ColorOf(float lead, string win, string lose, string draw) => Colors.GetColor(lead > 0 ? win : lead < 0 ? lose : draw);

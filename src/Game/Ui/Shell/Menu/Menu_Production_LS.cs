@@ -40,14 +40,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     /// <summary>Every way back to the five pages. It waits for the account's data.</summary>
     public void ShowMainNavPanel()
     {
-        if (returning is not { IsRunning: true }) returning = Run(Return());
-    }
-
-    /// <summary><see cref="ShowMainNavPanel"/> as a routine, which ends when the pages are shown.</summary>
-    public IEnumerator<Wait> ShowMainNavWhenAllDataFetched()
-    {
-        ShowMainNavPanel();
-        yield return returning!;
+        if (returning is not { IsRunning: true }) returning = Run(ShowMainNavWhenAllDataFetched());
     }
 
     public void DeactivateMainNavPanel()
@@ -144,7 +137,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
     public void EnableCliqueableObjInMainNavPanel(bool enable) => MainNavigationGUI.ActiveHUD(enable);
     public void CenterOnHome() => MainNavigationGUI.CenterOnTab(MainNavContainer.HOME);
 
-    IEnumerator<Wait> Return()
+    IEnumerator<Wait> ShowMainNavWhenAllDataFetched()
     {
         while (!PlayerMNG.Instance.IsAllPlayfabDataFetched()) yield return Wait.NextFrame;
         EndCompetitionGUI.DestroyEndCompeSeasonPanel();

@@ -70,7 +70,8 @@ public sealed class MatchTransitionsMNG : Component, ISingle
 
         m_matchIntroPlayersWalk.Hide();
         m_matchIntroHandshake.ShowWithRandomCamera();
-        yield return Wait.GameSecondsOrTap(HandshakeSeconds);
+        if (MatchINFO.TutorialBanquillo) yield return TutorialManager.Instance.StartBenchTutorial();
+        else yield return Wait.GameSecondsOrTap(HandshakeSeconds);
         yield return Run(FadeOut());
 
         m_matchIntroHandshake.Hide();

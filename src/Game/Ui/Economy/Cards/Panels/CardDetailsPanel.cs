@@ -40,6 +40,15 @@ public sealed class CardDetailsPanel : Component
 
     void Fill()
     {
+        FillDetailsBaseInfo();
+        new CardValues(Object, Card, Card.ListedSkills).Show(withGains: Card.ReadyForNextLevel);
+        ConfigDetailsButtons();
+        experience.Active = Card.ReadyForNextLevel && owner.IsOfTrainingTab;
+        experience.Find<Label>("Label_XP_Upgrade").Text = Card.UpgradeExperienceText;
+    }
+
+    void FillDetailsBaseInfo()
+    {
         rays.Source = CardWords.RaysOf(Card.CardRarity);
         title.Key = Card.TitleKey;
         InventoryCardConfigurer.Make(cardHost, Card).SetDetailsConfig(Card, updateListener: false);
@@ -47,10 +56,6 @@ public sealed class CardDetailsPanel : Component
         type.Key = $"K_{Card.CardType}";
         description.Text = Card.Description ?? "";
         Find($"Card_Data/Rarity_{Card.CardRarity}").Active = true;
-        new CardValues(Object, Card, Card.ListedSkills).Show(withGains: Card.ReadyForNextLevel);
-        ConfigDetailsButtons();
-        experience.Active = Card.ReadyForNextLevel && owner.IsOfTrainingTab;
-        experience.Find<Label>("Label_XP_Upgrade").Text = Card.UpgradeExperienceText;
     }
 
     public void ConfigDetailsButtons()

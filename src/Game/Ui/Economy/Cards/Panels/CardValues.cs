@@ -7,13 +7,13 @@ sealed class CardValues
 
     readonly CardBase card;
     readonly IReadOnlyList<CardSkills> skills;
-    readonly SceneObject section;
+    readonly SceneObject m_skillContainer;
 
     public CardValues(SceneObject panel, CardBase card, IReadOnlyList<CardSkills> skills)
     {
         (this.card, this.skills) = (card, skills);
-        section = panel.Find($"Container_Data_{(card.IsTactic ? "Tactic" : card.CardType)}");
-        section.Active = true;
+        m_skillContainer = panel.Find($"Container_Data_{(card.IsTactic ? "Tactic" : card.CardType)}");
+        m_skillContainer.Active = true;
     }
 
     /// <param name="withGains">Also what the next level adds.</param>
@@ -21,16 +21,16 @@ sealed class CardValues
     {
         if (card.IsTactic)
         {
-            ShowStrength(section.Find("Attack_Info"), withGains);
-            ShowPair(section.Find("Tactic_Info"));
+            ShowStrength(m_skillContainer.Find("Attack_Info"), withGains);
+            ShowPair(m_skillContainer.Find("Tactic_Info"));
             return;
         }
-        section.Find<ListView>("Table_Skills").Fill(skills, (row, skill) =>
+        m_skillContainer.Find<ListView>("Table_Skills").Fill(skills, (row, skill) =>
         {
             FillRow(row, skill.IconName, skill.NameKey, $"{card.GetSkillValue(skill)}", withGains ? card.GainOf(skill) : 0);
             row.Alpha = card.GetSkillValue(skill) > 0 ? 1 : UnusedSkillAlpha;
         });
-        var tactics = section.Find<ListView>("Table_Tactics");
+        var tactics = m_skillContainer.Find<ListView>("Table_Tactics");
         tactics.Fill(card.BoostedTactics, (row, entry) =>
             FillRow(row, CardWords.BonusIcon(entry), CardWords.BonusNameKey(entry), $"+{card.CurrentLevel}", withGains ? 1 : 0));
         tactics.Active = tactics.Count > 0;

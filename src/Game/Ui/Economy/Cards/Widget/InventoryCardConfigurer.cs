@@ -19,7 +19,7 @@ public sealed class InventoryCardConfigurer : Component
     internal CardFace Face => field ??= new(Item);
     Button Item => field ??= Find<Button>("Button_Item");
     CardSummary Summary => field ??= new(Object);
-    CardProgressBarUpdater CopiesBar => field ??= Find<CardProgressBarUpdater>("Progress_Bar_Upgrade");
+    CardProgressBarUpdater m_progressBarContainer => field ??= Find<CardProgressBarUpdater>("Progress_Bar_Upgrade");
     static InventoryManager Inventory => InventoryManager.Instance;
 
     /// <summary>An empty card of the right kind in a screen's container.</summary>
@@ -43,7 +43,7 @@ public sealed class InventoryCardConfigurer : Component
         FillBaseInfo(p_itemData);
         Face.ShowLevel(p_itemData, p_itemData.CurrentLevel);
         Face.ShowOverall(p_itemData.GetTotalCurrentSkills());
-        CopiesBar.Object.Active = false;
+        m_progressBarContainer.Object.Active = false;
         Item.TakesTouches = false;
         OnClickClose();
     }
@@ -65,7 +65,7 @@ public sealed class InventoryCardConfigurer : Component
     public void SetProfileConfig(CardBase p_itemData, int level)
     {
         FillBaseInfo(p_itemData);
-        CopiesBar.SetCardReference(p_itemData, updateListener: true);
+        m_progressBarContainer.SetCardReference(p_itemData, updateListener: true);
         Face.ShowLevel(p_itemData, level);
         Item.TakesTouches = false;
     }
@@ -74,8 +74,8 @@ public sealed class InventoryCardConfigurer : Component
     public void SetStrangersConfig(CardBase card, int level)
     {
         SetProfileConfig(card, level);
-        CopiesBar.RemoveUpdateListener();
-        CopiesBar.Get<Widget>().Alpha = 0;
+        m_progressBarContainer.RemoveUpdateListener();
+        m_progressBarContainer.Get<Widget>().Alpha = 0;
     }
 
     /// <summary>For a card that the player has not found yet. It needs the locked template.</summary>
@@ -174,15 +174,17 @@ public sealed class InventoryCardConfigurer : Component
         FillBaseInfo(card);
         Face.FillLevelInfo(card);
         Face.FillOverallInfo(card);
-        CopiesBar.SetCardReference(card, followsCard);
+        m_progressBarContainer.SetCardReference(card, followsCard);
     }
 
     void FillBaseInfo(CardBase card)
     {
         CardData = card;
-        Find("Container_Info").Active = Find("Container_Use").Active = false;
+        InitContainer();
         Face.FillBaseInfo(card);
     }
+
+    void InitContainer() => Find("Container_Info").Active = Find("Container_Use").Active = false;
 
     void SetButtonActions()
     {

@@ -33,7 +33,7 @@ public sealed class ChallengeEntry(ChallengeData data, Action closeView, Action 
             {
                 (isToppedUp, ChallengeGUIPopup.EnableGUI) = (true, false);
                 GoOn();
-            }, answered: EnableList);
+            }, answered: EnableList, rounding: MathF.Truncate);
     }
 
     void GoOn()

@@ -7,12 +7,12 @@ namespace Game.Ui.Events;
 public sealed class ChallengePopupInfo : Component
 {
     const string Base = "Container_Base/", Prizes = Base + "Table_Prizes_Info/Container_Prizes";
-    const string Items = Base + "Table_Prizes_Info/Container_Items/", Cards = Items + "Item_BootsTrainerAgent/";
+    const string Items = Base + "Table_Prizes_Info/Container_Items/", Cards = Items + "Item_BootsTrainerAgent";
 
     [Child(Base + "Button_Close")] readonly Button close = null!;
     [Child(Base + "Button_PlayEvent")] readonly Button playPaid = null!;
     [Child(Base + "Button_PlayFree")] readonly Button playFree = null!;
-    [Child(Cards + "Button_Info")] readonly Button info = null!;
+    [Child(Cards + "/Button_Info")] readonly Button info = null!;
     [Child("Panel_Card_Pack")] readonly ChallengeRewardInfo rewardInfo = null!;
 
     public ChallengeData ChallengeData { get; private set; } = null!;
@@ -79,17 +79,17 @@ public sealed class ChallengePopupInfo : Component
         Write(Items + "Label_K_AtXWins", ChallengeLook.AtWins(data.TotalStages));
         var code = ChallengeRewards.GetNameRewards(data);
         var isCard = data.FinalRewardType is RewardType.AGENT or RewardType.BOOTS or RewardType.TRAINER or RewardType.TACTIC;
-        Find(isCard || data.AreALotOfRewards() ? Cards.TrimEnd('/') : Items + "Item_Generic").Active = true;
+        Find(isCard || data.AreALotOfRewards() ? Cards : Items + "Item_Generic").Active = true;
         if (data.AreALotOfRewards())
         {
-            Find(Cards + "Items_Pack").Active = true;
-            Write(Cards + "Items_Pack/Label_Number_Items", $"x{data.CountFinalRewardsJson()}");
+            Find(Cards + "/Items_Pack").Active = true;
+            Write(Cards + "/Items_Pack/Label_Number_Items", $"x{data.CountFinalRewardsJson()}");
             info.Tapped += () => rewardInfo.ShowPack(data.GetCurrentFinalRewardJson());
         }
         else if (isCard)
         {
-            Find(Cards + "Container_Card").Active = true;
-            ChallengeLook.ShowCard(Find(Cards + "Container_Card"), code);
+            Find(Cards + "/Container_Card").Active = true;
+            ChallengeLook.ShowCard(Find(Cards + "/Container_Card"), code);
             info.Tapped += () => rewardInfo.ShowCard(code);
         }
         else ChallengeLook.ShowFinalReward(Find(Items + "Item_Generic"), data);

@@ -10,7 +10,7 @@ public sealed class ChallengePopupInfoTeam : Component
     [Child("Container_Base/Button_Close")] readonly Button close = null!;
 
     ChallengeEntry entry = null!;
-    int? selected;
+    int? m_indexTeamSelected;
 
     int[] Teams => entry.ChallengeData.TeamToChoose;
 
@@ -32,20 +32,20 @@ public sealed class ChallengePopupInfoTeam : Component
             if (team is Nacion) flag.Source = $"{team.ID}";
             else shirt.ShowShirtOf(team);
             tile.Find<Label>("Label_Team").Text = team.ShownName;
-            ((Button)tile).Tapped += () => SelectTeam(offer.Index, isSelect: selected != offer.Index);
+            ((Button)tile).Tapped += () => SelectTeam(offer.Index, isSelect: m_indexTeamSelected != offer.Index);
         });
     }
 
     public void SelectTeam(int indexSelectTeam, bool isSelect)
     {
-        selected = isSelect ? indexSelectTeam : null;
-        foreach (var (index, tile) in m_Table.Rows.Index()) ((Button)tile).Selected = index == selected;
+        m_indexTeamSelected = isSelect ? indexSelectTeam : null;
+        foreach (var (index, tile) in m_Table.Rows.Index()) ((Button)tile).Selected = index == m_indexTeamSelected;
         m_AcceptButton.Enabled = isSelect;
     }
 
     public void PlayChallenge()
     {
-        if (selected is not { } index || IsLockedInterface(TYPE_LOCK.BLOCK_UNTIL_INTERNET_CHECK)) return;
+        if (m_indexTeamSelected is not { } index || IsLockedInterface(TYPE_LOCK.BLOCK_UNTIL_INTERNET_CHECK)) return;
         ChallengeMNG.Instance.CheckInternetConnectionBeforeCallback(() =>
         {
             if (IsDestroyed) return;
