@@ -19,6 +19,7 @@ public sealed class BocadillosManager : Component, ISingle
 
     readonly Queue<Bocadillo> m_bocadillos = [];
     readonly Subscriptions subscriptions = new();
+    readonly HashSet<string> heardShouts = [];
     /// <summary>This shot's result has been shouted already, so nothing is shouted if the ball then goes out.</summary>
     bool isShotTold;
     bool isHeld;
@@ -116,10 +117,11 @@ public sealed class BocadillosManager : Component, ISingle
         return oldest;
     }
 
-    public static string GetRandomKey(BocadilloType type)
+    /// <summary>Any of the type's shouts, but none again before the others were heard.</summary>
+    public string GetRandomKey(BocadilloType type)
     {
-        var number = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? Dice.Pick(few) : Dice.Whole(1, TextsOf(type) + 1);
-        return $"K_Bocadillo_{type}{number}";
+        var numbers = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? few : Enumerable.Range(1, TextsOf(type));
+        return Dice.PickUnused([.. numbers.Select(number => $"K_Bocadillo_{type}{number}")], heardShouts);
     }
 
     static int TextsOf(BocadilloType type) => type switch
