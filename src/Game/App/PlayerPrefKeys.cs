@@ -80,6 +80,7 @@ public static class PlayerPrefKeys
     public static string BOX_AND_BOOTS_TUTORIAL => OfCareer();
     public static string NEGOTIATION_TUTORIAL => OfCareer();
     public static string CUSTOMIZATION_TUTORIAL => OfCareer();
+    /// <summary>1 once the guide has explained the bench.</summary>
     public static string FIRST_TIME_BENCH_TUTORIAL => OfCareer();
     public static string FIRST_SELECTION_SUMMON => OfCareer();
     /// <summary>The career's match in which the partner left.</summary>

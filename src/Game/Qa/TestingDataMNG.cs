@@ -15,8 +15,7 @@ public sealed class TestingDataMNG : Component, ISingle
         int RelacionEntrenadorNacional, int RelacionEquipoNacional, int RelacionFansNacional,
         int PartidosGanados, int PartidosPerdidos, int PartidosEmpatados, int ResultadoPartidoJugador, int ResultadoPartidoOponente);
 
-    /// <summary>Since the last snapshot.</summary>
-    (int Earned, int Spent) coins, gems;
+    int m_coinsEarnedSinceLastSnapshot, m_coinsSpentSinceLastSnapshot, m_gemsEarnedSinceLastSnapshot, m_gemsSpentSinceLastSnapshot;
 
     /// <summary>Without it nothing is recorded.</summary>
     public bool CaptureData { get; set; }
@@ -24,10 +23,10 @@ public sealed class TestingDataMNG : Component, ISingle
     public bool AutoSaveCSV { get; set; }
     public List<TestingDataEntry> CapturedData { get; } = [];
 
-    public void AddEarnedCoins(int amount) => coins.Earned += amount;
-    public void AddSpentCoins(int amount) => coins.Spent += amount;
-    public void AddEarnedGems(int amount) => gems.Earned += amount;
-    public void AddSpentGems(int amount) => gems.Spent += amount;
+    public void AddEarnedCoins(int amount) => m_coinsEarnedSinceLastSnapshot += amount;
+    public void AddSpentCoins(int amount) => m_coinsSpentSinceLastSnapshot += amount;
+    public void AddEarnedGems(int amount) => m_gemsEarnedSinceLastSnapshot += amount;
+    public void AddSpentGems(int amount) => m_gemsSpentSinceLastSnapshot += amount;
 
     /// <summary>A negative amount is spent.</summary>
     public void CountCoins(int amount) => Count(amount, AddEarnedCoins, AddSpentCoins);
@@ -44,7 +43,8 @@ public sealed class TestingDataMNG : Component, ISingle
         var (player, skills, people) = (PlayerMNG.Instance, SkillsMNG.Instance, RelacionesMNG.Instance);
         var (own, rival, last) = (MatchINFO.GetPlayerTeamGoals(), MatchINFO.GetRivalTeamGoals(), CapturedData.LastOrDefault());
         CapturedData.Add(new(
-            coins.Earned, coins.Spent, player.getCoins, gems.Earned, gems.Spent, player.getGems, player.getLevel(),
+            m_coinsEarnedSinceLastSnapshot, m_coinsSpentSinceLastSnapshot, player.getCoins,
+            m_gemsEarnedSinceLastSnapshot, m_gemsSpentSinceLastSnapshot, player.getGems, player.getLevel(),
             (int)skills.GetPowerWithoutItems(), (int)skills.GetFreekicksWithoutItems(), (int)skills.GetTechniqueWithoutItems(),
             (int)skills.GetSpeedWithoutItems(), (int)skills.GetFightWithoutItems(),
             (int)people.getGirlfriend, (int)people.getPatrocinadores,
@@ -52,7 +52,8 @@ public sealed class TestingDataMNG : Component, ISingle
             (int)people.getEntrenadorSeleccion, (int)people.getEquipoSeleccion, (int)people.getFansSeleccion,
             Total(last?.PartidosGanados, own > rival), Total(last?.PartidosPerdidos, own < rival),
             Total(last?.PartidosEmpatados, own == rival), own, rival));
-        coins = gems = default;
+        (m_coinsEarnedSinceLastSnapshot, m_coinsSpentSinceLastSnapshot) = (0, 0);
+        (m_gemsEarnedSinceLastSnapshot, m_gemsSpentSinceLastSnapshot) = (0, 0);
         if (AutoSaveCSV) SaveCSVFromData();
 
         static int Total(int? before, bool counts) => (before ?? 0) + (counts ? 1 : 0);

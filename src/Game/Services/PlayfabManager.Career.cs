@@ -28,7 +28,8 @@ partial class PlayfabManager
 
     public void UpdateSkillData(string playfabSkillIdName, float amount, OpType op) =>
         Account.BookInTurn(m_skillRequestQueue, "UpdateSkill",
-            new { skill = playfabSkillIdName, amount, op = Name(op) }, $"Updating... UpdateSkillData[{playfabSkillIdName}]");
+            new { skill = playfabSkillIdName, amount, op = Name(op) }, $"Updating... UpdateSkillData[{playfabSkillIdName}]",
+            $"UpdateSkillData[{playfabSkillIdName}]");
 
     public void UpdateSkillData(string[] playfabSkillIdNames, float[] amounts, OpType op) =>
         Account.Book("UpdateSkill", new { skills = List(playfabSkillIdNames), amounts = List(amounts), op = Name(op) });

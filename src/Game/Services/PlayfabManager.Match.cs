@@ -15,14 +15,14 @@ partial class PlayfabManager
 
     /// <param name="onFailed">The answer does not come now. After an outage it still does.</param>
     public void OnMatchFinished(Action<ZVMatchResult> onSuccess, Action? onFailed = null) =>
-        Account.Book("FinishMatch", null, onSuccess, onFailed);
+        Account.Book("FinishMatch", null, onSuccess, onFailed, "FinishMatch");
 
     /// <summary>A match that was not played, with its result.</summary>
     public void OnMatchSimulated(int playerGoals, int playerAssists, int enemyGoals, int teamGoals, int goalopportunities, int eloPlayer,
         int eloRival, bool consumeEnergy, Action<ZVMatchResult> onSuccess) =>
         Account.Book("SimulateMatch", new { PlayerGoals = playerGoals, PlayerAssists = playerAssists, EnemyGoals = enemyGoals,
             TeamGoals = teamGoals, GoalOpportunities = goalopportunities, EloPlayer = eloPlayer, EloRival = eloRival,
-            ConsumeEnergy = consumeEnergy }, onSuccess);
+            ConsumeEnergy = consumeEnergy }, onSuccess, logName: "SimulateMatch");
 
     /// <summary>Books the coins of the last match.
     /// Call it when the screen credits them: a balance that is read earlier does not hold them yet.</summary>

@@ -65,7 +65,7 @@ abstract partial class PlayfabManagerBase
         switch (result.Read<PlayfabStandardResponseModel>()!.Result)
         {
             case RESULT_NOT_TESTER:
-                Write($"{function} ERROR - Not tester");
+                WriteError($"{function} ERROR - Not tester");
                 break;
             case RESULT_OK:
                 Write($"{function} SUCCESSFUL");

@@ -3,7 +3,7 @@ namespace Game.Tutorial;
 /// <summary>What the rest of the game asks of the tutorial. Each step is a class of its own.</summary>
 public sealed partial class TutorialManager
 {
-    const float helpDelay = 0.75f, SelectTeamDelay = 1.5f, SelectTeamSeconds = 7.5f, GoodbyeSeconds = 5;
+    const float SelectTeamDelay = 1.5f, SelectTeamSeconds = 7.5f, GoodbyeSeconds = 5;
 
     /// <summary>Only what the guide points at can be pressed on the menu's pages.</summary>
     public bool IsLeading =>
@@ -23,7 +23,7 @@ public sealed partial class TutorialManager
     /// <summary>Nothing is to be done: the match flow repeats a failed play by itself.</summary>
     public void OnFail() { }
     public void StartDeepPassTutorial() => MatchGuide.Instance.StartDeepPassTutorial();
-    public void StartBenchTutorial() => MatchGuide.Instance.StartBenchTutorial();
+    public Routine StartBenchTutorial() => MatchGuide.Instance.StartBenchTutorial();
 
     /// <summary>Starts the play that has been built, in the next frame.</summary>
     public IEnumerator<Wait> Launch()

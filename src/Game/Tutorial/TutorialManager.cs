@@ -7,9 +7,11 @@ public sealed partial class TutorialManager : Component, ISingle
 {
     public const int TUTOGIRL_LEFT = 0, TUTOGIRL_RIGHT = 1, TUTOGIRL_NONE = -1;
     public const int TUTOTEXT_TOP = 1, TUTOTEXT_MIDDLE = 0, TUTOTEXT_BOTTOM = -1;
+    /// <summary>Seconds until the guide or a hand appears.</summary>
+    public const float helpDelay = 0.75f;
     public const string PPREF_FIGHTMINIGAME_TUTORIAL = "PPREF_FIGHTMINIGAME_TUTORIAL";
     internal const string LogTag = "TUTORIAL";
-    const string Rule = "-------------------------";
+    const string Rule = "-------------------------", SaveDataPath = "Tutorial.txt";
     const int NegotiationLevel = 3, FullEnergy = 20, EnergyAfterMatch = 16, EnergyAfterTraining = 15;
 
     public bool SkipTutorialMatch, SkipTutorialMenu;
@@ -21,7 +23,7 @@ public sealed partial class TutorialManager : Component, ISingle
 
     public TutorialSteps CurrentStep { get; set; }
     /// <summary>How far the player is inside the step.</summary>
-    public int StepProgress { get; set; }
+    public int m_currentStepProgress { get; set; }
     /// <summary>A guided step is on.</summary>
     public bool PlayingTutorial
     {
@@ -46,7 +48,7 @@ public sealed partial class TutorialManager : Component, ISingle
     public Encuentro? TutorialFixture { get; set; }
     public CompeticionBase? TutorialCompetition { get; set; }
 
-    static SaveFile File => SaveFile.OfProfile("Tutorial.txt");
+    static SaveFile File => SaveFile.OfProfile(SaveDataPath);
     static Signal MainNavigationShown => Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback;
 
     /// <summary>The guided steps are over, and the account may not know yet. Until it does, the career cannot be restored.</summary>
@@ -61,6 +63,8 @@ public sealed partial class TutorialManager : Component, ISingle
     }
 
     public static bool IsInSkipTutorialInFirstTutorialMatch() => TutorialManager.Instance.SkipTutorialMatch;
+
+    public static bool IsFirstTimeOnBench => Settings.Get(PlayerPrefKeys.FIRST_TIME_BENCH_TUTORIAL, 0) == 0;
 
     public static bool IsFirstTimeFightMinigame() => Settings.Get(PPREF_FIGHTMINIGAME_TUTORIAL, 0) == 0;
 
@@ -99,11 +103,11 @@ public sealed partial class TutorialManager : Component, ISingle
     public bool LoadData() => File.TryRead(node =>
     {
         Debugger.Log("JSON", "Cargando tutorial desde el archivo JSON...");
-        (CurrentStep, PlayingTutorial, StepProgress) =
+        (CurrentStep, PlayingTutorial, m_currentStepProgress) =
             (Enum.Parse<TutorialSteps>(node["TutorialStep"].Text), node["PlayingTutorial"].Bool, node["StepProgress"].Int);
     }) && PlayingTutorial;
 
-    public void SaveTutorialProgress() => Save(PlayingTutorial, CurrentStep, StepProgress);
+    public void SaveTutorialProgress() => Save(PlayingTutorial, CurrentStep, m_currentStepProgress);
 
     static void Save(bool isPlaying, TutorialSteps step, int progress) =>
         File.Write(new() { ["PlayingTutorial"] = isPlaying, ["TutorialStep"] = step.ToString(), ["StepProgress"] = progress });
@@ -111,7 +115,7 @@ public sealed partial class TutorialManager : Component, ISingle
     public void SetTutorialProgress(TutorialSteps step, int progress, bool save)
     {
         if (save && CurrentStep < TutorialSteps.End && step >= TutorialSteps.End) IsEndPending = true;
-        (CurrentStep, StepProgress, PlayingTutorial) = (step, progress, step < TutorialSteps.End);
+        (CurrentStep, m_currentStepProgress, PlayingTutorial) = (step, progress, step < TutorialSteps.End);
         if (save) SaveTutorialProgress();
     }
 
@@ -128,10 +132,10 @@ public sealed partial class TutorialManager : Component, ISingle
         {
             case TutorialSteps.SelectTeam: StartTutorialSelectTeam(); break;
             case TutorialSteps.FirstMatch: StartFirstMatchTutorial(); break;
-            case TutorialSteps.BoxAndBoots when StepProgress < 1: StartBoxAndBootsTutorial(); break;
+            case TutorialSteps.BoxAndBoots when m_currentStepProgress < 1: StartBoxAndBootsTutorial(); break;
             case TutorialSteps.BoxAndBoots: HandleBoxAndBootsTutorial(); break;
             case TutorialSteps.SecondMatch: StartSecondMatchTutorial(); break;
-            case TutorialSteps.TrainingAndEnergy when StepProgress < 1: StartTrainingAndEnergyTutorial(); break;
+            case TutorialSteps.TrainingAndEnergy when m_currentStepProgress < 1: StartTrainingAndEnergyTutorial(); break;
             case TutorialSteps.TrainingAndEnergy: HandleTrainingAndEnergyTutorial(); break;
             case TutorialSteps.ThirdMatch: StartThirdMatchTutorial(); break;
             // After a restart the pages that the guide was explaining are gone, so this step is skipped.
@@ -167,12 +171,13 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>The pieces of energy that the bar shows during the guided steps, in the place of the account's.</summary>
     public int MinimumExpectedEnergy(int energy) => CurrentStep switch
     {
-        TutorialSteps.FirstMatch when StepProgress >= FirstMatchStep.CoinsCounted => EnergyAfterMatch,
+        TutorialSteps.FirstMatch when m_currentStepProgress >= FirstMatchStep.CoinsCounted => EnergyAfterMatch,
         TutorialSteps.BoxAndBoots => EnergyAfterMatch,
-        TutorialSteps.SecondMatch when StepProgress >= SecondMatchStep.KickOffTapped => EnergyAfterMatch,
-        TutorialSteps.TrainingAndEnergy => StepProgress < TrainingStep.Training ? EnergyAfterMatch : EnergyAfterTraining,
-        TutorialSteps.ThirdMatch when energy <= EnergyAfterTraining && StepProgress > ThirdMatchStep.AtPlayButton => EnergyAfterMatch,
-        TutorialSteps.PostMatchRelations when StepProgress >= ThirdMatchStep.AtTable => EnergyAfterMatch,
+        TutorialSteps.SecondMatch when m_currentStepProgress >= SecondMatchStep.KickOffTapped => EnergyAfterMatch,
+        TutorialSteps.TrainingAndEnergy => m_currentStepProgress < TrainingStep.Training ? EnergyAfterMatch : EnergyAfterTraining,
+        TutorialSteps.ThirdMatch when m_currentStepProgress > ThirdMatchStep.AtPlayButton && energy <= EnergyAfterTraining =>
+            EnergyAfterMatch,
+        TutorialSteps.PostMatchRelations when m_currentStepProgress >= ThirdMatchStep.AtTable => EnergyAfterMatch,
         _ => FullEnergy,
     };
 }

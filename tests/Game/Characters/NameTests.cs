@@ -96,7 +96,7 @@ public sealed class NameTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorials_fixture_goes_before_a_challenges_and_that_before_the_seasons()
+    public void The_tutorials_fixture_goes_before_an_online_match_that_before_a_challenges_and_that_before_the_seasons()
     {
         foreach (var id in new[] { 1, 2, 3 }) Club(id, "Red White", "Blue White");
         Fixture(1, 2, users: 1);
@@ -106,6 +106,10 @@ public sealed class NameTests : IDisposable
         challenge.CurrentChallengeState = ChallengeInfoState.ChallengeState.PlayingMatchChallenge;
         challenge.MatchData = new(2, 3);
         Assert.Equal("CLUB 2", DrawnHomeTeam());
+
+        OnlineMatchINFO.OnlineMatchStarted = true;
+        OnlineMatchINFO.SetSides(1, 3, "Ana", "Ben");
+        Assert.Equal("CLUB 1", DrawnHomeTeam());
 
         var tutorial = TutorialManager.Instance;
         tutorial.PlayingTutorial = true;

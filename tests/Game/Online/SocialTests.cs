@@ -42,7 +42,7 @@ public sealed class SocialTests : IDisposable
     [InlineData("2030-07-29 10:00:00", "6d 13h")]
     [InlineData("2030-08-04 23:50:00", "00:05:00")]
     [InlineData("2030-08-04 23:54:59", "00:00:01")]
-    [InlineData("2030-08-04 23:55:00", "Finalizada")]
+    [InlineData("2030-08-04 23:55:00", "Finished")]
     public void The_ranking_counts_down_to_monday(string now, string text) =>
         Assert.Equal(text, RankingHeaderTime.TextAt(DateTime.Parse(now)));
 }

@@ -6,12 +6,14 @@ sealed class StadiumScene : VisualScene
     protected override void Steps()
     {
         Open("Global_Persistant", "NameGen", "FullPitch");
+        NameTeams();
         Seconds(1);
         Picture("match view");
         Look("edge of the box", from: new(3, 3, 23), at: new(0, 1.2f, 45));
         Look("from the corner", from: new(31, 2.2f, 40), at: new(24, 3, 54));
         Look("behind the goal", from: new(2, 3.2f, 51), at: new(0, 3, 20));
         Look("to the tunnel", from: new(-22, 1.6f, 4), at: new(-35, 4, 0));
+        Look("over the tunnel", from: new(-27, 1.7f, 0), at: new(-35, 2.9f, 0));
         Look("from the tunnel", from: new(-42, 1.6f, 0), at: new(0, 5, 0));
         Look("up to the roof", from: new(0, 1, 10), at: new(-20, 20, 54));
         Look("high above", from: new(20, 75, -85), at: new(0, 0, 0));
@@ -25,6 +27,15 @@ sealed class StadiumScene : VisualScene
         Look("wide at the benches", from: new(-25, 1.7f, -9), at: new(-36, 2.5f, -2));
         Look("wide from the air", from: new(70, 55, -75), at: new(0, 0, 0));
         Look("wide at the goal", from: new(-12, 1.4f, 36), at: new(0, 3, 50));
+    }
+
+    /// <summary>The board over the tunnel shows who plays.</summary>
+    static void NameTeams()
+    {
+        var clubs = DataManager.Instance.Equipos.Values.OfType<Equipo>().Take(2).ToList();
+        MatchINFO.Init(new(clubs[0].ID, clubs[1].ID), null);
+        MaterialsMNG.Instance.SetupTShirtsSprites(MatchINFO.Encuentro!);
+        NameGen_LS.Instance.OnMatchStart();
     }
 
     void OtherClub(string name, SKColor first, SKColor second)

@@ -43,6 +43,7 @@ public sealed class HubTests : IDisposable
     [InlineData(1, 70, 3, false, "Orange", 3)]
     [InlineData(0, 15, 3, false, "Grey", 3)]
     [InlineData(0, 5, 3, false, "Red", 2)]
+    [InlineData(0, 15, 20, false, "Red", 2)]
     public void The_play_button_says_whether_and_why_the_player_is_picked(
         int status, int coach, int pieces, bool isForcedOut, string color, int reason)
     {
@@ -65,6 +66,17 @@ public sealed class HubTests : IDisposable
         Hub.MainNavigationGUI.OnButtonPlayMatch();
         Assert.Equal((isOnHisWay, !isOnHisWay),
             (Hub.PreMatchClasificationGUI.Find("Panel_PreMatch").Active, EnergyPurchaseGUI.InstanceOrNone is not null));
+    }
+
+    [Fact]
+    public void The_energy_that_a_match_costs_does_not_change_its_call_up()
+    {
+        career.Give(energy: PlayerMNG.PiecesForAMatch - PlayerMNG.MaxEnergyPieces);
+        var player = PlayerMNG.Instance;
+        var status = player.CheckStatusConvocado();
+        Hub.PreMatchMapGUI.OnButtonPlay();
+        Assert.NotEqual(CallUp.Out, status);
+        Assert.Equal((0, status), (player.getEnergyPieces(), player.MatchSummonStatus));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Tests.Tutorial;
 public class TutorialTests
 {
     static TutorialManager Tutorial => TutorialManager.Instance;
-    static (TutorialSteps, int) Place => (Tutorial.CurrentStep, Tutorial.StepProgress);
+    static (TutorialSteps, int) Place => (Tutorial.CurrentStep, Tutorial.m_currentStepProgress);
 
     [Theory]
     [InlineData(1, 10)]

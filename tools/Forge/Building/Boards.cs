@@ -7,7 +7,7 @@ static class Boards
     enum Surface { Casing, Adverts, Sponsors }
 
     const float HalfWidth = 33, HalfLength = 50, CutCorner = 5, BenchGap = 17;
-    const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f, SignHeight = 0.58f;
+    const float PanelWidth = 7, Height = 0.98f, Foot = 0.06f, Thickness = 0.3f;
     /// <summary>
     /// One panel in so many is the game's own animated advert. With 3, those behind the attacked goal are all calm sponsors.
     /// </summary>
@@ -30,8 +30,6 @@ static class Boards
         var number = 0;
         foreach (var (from, to) in corners.Zip(corners.Skip(1)))
             number += Row(shape, from, to, number);
-        shape.Slot = (int)Surface.Adverts;
-        shape.Face(SKColors.Black, Touchside.SignCorner, Vector3.UnitZ * -2 * Touchside.SignCorner.Z, Vector3.UnitY * SignHeight);
         return shape;
     }
 

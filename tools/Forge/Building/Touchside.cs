@@ -20,9 +20,6 @@ static class Touchside
         from seat in Enumerable.Range(-SeatsInDugout / 2, SeatsInDugout)
         select new Vector3(DugoutBack + 0.95f, 0, middle + seat * DugoutHalfLength * 2 / SeatsInDugout);
 
-    /// <summary>The lower left corner of the board over the tunnel's mouth.</summary>
-    public static Vector3 SignCorner { get; } = new(TunnelMouth + 0.04f, TunnelHeight + 0.16f, -TunnelHalfWidth + 0.1f);
-
     public static MeshBuilder Build()
     {
         var shape = new MeshBuilder();
@@ -42,6 +39,21 @@ static class Touchside
         var shape = new MeshBuilder();
         foreach (var middle in dugouts)
             shape.Sheet(1, PiecesOfCurve, (along, up) => new(OnHood(middle + (along * 2 - 1) * DugoutHalfLength, up), default, glass));
+        return shape;
+    }
+
+    /// <summary>The board over the tunnel's mouth. Its materials show the home team's shirt and name, and the visitors' shirt.</summary>
+    public static MeshBuilder Sign()
+    {
+        const float Height = 0.58f, HalfLength = TunnelHalfWidth - 0.1f;
+        var shape = new MeshBuilder();
+        var corner = new Vector3(TunnelMouth + 0.04f, TunnelHeight + 0.16f, -HalfLength);
+        foreach (var (slot, width) in new[] { Height, 2 * (HalfLength - Height), Height }.Index())
+        {
+            shape.Slot = slot;
+            shape.Face(SKColors.Black, corner, Vector3.UnitZ * width, Vector3.UnitY * Height);
+            corner.Z += width;
+        }
         return shape;
     }
 

@@ -5,7 +5,6 @@ namespace Forge.Economy;
 static class BoxTable
 {
     const int Levels = 20;
-    /// <summary>The order matters: the keys of the derived boxes are counted from it.</summary>
     static readonly string[] types = ["Small", "Goals", "Big", "Magic", "Super"];
     /// <summary>How many times the cards and coins of a small box are in a silver one, and of a goals box in a gold one.</summary>
     const float StoSCards = 1.5f, StoSCoins = 1.5f, GtoGCards = 1.5f, GtoGCoins = 1.5f;

@@ -21,6 +21,7 @@ sealed class Stadium : Recipe
         Write("Boards", Boards.Build());
         Write("Dugouts", Touchside.Build());
         Write("DugoutGlass", Touchside.Glass());
+        Write("TunnelSign", Touchside.Sign());
         Write("Lamps", Floodlights.Lamps(Floodlights.OnRoof));
         Write("Glare", Floodlights.Glare(Floodlights.OnRoof));
         Write("Flags", Flags.Build());

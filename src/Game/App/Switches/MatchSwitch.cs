@@ -82,6 +82,7 @@ sealed class MatchSwitch(ZVGameManager game)
         VuruduCore.BringHaze();
         Scenes.MakeActive(ZVGameManager.MatchArtScene);
         MatchGamePlay_LS.Instance.OnLoad();
+        NameGen_LS.InstanceOrNone?.OnMatchStart();
     }
 
     public IEnumerator<Wait> Leave()

@@ -14,18 +14,20 @@ static class TattooArt
 
     public static readonly SKColor Ink = new(0x26, 0x32, 0x52);
 
+    static readonly Texture TexturaHalloweenSkeleton = Body(CostumeSkins.Bones), TexturaHalloweenZombie = Body(CostumeSkins.Wounds);
+    /// <summary>The two costumes' faces.</summary>
+    static readonly Texture TexturaHalloweenSkeletonPartido = Head(CostumeSkins.Skull),
+        TexturaHalloweenZombiePartido = Head(CostumeSkins.ZombieFace);
+
     static readonly OrderedDictionary<string, Texture> bodies = new()
     {
         ["Tattoo_01"] = Body(canvas => OnArm(canvas, -1, () => TattooMotifs.Compass(canvas))),
         ["Tattoo_02"] = Body(canvas => OnBothArms(canvas, () => TattooMotifs.Swallow(canvas))),
         ["Tattoo_03"] = Body(canvas => OnArm(canvas, 1, () => TattooMotifs.OldFootball(canvas))),
         ["Tattoo_04"] = Body(canvas => OnBothArms(canvas, () => TattooMotifs.Waves(canvas))),
-        [Skeleton] = Body(CostumeSkins.Bones),
-        [Zombie] = Body(CostumeSkins.Wounds),
+        [Skeleton] = TexturaHalloweenSkeleton,
+        [Zombie] = TexturaHalloweenZombie,
     };
-
-    static readonly Texture skull = Picture(HeadPixels, HeadSize, HeadMiddle, CostumeSkins.Skull);
-    static readonly Texture zombieFace = Picture(HeadPixels, HeadSize, HeadMiddle, CostumeSkins.ZombieFace);
 
     public static IEnumerable<string> Names => bodies.Keys;
 
@@ -34,11 +36,14 @@ static class TattooArt
 
     /// <summary>Only the two costumes reach the head.</summary>
     public static Texture? OnHead(string? name) =>
-        name?.Contains(Skeleton) == true ? skull : name?.Contains(Zombie) == true ? zombieFace : null;
+        name?.Contains(Skeleton) == true ? TexturaHalloweenSkeletonPartido
+        : name?.Contains(Zombie) == true ? TexturaHalloweenZombiePartido
+        : null;
 
-    public static bool IsSkeleton(Texture? texture) => texture == skull || texture == bodies[Skeleton];
+    public static bool IsSkeleton(Texture? texture) => texture == TexturaHalloweenSkeletonPartido || texture == TexturaHalloweenSkeleton;
 
     static Texture Body(Action<SKCanvas> paint) => Picture(BodyPixels, BodySize, BodyMiddle, paint);
+    static Texture Head(Action<SKCanvas> paint) => Picture(HeadPixels, HeadSize, HeadMiddle, paint);
 
     static PaintedTexture Picture(int pixels, float size, float middle, Action<SKCanvas> paint) => new(pixels, pixels, canvas =>
     {

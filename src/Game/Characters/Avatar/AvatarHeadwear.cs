@@ -7,7 +7,7 @@ public sealed class AvatarHeadwear(DressedAvatar avatar)
 {
     const string Mask = "Mascara", Headphones = "Cascos", Glasses = "Gafas", Group = "Accessories";
 
-    string savedHair = DressedAvatar.DefaultHair, savedFacialHair = Nothing;
+    string savedHair = DressedAvatar.defaultHairStyle, savedFacialHair = Nothing;
 
     /// <summary>Under a hat the new hair is only remembered.</summary>
     public bool HidesNewHair(string name)

@@ -8,7 +8,7 @@ namespace Game.Characters;
 /// </summary>
 public sealed class DressedAvatar : Component
 {
-    public const string DefaultHair = UserProfileData.DefaultHairStyle, DefaultPants = "PantalonCorto01";
+    public const string defaultHairStyle = UserProfileData.DefaultHairStyle, defaultPants = "PantalonCorto01";
     /// <summary>The geometry and the bones with the hair of a match.</summary>
     const int OwnChildren = 2;
 
@@ -40,7 +40,7 @@ public sealed class DressedAvatar : Component
     public void ChangeHair(string name)
     {
         if (Headwear.HidesNewHair(name)) return;
-        Wear(WornAt.Hair, name == Nothing ? null : Wardrobe.Find(Instance.Hairs, name) ?? Wardrobe.Find(Instance.Hairs, DefaultHair));
+        Wear(WornAt.Hair, name == Nothing ? null : Wardrobe.Find(Instance.Hairs, name) ?? Wardrobe.Find(Instance.Hairs, defaultHairStyle));
         ChangeHairColor(Profile.HairColor);
     }
 
@@ -57,7 +57,7 @@ public sealed class DressedAvatar : Component
     public void ChangePants(string name)
     {
         var wantsAny = !string.IsNullOrEmpty(name) && name != Nothing;
-        Wear(WornAt.Pants, wantsAny ? Wardrobe.Find(Instance.Pants, name) ?? Wardrobe.Find(Instance.Pants, DefaultPants) : null);
+        Wear(WornAt.Pants, wantsAny ? Wardrobe.Find(Instance.Pants, name) ?? Wardrobe.Find(Instance.Pants, defaultPants) : null);
     }
 
     public void ChangeHairColor(string? name) => Dye(WornAt.Hair, name);

@@ -7,13 +7,17 @@ public sealed class TShirtRT_Generator : Component
 {
     const int Pixels = 256;
     const float DelaySeconds = 0.1f;
+    /// <summary>White and black shirts stand out from it.</summary>
+    static readonly SKColor ground = new(82, 94, 160);
 
     readonly Material colors = new("plain");
 
-    public PaintedTexture TargetTexture { get; } = new(Pixels, Pixels, _ => { });
+    public PaintedTexture TargetTexture { get; set; } = Blank();
     public bool isHome { get; set; } = true;
     /// <summary>The shirt image that was drawn last.</summary>
     public string Sprite { get; private set; } = ShirtPatterns.SpriteOf(SCTypes.TipoEquipacion.Lisa);
+
+    public static PaintedTexture Blank() => new(Pixels, Pixels, _ => { });
 
     public IEnumerator<Wait> RenderTShirt(Encuentro encuentro)
     {
@@ -27,7 +31,11 @@ public sealed class TShirtRT_Generator : Component
         else Debugger.LogError("MATCH", $"Not found team with id {id}");
         yield return Wait.EndOfFrame;
         var motif = new Motif(Sprite.Split(' ')[1..], GameContent.Layouts.Theme, colors);
-        TargetTexture.Repaint(canvas => ShirtArt.Paint(canvas, new(0, 0, Pixels, Pixels), motif));
+        TargetTexture.Repaint(canvas =>
+        {
+            canvas.Clear(ground);
+            ShirtArt.Paint(canvas, new(0, 0, Pixels, Pixels), motif);
+        });
     }
 
     /// <summary>The kit that the side will wear. The menus of a challenge show each team in its home colours instead.</summary>

@@ -56,10 +56,11 @@ public sealed class NameGen_LS : LevelScript, ISingle
         RenderTeamName("");
     }
 
-    /// <summary>Chooses the fixture: the tutorial's goes before a challenge's, and that before the season's.</summary>
+    /// <summary>Chooses the fixture: the tutorial's or an online match's goes before a challenge's, and that before the season's.</summary>
     public void SetupTShirts()
     {
         if (TutorialManager.InstanceOrNone is { OnTutorialMatch: true } tutorial) encuentro = tutorial.TutorialFixture;
+        else if (OnlineMatchINFO.OnlineMatchStarted) encuentro = new(OnlineMatchINFO.IdCreatorTeam, OnlineMatchINFO.IdRivalTeam);
         else encuentro = ChallengeMatch() ?? MatchINFO.Encuentro;
     }
 
@@ -84,12 +85,7 @@ public sealed class NameGen_LS : LevelScript, ISingle
         CallAfter(LongDelaySeconds, RenderTeam);
     }
 
-    string HomeTeamName()
-    {
-        if (encuentro is null) return "";
-        var team = Fallbacks.TeamOrPlaceholder(encuentro.EquipoLocalID);
-        return team.IsNation() ? Texts.Get(team.TLA) : team.Nombre;
-    }
+    string HomeTeamName() => encuentro is null ? "" : Fallbacks.TeamOrPlaceholder(encuentro.EquipoLocalID).ShownName;
 
     void renderPlayerName() => NameGen_Player.Render();
     void renderIntroPlayerName() => NameGen_IntroPlayer.Render();

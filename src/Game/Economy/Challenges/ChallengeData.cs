@@ -21,18 +21,18 @@ public sealed class ChallengeData
         (IdChallenge, names, descriptions) = (node["IDChallenge"].Text, node["Name"], node["Description"]);
         Type = ParseChallengeType(node["ChallengeType"].Whole);
         HolidayType = ParseMember<HolidayEType>(node["HolidayType"].Text);
-        Teams = [.. Wholes(node["Teams"]).Distinct()];
+        Teams = [.. ParseArrayInts(node["Teams"]).Distinct()];
         (TotalStages, EntryPrice, MaxNumLose) = (node["TotalStages"].Whole, node["EntryPrice"].Whole, node["MaxNumLose"].Whole);
         if (TotalStages < 1) throw new FormatException("it has no stages");
         (FinalRewardType, FinalReward) = (ParseMember<RewardType>(node["FinalRewardType"].Text), node["FinalReward"].Text);
         FinalRewardAlt = [.. node["FinalRewardAlt"].Items.Select(name => name.Text).Distinct()];
         FinalRewardJsonList = [.. node["FinalRewardJsonList"].Items.Select(list => new FinalRewardData(list)).Distinct()];
         (MinCoinRewards, TotalCoinsReward) = (node["MinCoinRewards"].Whole, node["CoinsReward"].Whole);
-        CoinsByStage = [.. Wholes(node["CoinsByStage"])];
+        CoinsByStage = [.. ParseArrayInts(node["CoinsByStage"])];
         DifficultyForEachStage = [.. node["DifficultyForEachStage"].Items.Select(value => value.Number)];
         (IconPath, Picture, Ground) = (node["Icon"].Text, node["Picture"].Text, node["Ground"].Text);
         PlayerTeamChallenge = node["PlayerTeam"].Whole;
-        TeamToChoose = [.. Wholes(node["TeamsToChoose"]).Distinct()];
+        TeamToChoose = [.. ParseArrayInts(node["TeamsToChoose"]).Distinct()];
         BeginChallengeDate = ChallengeMNG.ParseDateTimeFromString(node["EnableDate"].Text, isSpanishDate: true);
         EndChallengeDate = ChallengeMNG.ParseDateTimeFromString(node["DisableDate"].Text, isSpanishDate: true);
         (IsNeverEnd, IsEnableChallenge) = (node["IsNeverEnd"].Flag, node["IsEnabled"].Flag);
@@ -177,6 +177,6 @@ public sealed class ChallengeData
         return ChallengeType.OWN_TEAM;
     }
 
-    static IEnumerable<int> Wholes(Fields array) => array.Items.Select(item => item.Whole);
+    static IEnumerable<int> ParseArrayInts(Fields array) => array.Items.Select(item => item.Whole);
     static string InLanguage(Fields texts) => texts.IsObject ? texts[Texts.Language].TextOrNone ?? texts[FallbackLanguage].Text : "";
 }

@@ -9,6 +9,7 @@ public sealed class ChallengeDataList : IReadOnlyList<ChallengeData>
     public sealed record HeaderChallenge(string TextHeader, string[] IdsChallenge);
 
     List<ChallengeData> m_listChallengesData = [];
+    /// <summary>The latest begin of all, in spite of its name.</summary>
     readonly DateTime m_challengeBeginMostEarlier;
 
     public ChallengeDataList() { }

@@ -117,7 +117,7 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
         Debugger.Log(ContactTag, $"FAKE COLLISION LastBounceVel: {BallSim.LastBounceVel} {BallSim.LastBouncePos}");
         Debugger.Log("BACKENDMNG", $"OnCollisionOnlineFake: LastBounceVel: {BallSim.LastBounceVel} {BallSim.LastBouncePos}");
         ball.SimulateFirstBounce = false;
-        if (firstBounce.IsApplied)
+        if (firstBounce.swFirstBounceApplied)
         {
             if (tag == TAGS.TAG_NET_COL)
             {

@@ -79,9 +79,9 @@ public sealed class BallSim : Component
         m_ballController = BallController.Instance;
         previousPosition = Object.Position;
         var half = BallCollider.Bounds.Size / 2;
-        var extent = Math.Min(half.X, Math.Min(half.Y, half.Z));
-        partialExtent = extent * (1 - skinWidth);
-        sqrMinimumExtent = extent * extent;
+        var minimumExtent = Math.Min(half.X, Math.Min(half.Y, half.Z));
+        partialExtent = minimumExtent * (1 - skinWidth);
+        sqrMinimumExtent = minimumExtent * minimumExtent;
     }
 
     /// <summary>Stops the ball where it is: solid, without owner or trail, waiting for a kick.</summary>

@@ -7,12 +7,12 @@ namespace Game.Match.Ball;
 sealed class FirstBounce(BallSim ball)
 {
     /// <summary>The ball has taken this flight's bounce already.</summary>
-    public bool IsApplied { get; private set; }
+    public bool swFirstBounceApplied { get; private set; }
 
     public void Forget()
     {
         BallSim.LastBounceVel = BallSim.LastBouncePos = null;
-        IsApplied = false;
+        swFirstBounceApplied = false;
     }
 
     /// <summary>Keeps the speed with which the ball will leave, unless an earlier contact has set one.</summary>
@@ -42,7 +42,7 @@ sealed class FirstBounce(BallSim ball)
     /// <summary>Gives the ball the recorded speed in the next step. Returns false if there is none, or if it was used before.</summary>
     public bool TryApply()
     {
-        if (BallSim.LastBounceVel is not { } bounce || IsApplied) return false;
+        if (BallSim.LastBounceVel is not { } bounce || swFirstBounceApplied) return false;
         BallSim.LastBounceVel = bounce = KMath.RoundVector3(bounce, 1);
         if (BallSim.LastBouncePos is { } place) BallSim.LastBouncePos = KMath.RoundVector3(place, 3);
         Throw(bounce);
@@ -61,6 +61,6 @@ sealed class FirstBounce(BallSim ball)
     {
         ball.BallRigidbody.Halt();
         ball.BallRigidbody.ChangeVelocityNextStep(speed);
-        IsApplied = true;
+        swFirstBounceApplied = true;
     }
 }

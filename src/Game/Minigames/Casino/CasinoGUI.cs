@@ -22,13 +22,16 @@ public sealed class CasinoGUI : Component
     [Child("Panel_HighCard")] readonly Widget oCartaAlta = null!;
     [Child("Panel_HorseRace")] readonly Widget oCarreraCaballos = null!;
     [Child("Panel_Slots")] readonly Widget oSlots = null!;
+    [Child("Panel_Casino/Games/Button_BlackJack")] readonly Button BotonBlackjack = null!;
+    [Child("Panel_Casino/Games/Button_HighCard")] readonly Button BotonCartaAlta = null!;
+    [Child("Panel_Casino/Games/Button_HorseRacing")] readonly Button BotonCarreraCaballos = null!;
     [Child("Panel_Casino/Games/Button_Slot")] readonly Button BotonSlot = null!;
     [Child("BaseCollider")] readonly Widget BaseCollider = null!;
     [Child("Banners")] readonly Widget banners = null!;
     [Child("Panel_Bets")] public readonly Widget oPanelApuesta = null!;
     [Child("Panel_Bets/Button_Back")] readonly Button oVolver = null!;
-    [Child("Panel_Bets/Sprite_FondoPanel/Button_Up")] readonly Button up = null!;
-    [Child("Panel_Bets/Sprite_FondoPanel/Button_Down")] readonly Button down = null!;
+    [Child("Panel_Bets/Sprite_FondoPanel/Button_Up")] readonly Button oBotonAumentarApuesta = null!;
+    [Child("Panel_Bets/Sprite_FondoPanel/Button_Down")] readonly Button oBotonDisminuirApuesta = null!;
     [Child("Panel_Bets/Sprite_FondoPanel/Label_Apuesta")] readonly Label lApuesta = null!;
 
     Action? m_onCasinoClosed;
@@ -51,8 +54,8 @@ public sealed class CasinoGUI : Component
         set
         {
             lApuesta.Text = $"{value}";
-            down.Enabled = BetLadder.Next(value, -1, BetLadder.Unit) is not null;
-            up.Enabled = BetLadder.Next(value, 1, BetLadder.Unit) is not null;
+            oBotonDisminuirApuesta.Enabled = BetLadder.Next(value, -1, BetLadder.Unit) is not null;
+            oBotonAumentarApuesta.Enabled = BetLadder.Next(value, 1, BetLadder.Unit) is not null;
         }
     }
 
@@ -61,16 +64,16 @@ public sealed class CasinoGUI : Component
     protected override void Created()
     {
         oBackground = Menu_Production_LS.Instance.Find("UI Root/Background");
-        games.Find<Button>("Button_BlackJack").Tapped += OnBlackjackClick;
-        games.Find<Button>("Button_HighCard").Tapped += OnCartaAltaClick;
-        games.Find<Button>("Button_HorseRacing").Tapped += OnCarreraCaballosClick;
+        BotonBlackjack.Tapped += OnBlackjackClick;
+        BotonCartaAlta.Tapped += OnCartaAltaClick;
+        BotonCarreraCaballos.Tapped += OnCarreraCaballosClick;
         BotonSlot.Tapped += OnSlotClick;
         oCasino.Find<Button>("Button_Back").Tapped += OnVolverClick;
         oPanelApuesta.Find<Button>("Container_UserCoins/Container_Coin").Tapped += OnAddCoinsClicked;
         oCarreraCaballosGUI.BotonSalir.Tapped += OnVolverClick;
         oVolver.Tapped += OnVolverClick;
-        up.Tapped += AumentarApuesta;
-        down.Tapped += DisminuirApuesta;
+        oBotonAumentarApuesta.Tapped += AumentarApuesta;
+        oBotonDisminuirApuesta.Tapped += DisminuirApuesta;
     }
 
     public void OnCasinoClick(Action onCasinoClosed)
@@ -113,7 +116,8 @@ public sealed class CasinoGUI : Component
     public void CarreraCaballosTweenOn()
     {
         oCasino.Active = salon.Active = oBackground.Active = oVolver.Active = false;
-        oCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = oPanelApuesta.Active = up.Active = down.Active = true;
+        oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = true;
+        oCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = oPanelApuesta.Active = true;
     }
 
     /// <summary>The door of a slot machine. No game stands behind it, so the layout hides it.</summary>
@@ -187,7 +191,7 @@ public sealed class CasinoGUI : Component
     /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
     public void ShowRound(bool isRunning)
     {
-        up.Active = down.Active = !isRunning;
+        oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = !isRunning;
         oVolver.Active = !isRunning && !IsShopOpen;
         if (!isRunning) return;
         bNoJugarCasino = false;

@@ -6,7 +6,7 @@ public sealed class ArmColliderController : Component
     /// <summary>The middle part of the screen's height in which the finger moves the arm from end to end.</summary>
     const float FingerBand = 0.5371f;
     /// <summary>Units a second.</summary>
-    const float ResetSpeed = 700;
+    const float resetSpeed = 700;
 
     /// <summary>How far below the fingertips the arm was taken.</summary>
     float m_touchDelta;
@@ -78,7 +78,7 @@ public sealed class ArmColliderController : Component
     {
         while (Reach > 0)
         {
-            Reach = Math.Max(0, Reach - ResetSpeed * Clock.Frame / Negotiator.MaxDistance);
+            Reach = Math.Max(0, Reach - resetSpeed * Clock.Frame / Negotiator.MaxDistance);
             yield return Wait.NextFrame;
         }
     }

@@ -14,7 +14,7 @@ public sealed class HandShakeLesson : Component
     [Child("Arm_User/Balloon_HandShakeGame_01")] readonly Widget balloon1 = null!;
     [Child("Arm_User/Balloon_HandShakeGame_02")] readonly Widget balloon2 = null!;
 
-    public TutorialState State { get; private set; }
+    public TutorialState m_tutoState { get; private set; }
     /// <summary>The handshake counts.</summary>
     public bool victory { get; private set; }
 
@@ -22,28 +22,28 @@ public sealed class HandShakeLesson : Component
 
     IEnumerator<Wait> Teach()
     {
-        State = TutorialState.BALLOON_1;
+        m_tutoState = TutorialState.BALLOON_1;
         ShowOverlay(true);
         balloon1.Active = true;
         yield return Wait.Until(() => arm.Reach > FirstReach || game.handShakeStarted);
-        State = TutorialState.BALLOON_1_CHECK;
+        m_tutoState = TutorialState.BALLOON_1_CHECK;
         ShowOverlay(false);
         yield return Run(TickOff(balloon1));
 
         for (var failures = 0;; failures++)
         {
-            State = TutorialState.BALLOON_2;
+            m_tutoState = TutorialState.BALLOON_2;
             balloon2.Active = true;
             yield return Wait.Until(() => game.handShakeStarted);
             if (arm.Reach < OwnHalf || failures == MostFailures) break;
-            State = TutorialState.STANDBY;
+            m_tutoState = TutorialState.STANDBY;
             balloon2.Active = false;
             ZVPopUpMNG.Instance.ShowPopUpOk("K_HandShake_Tuto03", "", "K_Ok", TryAgain);
             yield return Wait.Until(() => !game.handShakeStarted);
         }
-        (State, victory) = (TutorialState.BALLOON_2_CHECK, true);
+        (m_tutoState, victory) = (TutorialState.BALLOON_2_CHECK, true);
         yield return Run(TickOff(balloon2));
-        State = TutorialState.STANDBY;
+        m_tutoState = TutorialState.STANDBY;
     }
 
     void TryAgain(PopUpButtons button)

@@ -83,7 +83,7 @@ public sealed class HandShakeMinigame : Component
         {
             Negotiator.React(playerArm.Reach);
             UpdateSalary();
-            yield return Wait.GameSeconds(Negotiator.ReactionSeconds);
+            yield return Wait.GameSeconds(Negotiator.reactionTime);
         }
     }
 
@@ -98,7 +98,7 @@ public sealed class HandShakeMinigame : Component
         while (IsOpen)
         {
             table.OpenHands(Math.Abs(Gap));
-            if (Gap < Negotiator.HandShakeMinDistance) ShakeHands();
+            if (Gap < Negotiator.handShakeMinDistance) ShakeHands();
             yield return Wait.GameSeconds(HandSeconds);
         }
     }

@@ -9,11 +9,13 @@ public sealed class Negotiator
 {
     /// <summary>The table's length, in the screen's units like all distances here.</summary>
     public const float MaxDistance = 1100;
-    public const float HandShakeMinDistance = 26, ReactionSeconds = 0.25f;
-    const float FollowDistance = 310, LerpTimeMultiplier = 5;
+    public const float handShakeMinDistance = 26;
+    /// <summary>Seconds between its decisions.</summary>
+    public const float reactionTime = 0.25f;
+    const float followDistance = 310, lerpTimeMultiplier = 5;
     /// <summary>A step and a pull-back, as parts of the table's length.</summary>
-    const float BaseMovement = 0.006f, BaseCobraMovement = 0.07f;
-    const int MaxCobraMultiplier = 4;
+    const float baseMovement = 0.006f, baseCobraMovement = 0.07f;
+    const int maxCobraMultiplier = 4;
 
     // By a random number: how far ahead of the mirror image it stands, and how much longer a step is.
     static readonly Curve normalMovementRange = Curve.Parse("0 -0.01; 1 0.05"), followMovementRange = Curve.Parse("0 0.003; 1 0.018");
@@ -59,14 +61,14 @@ public sealed class Negotiator
 
     public void Move(float seconds)
     {
-        enemyCurrentL += (enemyTargetL - enemyCurrentL) * Math.Min(1, seconds * (LerpTimeMultiplier + 2 * m_aggresiveness));
+        enemyCurrentL += (enemyTargetL - enemyCurrentL) * Math.Min(1, seconds * (lerpTimeMultiplier + 2 * m_aggresiveness));
         ElapsedTime += seconds;
     }
 
     public void React(float playerReach)
     {
         var distance = Math.Abs(Gap(playerReach));
-        if (distance >= FollowDistance * followDifficultyRange.At(enemyTargetL) * m_followdifficultyMultiplier)
+        if (distance >= followDistance * followDifficultyRange.At(enemyTargetL) * m_followdifficultyMultiplier)
             enemyTargetL = Math.Max(0, playerReach + normalMovementRange.At(Dice.Fraction()));
         else if (Dice.Fraction() <= cobraProbability.At(enemyTargetL) * m_difficultyMultiplier) PullBack();
         else Advance(distance);
@@ -75,8 +77,8 @@ public sealed class Negotiator
     /// <summary>Jerks the hand back, further each time within one try.</summary>
     void PullBack()
     {
-        m_cobraMultiplier = Math.Min(m_cobraMultiplier + 1, MaxCobraMultiplier);
-        enemyTargetL -= BaseCobraMovement * m_cobraMultiplier;
+        m_cobraMultiplier = Math.Min(m_cobraMultiplier + 1, maxCobraMultiplier);
+        enemyTargetL -= baseCobraMovement * m_cobraMultiplier;
     }
 
     void Advance(float distance)
@@ -86,7 +88,7 @@ public sealed class Negotiator
         var isLunge = Dice.Fraction() <= urge;
         enemyTargetL += isLunge
             ? Math.Max(distance, 3 * m_aggresiveness * distance) / MaxDistance
-            : BaseMovement + followMovementRange.At(Dice.Fraction()) * m_movementdifficultyMultiplier;
+            : baseMovement + followMovementRange.At(Dice.Fraction()) * m_movementdifficultyMultiplier;
     }
 
     public override string ToString() =>

@@ -5,6 +5,9 @@ namespace Game.Online;
 /// </summary>
 public sealed class KamunoAPIBatch : IKamunoAPIResponse
 {
+    /// <summary>Hears of the end, and finds the answers in the batch.</summary>
+    public delegate void OnFinished(KamunoAPIBatch batch);
+
     public sealed record APICallNode(int Id, Action Action);
 
     /// <param name="ErrorCode">0 for a success, and for a call that got no answer.</param>
@@ -15,14 +18,14 @@ public sealed class KamunoAPIBatch : IKamunoAPIResponse
     }
 
     readonly List<APICallNode> m_batchedAPICalls = [];
-    Action<KamunoAPIBatch>? m_onSuccess, m_onError;
+    OnFinished? m_onSuccess, m_onError;
     int m_currentCallIndex, m_internalIndex;
 
     public List<APICallResponse> Responses { get; } = [];
 
     public void AddAPICall(int id, Action apiCall) => m_batchedAPICalls.Add(new(id, apiCall));
 
-    public void Start(Action<KamunoAPIBatch>? successCallback, Action<KamunoAPIBatch>? errorCallback)
+    public void Start(OnFinished? successCallback, OnFinished? errorCallback)
     {
         if (m_batchedAPICalls.Count == 0)
         {

@@ -14,7 +14,7 @@ sealed class ServerCalls(Action login, Action onNoAnswer)
     public const string Unlogged = "-";
 
     /// <summary>Refused for want of a session. They go again after the login.</summary>
-    readonly List<Action> waiting = [];
+    readonly List<Action> m_enqueuedFunctions = [];
 
     public static Reader Nothing => _ => response => response.OnSuccess();
     public static Reader Text => answer => response => response.OnSuccess(answer.Text);
@@ -38,7 +38,7 @@ sealed class ServerCalls(Action login, Action onNoAnswer)
             onError: (code, text) => StandardResponse(code, text, response),
             onLoginError: () =>
             {
-                waiting.Add(() => Send(send, read, response, sentence));
+                m_enqueuedFunctions.Add(() => Send(send, read, response, sentence));
                 login();
             });
     }
@@ -83,10 +83,10 @@ sealed class ServerCalls(Action login, Action onNoAnswer)
         catch (CryptographicException error) { ReportUnreadable(error, response); }
     }
 
-    public void SendWaiting()
+    public void ProcessQueuedAPICalls()
     {
-        var now = waiting.ToList();
-        waiting.Clear();
+        var now = m_enqueuedFunctions.ToList();
+        m_enqueuedFunctions.Clear();
         foreach (var call in now) call();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     const string UserNameKey = "API_USER_NAME";
     const int PasswordLength = 8, UserNameLength = 24;
     /// <summary>The protocol knows only "android" and "ios". A desktop sends the empty text.</summary>
-    const string Platform = "";
+    const string m_platform = "";
 
     static readonly ServerCard noServer = new("", "", "");
 
@@ -84,11 +84,11 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         Write($"Login requested for {user}");
         Write("Sending login request...");
-        Calls.SendOnce(done => m_api.LoginRequest(user, password, Platform, done), loginResponse, answer =>
+        Calls.SendOnce(done => m_api.LoginRequest(user, password, m_platform, done), loginResponse, answer =>
         {
             m_currentCookie = answer.Cookie;
             Write("User logged in, cookie obtained");
-            Calls.SendWaiting();
+            Calls.ProcessQueuedAPICalls();
         });
     }
 
@@ -106,9 +106,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         Write("Create a new user requested");
         Write("Sending Create User request...");
-        Calls.SendOnce(done => m_api.CreateUserRequest(user, password, Platform, Server?.RecoveryEmail ?? "", done), response, _ =>
+        Calls.SendOnce(done => m_api.CreateUserRequest(user, password, m_platform, Server?.RecoveryEmail ?? "", done), response, _ =>
         {
-            Write($"User created correctly -> userName: {user} - platform: {Platform}");
+            Write($"User created correctly -> userName: {user} - platform: {m_platform}");
             store?.Invoke();
         });
     }
@@ -116,12 +116,12 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     public void ResetPassword(IKamunoAPIResponse? resetPasswdResponse)
     {
         Write("Reset password requested");
-        var password = RenewPassword();
+        var newPassword = RenewPassword();
         Write("Sending reset request...");
-        Calls.SendOnce(done => m_api.ResetPasswordRequest(UserName, password, Platform, done), resetPasswdResponse, _ =>
+        Calls.SendOnce(done => m_api.ResetPasswordRequest(UserName, newPassword, m_platform, done), resetPasswdResponse, _ =>
         {
             Write("User password reset correctly. Confirmation e-mail has been sent");
-            Credentials.Set(LOGIN_PASSWD_DATA, CurrentPasswd = password);
+            Credentials.Set(LOGIN_PASSWD_DATA, CurrentPasswd = newPassword);
         });
     }
 

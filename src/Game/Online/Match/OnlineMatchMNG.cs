@@ -32,7 +32,7 @@ public class OnlineMatchMNG : Component, ISingle, IKamunoAPIResponse
     public PollingMatch.Status CurrentStatus => Polling.CurrentStatus;
     PollingMatch Polling { get; }
 
-    protected static ZVBaseAPIClientMNG Client => ZVBaseAPIClientMNG.Instance;
+    protected static ZVBaseAPIClientMNG m_APIClientMNG => ZVBaseAPIClientMNG.Instance;
 
     public virtual void StartMatch()
     {
@@ -59,7 +59,7 @@ public class OnlineMatchMNG : Component, ISingle, IKamunoAPIResponse
     }
 
     /// <summary>A match that is over already counts as cancelled.</summary>
-    internal static void SendCancel(Action? onCancelled) => Client.CancelMatch(CreateResponseHelper(() =>
+    internal static void SendCancel(Action? onCancelled) => m_APIClientMNG.CancelMatch(CreateResponseHelper(() =>
     {
         Debugger.Log(LogTag, "Mensaje de cancel enviado con éxito");
         onCancelled?.Invoke();

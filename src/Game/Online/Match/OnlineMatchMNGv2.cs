@@ -112,6 +112,13 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         });
     }
 
+    // What the devices report to the creator's. There the referee decides; on the other device there is none.
+    public void SetPlayerReady(string playerId) => Referee?.SetPlayerReady(playerId);
+    public void SetPlayerInitialTransitionFinished(string playerId) => Referee?.SetPlayerInitialTransitionFinished(playerId);
+    public void SetPlayerNextPlayReady(string playerId) => Referee?.SetPlayerNextPlayReady(playerId);
+    public void OnPlayResultReceived(PlayResult result, CommunicationEntity from) => Referee?.OnPlayResultReceived(result, from);
+    public void SimulateShoot(BallController.TouchSwipeParams shot, CommunicationEntity from) => Referee?.SimulateShoot(shot, from);
+
     /// <summary>Whether the host may say this now.</summary>
     public bool Expects(RoomMessage call) => call switch
     {
@@ -154,7 +161,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
             if (CurrentPhase != Phase.WalkOut) return;
             Enter(Phase.Playing);
             // From here on the server gives the match to the one who stays, should the other leave.
-            Client.DoSendReadyToPlay(null);
+            m_APIClientMNG.DoSendReadyToPlay(null);
             Run(ShowWaiting());
             onFinished();
         });

@@ -115,16 +115,15 @@ public sealed class CommunicationEntity : Component
 
     void ObeyCommand(RoomMessage command, BinaryReader reader)
     {
-        var referee = Manager.Referee;
         switch (command)
         {
             case RoomMessage.CmdSendMatchDataToServer: Manager.OnMatchDataReceived(reader.ReadMatch()); break;
-            case RoomMessage.CmdImReady: referee?.SetPlayerReady(GoogleCloudId); break;
-            case RoomMessage.CmdInitialTransitionFinished: referee?.SetPlayerInitialTransitionFinished(GoogleCloudId); break;
-            case RoomMessage.CmdImReadyForNextPlay: referee?.SetPlayerNextPlayReady(GoogleCloudId); break;
-            case RoomMessage.CmdSendPlayResult: referee?.OnPlayResultReceived(reader.ReadMember<PlayResult>(), from: this); break;
+            case RoomMessage.CmdImReady: Manager.SetPlayerReady(GoogleCloudId); break;
+            case RoomMessage.CmdInitialTransitionFinished: Manager.SetPlayerInitialTransitionFinished(GoogleCloudId); break;
+            case RoomMessage.CmdImReadyForNextPlay: Manager.SetPlayerNextPlayReady(GoogleCloudId); break;
+            case RoomMessage.CmdSendPlayResult: Manager.OnPlayResultReceived(reader.ReadMember<PlayResult>(), from: this); break;
             // The message also claims whether the host sent it. That is ignored: the entity that it came on tells.
-            case RoomMessage.CmdSetShootParams: referee?.SimulateShoot(reader.ReadShot(), from: this); break;
+            case RoomMessage.CmdSetShootParams: Manager.SimulateShoot(reader.ReadShot(), from: this); break;
             default: Refuse($"{command} is no command"); break;
         }
     }

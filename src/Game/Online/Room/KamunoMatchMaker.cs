@@ -34,7 +34,9 @@ public sealed class KamunoMatchMaker : Component
         var address = Server.IsLoopback ? IPAddress.Loopback : IPAddress.Any;
         var port = Math.Clamp(Settings.Get(PortSetting, LISTEN_PORT), 0, IPEndPoint.MaxPort);
         if (!Enter(MatchRoom.Host(address, port) ?? MatchRoom.Host(address, 0))) Fail();
-        else Client.CreateRoom(matchName, room!.Port, WhileOpen(rooms =>
+        else Client.CreateRoom(matchName, room!.Port, WhileOpen(OnInternetMatchCreate));
+
+        void OnInternetMatchCreate(List<RoomInfo>? rooms)
         {
             if (rooms is not [var listed] || !ulong.TryParse(listed.Id, out var networkId)) Fail();
             else
@@ -43,7 +45,7 @@ public sealed class KamunoMatchMaker : Component
                 room!.Ticket = listed.Ticket;
                 onSuccess?.Invoke(networkId);
             }
-        }));
+        }
 
         void Fail()
         {
@@ -55,7 +57,9 @@ public sealed class KamunoMatchMaker : Component
     public void JoinInternetMatch(string networkId, Action? onSuccess, Action? onError)
     {
         if (!ulong.TryParse(networkId, NumberStyles.None, CultureInfo.InvariantCulture, out var id)) Fail();
-        else Client.JoinRoom(id, WhileOpen(rooms =>
+        else Client.JoinRoom(id, WhileOpen(OnJoinInternetMatch));
+
+        void OnJoinInternetMatch(List<RoomInfo>? rooms)
         {
             if (rooms is not [var at] || !Enter(MatchRoom.Join(at.Address == "" ? Server.Host : at.Address, at.Port, at.Ticket))) Fail();
             else
@@ -63,7 +67,7 @@ public sealed class KamunoMatchMaker : Component
                 Debugger.Log(LogTag, $"Te has unido a match: {id}");
                 onSuccess?.Invoke();
             }
-        }));
+        }
 
         void Fail()
         {

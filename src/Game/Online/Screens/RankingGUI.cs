@@ -234,7 +234,7 @@ public sealed class RankingGUI : Component, ISingle
     {
         if (Settings.Get(PlayerPrefKeys.TUTORIAL_RANKING, 0) == 1) return;
         var tutorial = TutorialManager.Instance;
-        tutorial.ShowTutoGirl(TutorialManager.TUTOGIRL_RIGHT, 1, Texts.Get("K_Tutorial_Ranking"), 0, true);
+        tutorial.ShowTutoGirl(TutorialManager.TUTOGIRL_RIGHT, TutorialManager.TUTOTEXT_TOP, Texts.Get("K_Tutorial_Ranking"), 0, dark: true);
         Run(tutorial.HideTutoGirlOnTap(null, false, 0, GuideSeconds));
         Settings.Set(PlayerPrefKeys.TUTORIAL_RANKING, 1);
         Settings.Save();

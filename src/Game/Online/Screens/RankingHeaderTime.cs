@@ -21,7 +21,7 @@ public sealed class RankingHeaderTime : Component
     {
         var daysSinceMonday = ((int)utc.DayOfWeek + DaysOfAWeek - 1) % DaysOfAWeek;
         var left = utc.Date.AddDays(DaysOfAWeek - daysSinceMonday) - utc - margin;
-        if (left <= TimeSpan.Zero) return "Finalizada";
+        if (left <= TimeSpan.Zero) return Texts.Get("K_RankingClosed");
         return left.TotalDays > 1 ? $"{left.Days}d {left.Hours}h" : left.ToClockFormat();
     }
 }

@@ -17,6 +17,9 @@ public static class StadiumTextures
         Texture.Know("FollowPhoto", AdvertArt.FollowPhoto);
         Texture.Know("FollowSocial", AdvertArt.FollowSocial);
         Texture.Know("OwnBoard", AdvertArt.OwnBoard);
+        Texture.Know("HomeShirt", TShirtRT_Generator.Blank());
+        Texture.Know("TeamName", NameRT_Generator.Blank());
+        Texture.Know("AwayShirt", TShirtRT_Generator.Blank());
         foreach (var (number, flag) in FlagPatterns.All.Index()) Texture.Know($"Flag{number}", flag);
     }
 }

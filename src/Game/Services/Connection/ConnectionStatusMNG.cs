@@ -13,7 +13,7 @@ public sealed class ConnectionStatusMNG : Component, ISingle
     public string[] ProbeAddresses { get; set; } = [];
     public float CheckEverySeconds { get; set; } = 5;
     /// <summary>As the last check found it.</summary>
-    public bool ActiveInternetConnection { get; private set; } = true;
+    public bool ActiveInternetConnection { get; private set; }
 
     protected override void Frame() => line.GiveUpLate();
     protected override void Destroyed() => line.HangUp();

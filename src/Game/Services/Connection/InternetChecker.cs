@@ -18,8 +18,8 @@ public sealed class InternetChecker(Func<bool> hasLocalNetwork, Func<Task<bool>>
     {
         InternetConnection = false;
         if (!hasLocalNetwork()) yield break;
-        var (reply, end) = (ping(), Clock.Real + waitingTime);
-        yield return Wait.Until(() => reply.IsCompleted || Clock.Real > end);
+        var (reply, pingStartTime) = (ping(), Clock.Real);
+        yield return Wait.Until(() => reply.IsCompleted || Clock.Real - pingStartTime > waitingTime);
         InternetConnection = reply.IsCompleted && reply.Result;
     }
 

@@ -3,15 +3,15 @@ namespace Game.Services;
 /// <summary>Opens and closes the overlay that waits for the connection. The game itself uses the popup that also holds a match.</summary>
 public sealed class NoInternetConnectionMNG : Component, ISingle
 {
-    SceneObject? root;
+    SceneObject? PopUpRoot;
 
     public void LaunchNoInternetPopup()
     {
-        if (root.Exists()) return;
-        root = Object.Add<SceneObject>("PopUpRoot");
-        root.Add<SceneObject>("NoConnectionOverlay").Active = true;
-        root.Active = true;
+        if (PopUpRoot.Exists()) return;
+        PopUpRoot = Object.Add<SceneObject>(nameof(PopUpRoot));
+        PopUpRoot.Add<SceneObject>("PopupNoInternetConnection").Active = true;
+        PopUpRoot.Active = true;
     }
 
-    public void HideNoInternetPopup() => root?.Destroy();
+    public void HideNoInternetPopup() => PopUpRoot?.Destroy();
 }

@@ -52,19 +52,21 @@ sealed class AccountCalls(PlayfabManager account)
 
     /// <summary>It arrives once and in its turn, also after an outage or the game's next start. Never send it again.</summary>
     /// <param name="onFailed">It was refused, or has to wait. In that case "onBooked" still follows.</param>
-    public void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null) =>
-        Ledger.Send(Enter(function, arguments, result => onBooked?.Invoke(), onFailed));
+    public void Book(string function, object? arguments = null, Action? onBooked = null, Action? onFailed = null,
+        [CallerMemberName] string logName = "") =>
+        Ledger.Send(Enter(function, arguments, result => onBooked?.Invoke(), onFailed, logName));
 
-    public void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null) where T : class =>
-        Ledger.Send(Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed));
+    public void Book<T>(string function, object? arguments, Action<T> onBooked, Action? onFailed = null,
+        [CallerMemberName] string logName = "") where T : class =>
+        Ledger.Send(Enter(function, arguments, result => onBooked(result.Read<T>()!), onFailed, logName));
 
     /// <summary>
     /// Books it once those before it in the queue are over. It is in the ledger meanwhile, so that it is not lost when the game ends.
     /// </summary>
-    public void BookInTurn(RequestQueue queue, string function, object arguments, string line)
+    public void BookInTurn(RequestQueue queue, string function, object arguments, string line, [CallerMemberName] string logName = "")
     {
         var isOver = false;
-        var booking = Enter(function, arguments, result => LetNextGo(), LetNextGo);
+        var booking = Enter(function, arguments, result => LetNextGo(), LetNextGo, logName);
         queue.Send(() =>
         {
             account.Write(line);
@@ -79,12 +81,13 @@ sealed class AccountCalls(PlayfabManager account)
         }
     }
 
-    Booking Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed)
+    Booking Enter(string function, object? arguments, Action<JsonElement> onBooked, Action? onFailed, string logName)
     {
         var booking = new Booking(function, System.Text.Json.JsonSerializer.SerializeToElement(arguments), Receipts.New())
         {
             OnBooked = onBooked,
             OnFailed = onFailed,
+            LogName = logName,
         };
         Ledger.Add(booking);
         return booking;
@@ -107,7 +110,7 @@ sealed class AccountCalls(PlayfabManager account)
             Ledger.Close(booking);
             account.TakeBack(booking.TellOfFailure);
         }
-    }, booking.Function);
+    }, booking.LogName);
 
     void Run(object question, Action<JsonElement> onResult, Action<ServiceAnswer> onFailed, string logName) =>
         account.Ask(ServiceOperation.Run, question, answer =>

@@ -7,9 +7,11 @@ sealed class Booking(string function, JsonElement arguments, string receipt)
 {
     int triesLeft = 2;
 
-    public string Function => function;
+    public string Function { get; } = function;
     public JsonElement Arguments => arguments;
     public string Receipt => receipt;
+    /// <summary>What the log calls it.</summary>
+    public string LogName { get; init; } = function;
 
     public Action<JsonElement>? OnBooked { get; init; }
     public Action? OnFailed { private get; set; }

@@ -1,11 +1,13 @@
+using static Game.Tutorial.TutorialManager;
+
 namespace Game.Tutorial;
 
 /// <summary>What the tutorial shows over a match: the gestures of its first plays, the deep pass, the guide, and the comic.</summary>
 public sealed class MatchGuide : Component, ISingle
 {
-    const string Lines = "/MatchGamePlay_Root/TutorialLines/";
+    const string Lines = "/MatchGamePlay_Root/TutorialLines/", Tutorial_DeepPass_Line = "TutoLine_DeepPass";
     const int Gestures = 5;
-    const float GirlDelay = 0.75f, BenchSeconds = 10;
+    const float BenchSeconds = 10;
 
     static readonly Vector3 deepPassTarget = new(-5, 0.125f, 28);
 
@@ -89,7 +91,7 @@ public sealed class MatchGuide : Component, ISingle
 
     void CheckDeepPassTutorial()
     {
-        if (Passes == 1) Show(Tutorial_DeepPass_PopUp, "TutoLine_DeepPass", deepPassTarget);
+        if (Passes == 1) Show(Tutorial_DeepPass_PopUp, Tutorial_DeepPass_Line, deepPassTarget);
     }
 
     void DeepPass_BallLaunched() => Tutorial_DeepPass_PopUp.Object.Active = false;
@@ -102,15 +104,21 @@ public sealed class MatchGuide : Component, ISingle
         deepPass.Clear();
     }
 
-    public void StartBenchTutorial() => Run(HandleBenchTutorial());
+    /// <summary>In the place of the board over the cut scene.</summary>
+    public Routine StartBenchTutorial()
+    {
+        FindOrNone<MatchTransitionsGUI>("../MatchTransitionsGUI")?.DisableScoreBoard();
+        return Run(HandleBenchTutorial());
+    }
 
     IEnumerator<Wait> HandleBenchTutorial()
     {
-        ShowTutoGirlOnMatch(Texts.Get("K_Tutorial_Bench") + Guide.Prompt, GirlDelay);
-        TutorialManager.Instance.LockScreen(GirlDelay);
-        yield return Wait.RealSeconds(GirlDelay);
+        ShowTutoGirlOnMatch(Texts.Get("K_Tutorial_Bench") + Guide.Prompt, helpDelay);
+        TutorialManager.Instance.LockScreen(helpDelay);
+        yield return Wait.RealSeconds(helpDelay);
         yield return Run(UtilsGUI.WaitForSecondsOrTap(BenchSeconds));
         HideTutoGirlOnMatch(instant: false);
         MatchINFO.TutorialBanquillo = false;
+        Settings.Set(PlayerPrefKeys.FIRST_TIME_BENCH_TUTORIAL, 1);
     }
 }

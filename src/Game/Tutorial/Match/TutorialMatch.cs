@@ -26,7 +26,7 @@ sealed class TutorialMatch : Component
 
     static TutorialManager Tutorial => TutorialManager.Instance;
     static MatchGuide Hints => MatchGuide.Instance;
-    static int Play { get => Tutorial.StepProgress; set => Tutorial.StepProgress = value; }
+    static int Play { get => Tutorial.m_currentStepProgress; set => Tutorial.m_currentStepProgress = value; }
 
     protected override void Destroyed() => subscriptions.Clear();
 

@@ -7,7 +7,7 @@ public sealed class UIFadePanel : Component
 {
     const float SecondsWithoutTaps = 0.5f, SecondsShown = 2;
 
-    [Child("Base_Collider")] readonly Tween fade = null!;
+    [Child("Base_Collider")] readonly Tween panelTweens = null!;
 
     public Signal OnFadeEndCallback = new();
 
@@ -16,7 +16,7 @@ public sealed class UIFadePanel : Component
     public void BeginFadeIn()
     {
         Object.Active = true;
-        fade.Restart();
+        panelTweens.Restart();
         Run(Show());
     }
 
@@ -24,13 +24,13 @@ public sealed class UIFadePanel : Component
     IEnumerator<Wait> Show()
     {
         yield return Wait.RealSeconds(SecondsWithoutTaps);
-        yield return Wait.Until(() => !fade.IsPlaying || Touches.Began);
+        yield return Wait.Until(() => !panelTweens.IsPlaying || Touches.Began);
         FinishFade();
     }
 
     public void FinishFade()
     {
-        fade.Finish();
+        panelTweens.Finish();
         Run(Stay());
     }
 
@@ -46,10 +46,10 @@ public sealed class UIFadePanel : Component
     {
         StopRoutines();
         FadeOut();
-        fade.Finished.Once(ClosePanel);
+        panelTweens.Finished.Once(ClosePanel);
         OnFadeEndCallback.Raise();
     }
 
-    public void FadeOut() => fade.Play(forward: false);
+    public void FadeOut() => panelTweens.Play(forward: false);
     public void ClosePanel() => Object.Active = false;
 }

@@ -1,4 +1,5 @@
 using static Game.Services.AnalyticsMNG;
+using static Game.Tutorial.TutorialManager;
 
 namespace Game.Tutorial;
 
@@ -7,9 +8,6 @@ namespace Game.Tutorial;
 /// </summary>
 abstract class GuidedStep : Component
 {
-    /// <summary>Seconds until the guide or a hand appears.</summary>
-    protected const float helpDelay = 0.75f;
-
     protected static TutorialManager Tutorial => TutorialManager.Instance;
     protected static Menu_Production_LS Hub => Menu_Production_LS.Instance;
     protected static MainNavigationGUI Navigation => Hub.MainNavigationGUI;
@@ -17,7 +15,7 @@ abstract class GuidedStep : Component
     protected static Guide Guide => Copies.Guide;
     protected static Signal MenuLoaded => ZVGameManager.Instance.OnMenuLoadCallback;
 
-    protected static int Progress { get => Tutorial.StepProgress; set => Tutorial.StepProgress = value; }
+    protected static int Progress { get => Tutorial.m_currentStepProgress; set => Tutorial.m_currentStepProgress = value; }
 
     public abstract void Handle();
 

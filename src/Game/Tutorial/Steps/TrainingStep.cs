@@ -65,7 +65,13 @@ sealed class TrainingStep : GuidedStep
     {
         Copies["TutoButtonTrainLevel"].Hide();
         Page.PressTrainTrainingPopUp();
-        CallAfter(SecondsBeforeGems, Handle);
+        Run(WaitForTraining());
+    }
+
+    IEnumerator<Wait> WaitForTraining()
+    {
+        yield return Wait.RealSeconds(SecondsBeforeGems);
+        Handle();
     }
 
     void ExplainGems()

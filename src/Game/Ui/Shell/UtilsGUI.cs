@@ -1,7 +1,7 @@
 namespace Game.Ui.Shell;
 
 /// <summary>What several screens need: the pictures of trophies and awards, emptied lists, and waits that a tap cuts short.</summary>
-public static partial class UtilsGUI
+public static class UtilsGUI
 {
     const int France = 71, Germany = 75;
     const float FadeSeconds = 0.5f;

@@ -16,11 +16,11 @@ public class NegotiatorTests(ITestOutputHelper output)
         var planned = 0f;
         for (var step = 0; club.ElapsedTime <= club.maxTime; step++)
         {
-            if (step % (int)MathF.Round(Negotiator.ReactionSeconds / StepSeconds) == 0) club.React(reach);
+            if (step % (int)MathF.Round(Negotiator.reactionTime / StepSeconds) == 0) club.React(reach);
             club.Move(StepSeconds);
             underWay.Enqueue(planned = nextReach(club, planned));
             reach = underWay.Dequeue();
-            if (club.Gap(reach) < Negotiator.HandShakeMinDistance) return Math.Clamp(club.Generosity, 0, 1);
+            if (club.Gap(reach) < Negotiator.handShakeMinDistance) return Math.Clamp(club.Generosity, 0, 1);
         }
         return 0;
     }

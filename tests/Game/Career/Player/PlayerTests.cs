@@ -133,6 +133,23 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Points_that_no_skill_can_take_are_not_offered_again()
+    {
+        career.Give(coins: 100_000, gems: 1000);
+        PlayfabManager.Instance.UpdateSkillData(
+            ["Power", "Technique", "FreeKicks", "Fight", "Speed"], [50, 50, 50, 50, 50], PlayfabManager.OpType.SET);
+        Player.FetchSkills(null);
+        career.Settle();
+        Buy("DrinkLightning");
+        Assert.Equal((3, 3), (Drinks.UnspentSkillPoints, Drinks.UnspentSocialPoints));
+        TrainingSkillsPopupController.Instance.OnContinueClicked();
+        Assert.Equal(0, Drinks.UnspentSkillPoints);
+        career.Restart();
+        Assert.Null(TrainingSkillsPopupController.InstanceOrNone);
+        Assert.NotNull(SocialRelationsPopupController.InstanceOrNone);
+    }
+
+    [Fact]
     public void Endless_energy_adds_up_and_ends_on_time_in_any_zone()
     {
         Clock.Now = Clock.Service.AddHours(9);

@@ -122,21 +122,29 @@ public sealed class StandingTests : IDisposable
     }
 
     [Fact]
-    public void With_his_country_next_its_coach_decides_the_call_up()
+    public void With_his_country_next_both_coaches_decide_the_call_up()
     {
         Player.Elo = ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
         Assert.True(Progression.CheckNationalTeam());
-        Relations.IncrementarRelacion(RelacionesMNG.COACH, 50, upload: true);
         for (var matchdays = 0; !Competitions.TemporadaActual.IsNationalTeamNext; matchdays++)
         {
             Assert.InRange(matchdays, 0, 300);
             if (Competitions.TemporadaActual.TemporadaJugadorFinalizada) Competitions.StartNextSeason();
             else Competitions.SimularSiguienteJornadaWithoutSave();
         }
-        foreach (var (coach, callUp) in new[] { (40, 2), (39, 1), (9, 0) })
+        MatchINFO.PlayerELO = Player.Elo;
+        foreach (var (clubs, nations, callUp, inMatch) in new[]
         {
-            TrialCareer.SetRelationship(RelacionesMNG.NAT_COACH, coach);
+            (100, 40, CallUp.Starter, PlayerMatchState.StartingPlayer), (100, 39, CallUp.Substitute, PlayerMatchState.SubstituteEarly),
+            (100, 9, CallUp.Out, PlayerMatchState.NotCalled), (24, 100, CallUp.Out, PlayerMatchState.NotCalled),
+            (30, 100, CallUp.Substitute, PlayerMatchState.SubstituteLate),
+        })
+        {
+            TrialCareer.SetRelationship(RelacionesMNG.COACH, clubs);
+            TrialCareer.SetRelationship(RelacionesMNG.NAT_COACH, nations);
             Assert.Equal(callUp, Player.CheckStatusConvocado());
+            MatchINFO.InitNewMatch();
+            Assert.Equal(inMatch, MatchINFO.StatusConvocado);
         }
     }
 

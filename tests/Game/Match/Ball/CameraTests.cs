@@ -53,6 +53,22 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void The_view_turns_to_a_team_mate_by_his_place_not_by_that_of_others()
+    {
+        var mate = new Vector3(10.3f, 0, 32);
+        var own = new Vector3(0.5f, 0, -25);
+        float YawWith(params Vector3[] mates)
+        {
+            shot.Freeze(From(Front, mayShoot: false, mates: mates));
+            return ZVCamera.Instance.CurrentYaw;
+        }
+
+        var yaw = YawWith(mate);
+        Assert.InRange(yaw, 370, 390);
+        Assert.Equal(yaw, YawWith(mate, own), 0.1f);
+    }
+
+    [Fact]
     public void The_ball_stays_in_the_picture_until_it_touches_something()
     {
         foreach (var place in Places)

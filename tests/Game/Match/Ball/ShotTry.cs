@@ -33,13 +33,17 @@ sealed class ShotTry : IDisposable
 
     public int Count(SCEventTypes happening) => Heard.Count(heard => heard == happening);
 
-    public static SCSequenceConfig From(Vector3 place, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL, bool mayShoot = true)
+    /// <param name="mates">Where other attackers stand.</param>
+    public static SCSequenceConfig From(
+        Vector3 place, SCSequenceDifficulty difficulty = SCSequenceDifficulty.NORMAL, bool mayShoot = true, params Vector3[] mates)
     {
         var toGoal = new Vector3(0, 0, GoalLine) - place;
+        var others = string.Concat(mates.Select((mate, i) =>
+            $$""", { "position": "{{mate.ToPlayText()}}", "rotation": "(0.0, 0.0, 0.0, 1.0)", "rol": "MP", "id": "{{i + 1}}" }"""));
         var description = $$"""
             {
               "attack": [{ "position": "{{place.ToPlayText()}}", "rotation": "{{Turn.Towards(toGoal).ToPlayText()}}",
-                           "rol": "DC", "start": "true", "player": "true", "id": "0" }],
+                           "rol": "DC", "start": "true", "player": "true", "id": "0" }{{others}}],
               "defense": [], "controlPoints": [], "goalkeeperPos": "(0, 0, 43.75)",
               "actionPoints": [{ "position": "{{place.ToPlayText()}}", "size": "(4, 4, 4)", "Id": "0",
                 "PlayerLookAt": "{{toGoal.ToPlayText()}}", "CameraLookAt": "{{toGoal.ToPlayText()}}",

@@ -19,6 +19,7 @@ sealed class MatchDay : IDisposable
         MaterialsMNG.Instance.SetEquipaciones(MatchINFO.Encuentro!);
         MatchINFO.InitMatchHeader();
         Game.Load("MatchArt", "MatchGamePlay", "ZVMatchGamePlay");
+        NameGen_LS.Instance.OnMatchStart();
         ZVCamera.Instance.FadeIn(0, 0);
     }
 

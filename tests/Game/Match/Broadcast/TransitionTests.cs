@@ -66,6 +66,26 @@ public class TransitionTests
     }
 
     [Fact]
+    public void Who_starts_on_the_bench_for_the_first_time_is_told_so_at_the_handshake()
+    {
+        using var day = new MatchDay();
+        RelationsINFO.Init(RelacionesMNG.Instance, forceSubsitute: true);
+        MatchDay.Match.SetupMatch(2, 1);
+        day.Launch(SCTransitionType.StartMatch);
+        day.Game.Tap(anywhere);
+        day.Game.Seconds(5);
+        Assert.Equal(("MatchIntro_Handshake", true, false), (Showing, MatchINFO.TutorialBanquillo, Shows(Intro)));
+        var captain = OnShow!.Find<SkinnedModel>($"Player/{MaterialConfigurer.BODY_PATH}").Materials[MaterialConfigurer.KitSlot];
+        Assert.NotSame(SCPublicParams.Instance.PLAYER_NAME, captain.Texture("_NameTex"));
+        day.Game.Tap(anywhere);
+        day.Game.Seconds(1);
+        Assert.Equal(1, day.Endings);
+
+        MatchDay.Match.SetupMatch(2, 1);
+        Assert.False(MatchINFO.TutorialBanquillo);
+    }
+
+    [Fact]
     public void Every_break_waits_for_its_button_and_ends_once()
     {
         using var day = new MatchDay();

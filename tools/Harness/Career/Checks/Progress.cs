@@ -18,7 +18,7 @@ sealed class Progress
     {
         var sight = new HashCode();
         var matches = CompetitionManager.Instance.TemporadaOrNone?.PartidosAcumulados;
-        sight.Add((MatchINFO.Time, MatchINFO.Result, TutorialManager.Instance.StepProgress, matches));
+        sight.Add((MatchINFO.Time, MatchINFO.Result, TutorialManager.Instance.m_currentStepProgress, matches));
         foreach (var widget in person.View) sight.Add(widget is Button ? widget.Name : "");
         if (sights.Add(sight.ToHashCode())) lastNews = Clock.Real;
         else if (Clock.Real - lastNews > Person.PatienceSeconds) throw new StuckException("nothing new has happened for a minute");

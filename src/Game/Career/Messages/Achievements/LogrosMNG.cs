@@ -11,6 +11,7 @@ public sealed class LogrosMNG : Component, ISingle
     const float SecondsUntilAnnounced = 0.5f;
 
     readonly OrderedDictionary<int, Achievement> m_achievementList = [];
+    Dictionary<Kind, List<Achievement>> m_achievementsByType = [];
     readonly HashSet<Achievement> m_newAchievements = [];
     /// <summary>Null until a career is loaded.</summary>
     SaveFile? progressFile;
@@ -46,6 +47,7 @@ public sealed class LogrosMNG : Component, ISingle
         foreach (var achievement in definitions.Select(JsonSerializer.DeserializeAchievement).OfType<Achievement>())
             if (!m_achievementList.TryAdd(achievement.ID, achievement))
                 Debugger.LogError(LogTag, $"{ACHIEVEMENT_DATA_FILE}: the ID {achievement.ID} is used twice");
+        m_achievementsByType = AchievementList.GroupBy(achievement => achievement.Type).ToDictionary(type => type.Key, Enumerable.ToList);
     }
 
     /// <summary>A career without a file, or with a damaged one, starts from nothing.</summary>
@@ -161,9 +163,9 @@ public sealed class LogrosMNG : Component, ISingle
 
     List<Achievement> OfType(Kind type)
     {
-        var found = AchievementList.FindAll(achievement => achievement.Type == type);
-        if (found.Count == 0) Debugger.Log(LogTag, $"there is no achievement of the type {type}");
-        return found;
+        if (m_achievementsByType.TryGetValue(type, out var found)) return found;
+        Debugger.Log(LogTag, $"there is no achievement of the type {type}");
+        return [];
     }
 
     public void CompleteAchievementStep(Achievement achievement)

@@ -15,6 +15,8 @@ public abstract class LinkRequest(MSG_Types type, MSG_Locations loc, int coinRew
     protected abstract int BasePriority { get; }
 
     protected abstract GenericPopupConfigurer OpenPopUp();
+    /// <summary>The one that leads to the page, and from which the coins fly.</summary>
+    protected abstract Button? ButtonOf(GenericPopupConfigurer popup);
     /// <summary>False when the page cannot be opened.</summary>
     protected abstract bool OpenPage();
 
@@ -42,8 +44,7 @@ public abstract class LinkRequest(MSG_Types type, MSG_Locations loc, int coinRew
             OnCancel();
             return;
         }
-        var button = Type == MSG_Types.RATESTORE ? m_popUpConfigurer?.RateButton() : m_popUpConfigurer?.LikeButton();
-        buttonPlace = button?.Position ?? default;
+        buttonPlace = m_popUpConfigurer is { } popup && ButtonOf(popup) is { } button ? button.Position : default;
         Scheduler.OnReturnedFromMessageCallback += GiveReward;
     }
 

@@ -11,4 +11,6 @@ public sealed class Message_FACEBOOK_LIKE(MSG_Locations loc, int p_coinReward = 
 
     protected override GenericPopupConfigurer OpenPopUp() =>
         PopUps.ShowPopUpFacebookLike(WithReward("K_FacebookLike"), "K_FollowUsOnFacebook", OnPopUpButton);
+
+    protected override Button? ButtonOf(GenericPopupConfigurer popup) => popup.LikeButton();
 }

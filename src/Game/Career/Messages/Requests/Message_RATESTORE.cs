@@ -14,4 +14,6 @@ public sealed class Message_RATESTORE(MSG_Locations loc, int p_coinReward = Link
 
     protected override GenericPopupConfigurer OpenPopUp() =>
         PopUps.ShowPopUpRateApp(WithReward("K_MessageRateApp"), "K_RateAppMessageTitle", OnPopUpButton);
+
+    protected override Button? ButtonOf(GenericPopupConfigurer popup) => popup.RateButton();
 }

@@ -6,6 +6,7 @@ namespace Game.Career.Player;
 /// <summary>What energy items do: refills, drinks with points to give, and the time in which energy does not run out.</summary>
 public sealed class DrinksManager : Component, ISingle
 {
+    const string SaveDataPath = "EnergyDrinks.txt";
     const int MinutesInDay = 1440, PiecesOfARefill = 4, MostRefillsAtOnce = 4, LightningPoints = 3;
 
     Routine? countdown;
@@ -205,7 +206,7 @@ public sealed class DrinksManager : Component, ISingle
     public void SaveData()
     {
         Debugger.Log("JSON", "Guardando estado del  Efecto de energia en formato JSON...");
-        SaveFile.OfProfile("EnergyDrinks.txt").Write(JsonSerializer.SerializeEnergyBuff());
+        SaveFile.OfProfile(SaveDataPath).Write(JsonSerializer.SerializeEnergyBuff());
         Debugger.Log("JSON", "Efecto de energia guardado correctamente ");
     }
 }

@@ -5,7 +5,8 @@ public sealed class EnergyOverTimeMNG : Component, ISingle
 {
     const float FirstCheckSeconds = 3, CheckSeconds = 30;
 
-    Routine? countdown;
+    /// <summary>The countdown, while it runs.</summary>
+    Routine? LocalCoroutineRef;
 
     /// <summary>The countdown has a new start.</summary>
     public Signal OnEnergyOverTimeUpdated = new();
@@ -21,8 +22,8 @@ public sealed class EnergyOverTimeMNG : Component, ISingle
     {
         (RemainingSeconds, DataLoaded) = (remainingSeconds, true);
         OnEnergyOverTimeUpdated.Raise();
-        if (remainingSeconds < 1) countdown?.Stop();
-        else if (countdown is not { IsRunning: true }) countdown = Run(CountDown());
+        if (remainingSeconds < 1) LocalCoroutineRef?.Stop();
+        else if (LocalCoroutineRef is not { IsRunning: true }) LocalCoroutineRef = Run(CountDown());
     }
 
     public void UpdateRemainingSeconds(int delta) => RemainingSeconds += delta;

@@ -7,11 +7,11 @@ namespace Game.Career.Player;
 public sealed class EnergyRecoveryMNG : Component, ISingle
 {
     public const float EneryGainPerMinute = 5 / 3f;
-    const string LogTag = "JSON";
+    const string LogTag = "JSON", SaveDataPath = "EnergyRecovery.txt";
 
     public DateTime CounterFrom { get; private set; }
 
-    static SaveFile File => SaveFile.OfProfile("EnergyRecovery.txt");
+    static SaveFile File => SaveFile.OfProfile(SaveDataPath);
 
     protected override void Started() => ProfileManager.Instance.OnProfileLoadedCallback += LoadData;
 

@@ -12,10 +12,11 @@ public sealed class LujoMNG : Component, ISingle
     static readonly string[] houses = ["Bungalow", "ChaletSki", "Stable", "Chalet01", "Chalet02", "Chalet03"],
         vehicles = ["Motorbike", "OffRoader", "SportsCar", "Boat", "Yatch", "Jet"];
 
-    readonly HashSet<ComprableItemLuxury> owned = [];
-    Dictionary<string, ComprableItemLuxury> items = [];
-    /// <summary>Null until the inventory has come.</summary>
-    HashSet<string>? onAccount;
+    readonly HashSet<ComprableItemLuxury> ownedLuxury = [];
+    /// <summary>All that the shop has, by name, each with its wear.</summary>
+    Dictionary<string, ComprableItemLuxury> dLujo = [];
+    /// <summary>The names of what he owns by the account. Null until the inventory has come.</summary>
+    HashSet<string>? m_luxuryPfab;
 
     public Signal OnLuxuryUpdatedCallback = new(), OnLuxuryItemRemovedCallback = new(), OnLuxuryItemBoughtCallback = new();
 
@@ -27,14 +28,14 @@ public sealed class LujoMNG : Component, ISingle
     public bool HasVehicle { get; set; }
     public string ItemVehicle { get; set; } = "";
 
-    IEnumerable<ComprableItemLuxury> InUse => items.Values.Where(item => item.DurRest > 0);
+    IEnumerable<ComprableItemLuxury> InUse => dLujo.Values.Where(item => item.DurRest > 0);
     static SaveFile File => SaveFile.OfProfile("Lujo.txt");
     static PlayerMNG Player => PlayerMNG.Instance;
 
-    public Dictionary<string, ComprableItemLuxury> getLuxuryItems() => items;
-    public void setLujosDictionary(Dictionary<string, ComprableItemLuxury> catalogue) => items = catalogue;
-    public HashSet<ComprableItemLuxury> GetOwnedLuxury() => owned;
-    public HashSet<ComprableItemLuxury> GetOwnedLuxuryByType(LuxuryType type) => [.. owned.Where(item => item.Category == type)];
+    public Dictionary<string, ComprableItemLuxury> getLuxuryItems() => dLujo;
+    public void setLujosDictionary(Dictionary<string, ComprableItemLuxury> catalogue) => dLujo = catalogue;
+    public HashSet<ComprableItemLuxury> GetOwnedLuxury() => ownedLuxury;
+    public HashSet<ComprableItemLuxury> GetOwnedLuxuryByType(LuxuryType type) => [.. ownedLuxury.Where(item => item.Category == type)];
     public int GetCoachBonus() => InUse.Sum(item => item.CoachBonus);
     public int GetTeamBonus() => InUse.Sum(item => item.TeamBonus);
     public int GetFansBonus() => InUse.Sum(item => item.FansBonus);
@@ -57,7 +58,7 @@ public sealed class LujoMNG : Component, ISingle
     /// <summary>It stays his, and can be repaired.</summary>
     public void EliminarVehiculo(string key)
     {
-        if (!items.TryGetValue(key, out var vehicle)) return;
+        if (!dLujo.TryGetValue(key, out var vehicle)) return;
         vehicle.DurRest = 0;
         Changed();
     }
@@ -65,9 +66,9 @@ public sealed class LujoMNG : Component, ISingle
     /// <summary>Buys or repairs. The shop has seen to it that the player can pay.</summary>
     public bool ComprarItem(string key, bool withGems)
     {
-        var item = items[key];
+        var item = dLujo[key];
         if (item.DurRest == item.DurMax) return false;
-        var (isRepair, durabilityBefore) = (owned.Contains(item), item.DurRest);
+        var (isRepair, durabilityBefore) = (ownedLuxury.Contains(item), item.DurRest);
         var cost = isRepair ? item.ReparationCost : item.Price;
         if (!isRepair) MakeNews(key);
         SoundMNG.Instance.SoundComprar();
@@ -89,7 +90,7 @@ public sealed class LujoMNG : Component, ISingle
     }
 
     /// <summary>One that the account has given already.</summary>
-    public void ReceiveGift(string key) => Receive(items[key]);
+    public void ReceiveGift(string key) => Receive(dLujo[key]);
 
     static void ReadAccount()
     {
@@ -107,7 +108,7 @@ public sealed class LujoMNG : Component, ISingle
     void Receive(ComprableItemLuxury item)
     {
         Player.NoteChange();
-        onAccount?.Add(item.Name);
+        m_luxuryPfab?.Add(item.Name);
         item.DurRest = item.DurMax;
         AddOwnedLuxury(item, notify: true);
         Changed();
@@ -115,7 +116,7 @@ public sealed class LujoMNG : Component, ISingle
 
     public void AddOwnedLuxury(ComprableItemLuxury item, bool notify)
     {
-        owned.Add(item);
+        ownedLuxury.Add(item);
         if (notify) OnLuxuryItemBoughtCallback.Raise();
     }
 
@@ -129,16 +130,16 @@ public sealed class LujoMNG : Component, ISingle
 
     public void SetLuxuryInventory(List<ZVInventoryResultItem> inventory)
     {
-        onAccount = [.. inventory.Select(item => item.ItemId)];
+        m_luxuryPfab = [.. inventory.Select(item => item.ItemId)];
         SyncLuxuryWithPlayfab();
     }
 
     public void LoadData(int profileID)
     {
         Debugger.Log("TMP", $"HasTechnology: {HasTecnology}");
-        items = ShopMNG.Instance.GetLuxury();
+        dLujo = ShopMNG.Instance.GetLuxury();
         // Before the catalogue has come, the file would be written over with nothing.
-        if (items.Count == 0) return;
+        if (dLujo.Count == 0) return;
         ForgetAll();
         if (!File.TryRead(Read))
         {
@@ -159,18 +160,18 @@ public sealed class LujoMNG : Component, ISingle
 
     void ForgetAll()
     {
-        owned.Clear();
-        foreach (var item in items.Values) item.DurRest = 0;
+        ownedLuxury.Clear();
+        foreach (var item in dLujo.Values) item.DurRest = 0;
     }
 
     /// <summary>Makes the list of owned luxury match the account's.</summary>
     void SyncLuxuryWithPlayfab()
     {
-        if (onAccount is null) return;
-        var differing = items.Values.Where(item => owned.Contains(item) != onAccount.Contains(item.Name)).ToList();
+        if (m_luxuryPfab is null) return;
+        var differing = dLujo.Values.Where(item => ownedLuxury.Contains(item) != m_luxuryPfab.Contains(item.Name)).ToList();
         foreach (var item in differing)
         {
-            var isGone = owned.Remove(item);
+            var isGone = ownedLuxury.Remove(item);
             item.DurRest = isGone ? 0 : item.DurMax;
             if (!isGone) AddOwnedLuxury(item, notify: true);
             else

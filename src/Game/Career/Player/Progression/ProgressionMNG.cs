@@ -5,7 +5,7 @@ public sealed class ProgressionMNG : Component, ISingle
 {
     const int OldestAge = 45, CallUpWelcome = 50, NoCompetition = -1;
 
-    readonly Dictionary<int, TransferNegotiationData> negotiations = [];
+    readonly Dictionary<int, TransferNegotiationData> m_TransferNegotiationData = [];
     Temporada? followed;
 
     /// <summary>Empty until the player is loaded.</summary>
@@ -192,12 +192,12 @@ public sealed class ProgressionMNG : Component, ISingle
             Contract.BaseSalary, Contract.CurrentSalary, Contract.CurrentGoalsBonus, Contract.CurrentAssistsBonus);
     }
 
-    public TransferNegotiationData? GetNegotiationConditions(int teamID) => negotiations.GetValueOrDefault(teamID);
-    public void ClearNegotiationData() => negotiations.Clear();
+    public TransferNegotiationData? GetNegotiationConditions(int teamID) => m_TransferNegotiationData.GetValueOrDefault(teamID);
+    public void ClearNegotiationData() => m_TransferNegotiationData.Clear();
 
     public void SaveNegotiationConditions(int teamID, TransferNegotiationData data)
     {
-        if (!negotiations.TryAdd(teamID, data)) negotiations[teamID].CoachRelationShip = data.CoachRelationShip;
+        if (!m_TransferNegotiationData.TryAdd(teamID, data)) m_TransferNegotiationData[teamID].CoachRelationShip = data.CoachRelationShip;
     }
 
     public float GetScore(int team)

@@ -16,7 +16,7 @@ static class CallUp
         if (ChallengeInfoState.IsBeforeChallengeMatch) return Starter;
         var relations = RelacionesMNG.Instance;
         RelationsINFO.Init(relations, forceSubsitute: false);
-        var grade = RelationsINFO.GetBossStatus(DataManager.Instance.Equipos[player.EquipoID].Fuerza);
+        var grade = GradeOfClub();
         // The match is set up from this snapshot, and must still know of a forced place on the bench.
         RelationsINFO.Init(relations, player.GetForzarSustituto);
 
@@ -27,17 +27,20 @@ static class CallUp
         if (!CompetitionManager.Instance.TemporadaActual.IsNationalTeamNext) return ofClub;
 
         if (!player.ConvocadoSeleccion || IsDroppedByNation) return Out;
-        return IsOnNationalBench ? Substitute : Starter;
+        return IsOnNationalBench ? Substitute : ofClub;
     }
 
-    /// <summary>His place in the match that is set up. The club's coach has no say in a challenge, or when the country plays.</summary>
+    /// <summary>His place in the match that is set up. The club's coach has no say in a challenge. The nation's heeds his word.</summary>
     public static PlayerMatchState InMatch(int strength)
     {
         if (ChallengeInfoState.IsBeforeChallengeMatch) return PlayerMatchState.StartingPlayer;
         if (MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() != true) return RelationsINFO.GetBossStatus(strength);
         if (IsDroppedByNation) return PlayerMatchState.NotCalled;
-        return IsOnNationalBench ? PlayerMatchState.SubstituteEarly : PlayerMatchState.StartingPlayer;
+        return IsOnNationalBench ? PlayerMatchState.SubstituteEarly : GradeOfClub();
     }
+
+    static PlayerMatchState GradeOfClub() =>
+        RelationsINFO.GetBossStatus(DataManager.Instance.Equipos[PlayerMNG.Instance.EquipoID].Fuerza);
 
     static bool IsDroppedByNation => RelacionesMNG.Instance.getEntrenadorSeleccion < ZVValues.BOSS_RELATION_NOT_CONVOCATED;
     static bool IsOnNationalBench =>

@@ -5,7 +5,7 @@ partial class PlayerMNG
 {
     public const int HighestLevel = 20;
 
-    bool levelJustChanged;
+    bool m_levelJustChanged;
 
     public int Level { get; internal set; } = 1;
     /// <summary>Gathered within the level.</summary>
@@ -20,8 +20,8 @@ partial class PlayerMNG
     /// <summary>-1 at the first level.</summary>
     public int getPreviousLevelMaxExperience() => Level == 1 ? -1 : ExperienceOf(Level - 1);
 
-    public bool LevelJustChanged() => levelJustChanged;
-    public void ClearLevelJustChanged() => levelJustChanged = false;
+    public bool LevelJustChanged() => m_levelJustChanged;
+    public void ClearLevelJustChanged() => m_levelJustChanged = false;
 
     /// <summary>A level beyond the table needs as much as its last.</summary>
     internal static int ExperienceOf(int level) => ZVValues.EXP_PER_LEVEL[Math.Min(level, ZVValues.EXP_PER_LEVEL.Length) - 1];
@@ -59,7 +59,7 @@ partial class PlayerMNG
         CurExp -= MaxExp;
         Level++;
         MaxExp = ExperienceOf(Level);
-        levelJustChanged = true;
+        m_levelJustChanged = true;
         LevelUpdated();
     }
 }

@@ -55,7 +55,7 @@ partial class PlayerMNG
     {
         (Level, CurExp, MaxExp, getCoins, Gems, getStrength, getStatus) = (level, experience, maxExperience, coins, gems, strength, status);
         (FixturesNegotiationRemaining, NegotiationRetriesRemaining) = (fixturesToNegotiation, negotiationRetries);
-        bestCompetitionValue = bestCompetition;
+        m_BestCompetitionValue = bestCompetition;
         PlayerDataUpdated();
     }
 }

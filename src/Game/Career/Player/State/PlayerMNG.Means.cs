@@ -7,7 +7,8 @@ partial class PlayerMNG
     /// <summary>The least energy with which a match can be started. What it costs is a setting of its own.</summary>
     public const int PiecesForAMatch = 4;
 
-    float energy = MaxEnergy;
+    float fEnergy = MaxEnergy;
+    internal bool m_freeEnergyGranted;
 
     public int getCoins { get; internal set; }
     public int Gems { get; set; } = 50;
@@ -15,16 +16,15 @@ partial class PlayerMNG
     /// <summary>The player has lacked coins for something.</summary>
     public bool bBuyCoins { get; set; }
     public int CurEnergyPieces { get; internal set; } = MaxEnergyPieces;
-
-    internal bool HadFreeEnergy { get; set; }
+    /// <summary>A continuous value beside the pieces. Matches and trainings do not spend it.</summary>
+    public int CurEnergy => (int)MathF.Floor(fEnergy + 0.5f);
 
     public int getEnergyPieces() => CurEnergyPieces;
     public int getMaxEnergyPieces() => MaxEnergyPieces;
-    /// <summary>A continuous value beside the pieces. Matches and trainings do not spend it.</summary>
-    public int getEnergy() => (int)MathF.Floor(energy + 0.5f);
+    public int getEnergy() => CurEnergy;
     public int getMaxEnergy() => MaxEnergy;
     public bool HasMaxEnergy() => CurEnergyPieces >= MaxEnergyPieces || DrinksManager.Instance.EnergyBuffActive;
-    public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !HadFreeEnergy;
+    public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !m_freeEnergyGranted;
 
     public void CoinsUpdated() => OnCoinsUpdatedCallback.Raise();
     public void GemsUpdated() => OnGemsUpdatedCallback.Raise();
@@ -87,19 +87,19 @@ partial class PlayerMNG
         EnergyDataUpdated();
     }
 
-    public void UpdateEnergy(float amount) => SetEnergyWithoutSave(energy + amount);
+    public void UpdateEnergy(float amount) => SetEnergyWithoutSave(fEnergy + amount);
     public void UpdateEnergyWithoutSave(float amount) => UpdateEnergy(amount);
 
     public void SetEnergyWithoutSave(float value)
     {
-        energy = Math.Clamp(value, 0, MaxEnergy);
+        fEnergy = Math.Clamp(value, 0, MaxEnergy);
         EnergyDataUpdated();
     }
 
     /// <summary>Once in a career.</summary>
     public void TakeFreeRefill()
     {
-        HadFreeEnergy = true;
+        m_freeEnergyGranted = true;
         UpdateEnergyPieces(MaxEnergyPieces);
         PlayfabManager.Instance.GrantFreeEnergy(FetchEnergyStatus);
     }

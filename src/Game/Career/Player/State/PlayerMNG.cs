@@ -18,7 +18,7 @@ public sealed partial class PlayerMNG : Component, ISingle
         PlayfabFreeEnergyGranted = "FreeEnergyGranted";
     internal const int FirstAge = 16, FirstShirtNumber = 10, NegotiationRetries = 3;
 
-    internal int bestCompetitionValue;
+    internal int m_BestCompetitionValue;
 
     public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(),
         OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new(),
@@ -53,10 +53,10 @@ public sealed partial class PlayerMNG : Component, ISingle
 
     public int BestCompetitionValue
     {
-        get => bestCompetitionValue;
+        get => m_BestCompetitionValue;
         set
         {
-            bestCompetitionValue = value;
+            m_BestCompetitionValue = value;
             if (value > 0) Upload(PlayfabBestCompetitionValue, value);
         }
     }
@@ -179,7 +179,7 @@ public sealed partial class PlayerMNG : Component, ISingle
         [PlayFabStatus] = Written((int)getStatus),
         [PlayFabFixturesNegotiationRemaining] = Written(FixturesNegotiationRemaining),
         [PlayFabNegotiationRetriesRemaining] = Written(NegotiationRetriesRemaining),
-        [PlayfabBestCompetitionValue] = Written(bestCompetitionValue),
+        [PlayfabBestCompetitionValue] = Written(m_BestCompetitionValue),
         [PlayfabForceSub] = GetForzarSustituto.ToString(),
         [PlayfabAge] = Written(getAge),
     });

@@ -22,7 +22,7 @@ sealed class PlayerReader(PlayerMNG player)
         player.getStatus = (StatusPlayer)data.Whole(PlayFabStatus, 0);
         player.FixturesNegotiationRemaining = data.Whole(PlayFabFixturesNegotiationRemaining, 0);
         player.NegotiationRetriesRemaining = data.Whole(PlayFabNegotiationRetriesRemaining, NegotiationRetries);
-        player.bestCompetitionValue = data.Whole(PlayfabBestCompetitionValue, 0);
+        player.m_BestCompetitionValue = data.Whole(PlayfabBestCompetitionValue, 0);
         player.GetForzarSustituto = data.Flag(PlayfabForceSub);
         // The last birthday may not have reached the account.
         player.getAge = Math.Max(player.getAge, data.Whole(PlayfabAge, player.getAge));
@@ -140,7 +140,7 @@ sealed class PlayerReader(PlayerMNG player)
         (player.Level, player.CurExp) = (data.Whole(PlayfabLevel, player.Level), data.Whole(PlayfabCurrentExp, player.CurExp));
         player.MaxExp = data.Whole(PlayfabMaxExp, ExperienceOf(player.Level));
         player.Elo = data.Whole(PlayfabELO, DEFAULT_ELO);
-        player.HadFreeEnergy = data.ContainsKey(PlayfabFreeEnergyGranted);
+        player.m_freeEnergyGranted = data.ContainsKey(PlayfabFreeEnergyGranted);
         if (data.TryGetValue(PlayfabAppearance, out var look)) player.TakeLook(look);
         else player.SetPlayerAgentStyle(player.StylePreset, updatePlayfab: true);
     }

@@ -40,7 +40,7 @@ public sealed partial class AIManager
     public void SetDefenderInterceptionCandidates(BallPoint[] points) => comparison.SetDefenderInterceptionCandidates(points);
     public void SetAttackerSelectedPoint(BallPoint candidate) => comparison.SetAttackerSelectedPoint(candidate);
     public void SetDefenderSelectedPoint(BallPoint candidate) => comparison.SetDefenderSelectedPoint(candidate);
-    public void SetSkipInterceptPostProcessing() => comparison.SkipsNext = true;
+    public void SetSkipInterceptPostProcessing() => comparison.m_skipPostProcessing = true;
     public BallPoint GetNewAttackerCandidatePoint() => comparison.GetNewAttackerCandidatePoint();
     public void ResetInterceptPostProcess() => comparison.ResetInterceptPostProcess();
     public bool ShouldUseLongPass() => comparison.ShouldUseLongPass();
@@ -51,7 +51,7 @@ public sealed partial class AIManager
         CheckChasingAgentsCounter++;
         if (TrainingAgent.InstanceOrNone is not null) return;
         comparison.ResetPostProcessing();
-        if (DefenseAgents.Length == 0) comparison.SkipsNext = true;
+        if (DefenseAgents.Length == 0) comparison.m_skipPostProcessing = true;
         chasers.Start();
     }
 

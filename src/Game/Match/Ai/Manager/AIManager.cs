@@ -83,7 +83,7 @@ public sealed partial class AIManager : Component, ISingle
         LastAgentWithBall = LastAgentWithBall.OrNone();
         m_tacklingAgent = null;
         chasers.Pause();
-        comparison.SkipsNext = false;
+        comparison.m_skipPostProcessing = false;
         ForgetPass();
     }
 

@@ -16,7 +16,7 @@ sealed class InterceptComparison(ChaserSearch chasers)
     BallPoint? m_attackerCandidatePoint, m_defenderCandidatePoint;
 
     /// <summary>There is no race for the next ball, so the first point that is reported stands.</summary>
-    public bool SkipsNext { get; set; }
+    public bool m_skipPostProcessing { get; set; }
     /// <summary>Both have their points, and these have been compared.</summary>
     public bool InterceptPostProcessed { get; private set; }
     /// <summary>The attacker must take GetNewAttackerCandidatePoint instead of his own.</summary>
@@ -54,11 +54,11 @@ sealed class InterceptComparison(ChaserSearch chasers)
 
     void PostProcessCandidatePoints()
     {
-        if (SkipsNext)
+        if (m_skipPostProcessing)
         {
             InterceptPostProcessed = true;
             AttackerNeedChanges = false;
-            SkipsNext = false;
+            m_skipPostProcessing = false;
             return;
         }
         if (m_attackerCandidatePoint is not { } attack || m_defenderCandidatePoint is not { } defense) return;

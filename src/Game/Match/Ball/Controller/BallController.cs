@@ -142,7 +142,7 @@ public sealed partial class BallController : Component, ISingle
     public ActionPoint? ActionPointOfShooter =>
         ShootingAgent.OrNone()?.CurrentActionPoint.OrNone() ?? ShootingAgent.OrNone()?.CurrentInterceptionKickData?.ActionPoint.OrNone();
     /// <summary>The ball lies ready, and it is this player's turn.</summary>
-    public bool IsAwaitingSwipe => ShootZone.IsOpen && launcher.IsSwipeEnabled;
+    public bool IsAwaitingSwipe => ShootZone.IsOpen && launcher.m_swipeEnabled;
 
     public void SetBall(SceneObject t) => preparation.SetBall(t);
     public void InitBallLaunch(Agent? agent, Quaternion? rotation = null) => preparation.InitBallLaunch(agent, rotation);
@@ -153,8 +153,8 @@ public sealed partial class BallController : Component, ISingle
 
     // At a foot or in a hand
 
-    /// <inheritdoc cref="BallTether.Strength"/>
-    public float BallMovementLerp { get => tether.Strength; set => tether.Strength = value; }
+    /// <inheritdoc cref="BallTether.m_ballMovementLerp"/>
+    public float BallMovementLerp { get => tether.m_ballMovementLerp; set => tether.m_ballMovementLerp = value; }
 
     public void InitAnimationMode(Agent? ballOwner, bool disableCollider, float movementLerp)
     {
@@ -191,8 +191,8 @@ public sealed partial class BallController : Component, ISingle
         launcher.KickAutomatic(targetPos, swipeMode, low, isDefender, switchontime, fromButton);
     public void LaunchBall() => launcher.LaunchBall();
     public void LaunchBall(float delay) => Run(launcher.DelayedLaunchBall(delay));
-    public void EnableSwipeFinish() => launcher.IsSwipeEnabled = true;
-    public void DisableSwipeFinish() => launcher.IsSwipeEnabled = false;
+    public void EnableSwipeFinish() => launcher.m_swipeEnabled = true;
+    public void DisableSwipeFinish() => launcher.m_swipeEnabled = false;
 
     public void OnTouchSwipeCancelled(bool showFeedback)
     {
@@ -232,8 +232,8 @@ public sealed partial class BallController : Component, ISingle
     public void MoveDummyAlongPath() => Run(flight.DummyBallTargetPosition());
 
     /// <summary>A first-time kick comes at or before the end of the curve, so the ball must not be let go there.</summary>
-    public void IgnoreNextPathEndSetup() => flight.IsEndIgnored = true;
-    public void RestoreIgnorePathEndFlag() => flight.IsEndIgnored = false;
+    public void IgnoreNextPathEndSetup() => flight.m_ignorePathEndSetup = true;
+    public void RestoreIgnorePathEndFlag() => flight.m_ignorePathEndSetup = false;
 
     public void OnPathHalf(bool replay)
     {
@@ -246,7 +246,7 @@ public sealed partial class BallController : Component, ISingle
     {
         var isShot = BallSwipe.Mode == SwipeMode.Shoot;
         flight.Finish(isShot);
-        if (flight.IsEndIgnored) return;
+        if (flight.m_ignorePathEndSetup) return;
         if (!IsDone) Ball.Free();
         if (!IsDone && !isShot) Ball.Get<RunOut>().Begin();
         ShotStaging.OnPathFinished();

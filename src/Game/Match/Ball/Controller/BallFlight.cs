@@ -14,7 +14,7 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
 
     float m_pathStartTime;
 
-    public BezierPath? Curve { get; set; }
+    public BezierPath? m_ballCurve { get; set; }
     public Vector3 StartPoint { get; set; }
     public Vector3 TargetPoint { get; set; }
     /// <summary>Where the curve ends: at the target, or on the grass beyond it.</summary>
@@ -22,13 +22,13 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
     /// <summary>The ball rolls along the grass.</summary>
     public bool IsLow { get; set; }
     /// <summary>The ball is not left to physics at the end of the curve.</summary>
-    public bool IsEndIgnored { get; set; }
+    public bool m_ignorePathEndSetup { get; set; }
     /// <summary>The target of the last swiped kick.</summary>
     public Vector3? FirstBouncePosition { get; private set; }
     /// <summary>Metres from the start to the target, in a straight line.</summary>
     public float ShootDistance => Vector3.Distance(StartPoint, TargetPoint);
 
-    public float Length => Curve?.Length ?? 0;
+    public float Length => m_ballCurve?.Length ?? 0;
     // In game seconds
     public float Duration => target.PathDuration;
     public float ElapsedTime => Clock.Game - m_pathStartTime;
@@ -53,15 +53,15 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
     {
         get
         {
-            if (Curve is null) return origin.Forward;
-            var last = Curve.PointAt(Curve.Length) - Curve.PointAt(Curve.Length - 1);
+            if (m_ballCurve is null) return origin.Forward;
+            var last = m_ballCurve.PointAt(m_ballCurve.Length) - m_ballCurve.PointAt(m_ballCurve.Length - 1);
             return last == Vector3.Zero ? origin.Forward : Vector3.Normalize(last);
         }
     }
 
-    public Vector3 ClosestPoint(Vector3 point) => Curve?.ClosestPoint(point) ?? point;
+    public Vector3 ClosestPoint(Vector3 point) => m_ballCurve?.ClosestPoint(point) ?? point;
     /// <summary>How far the ball flies until it is nearest to a point.</summary>
-    public float LengthTo(Vector3 point) => Curve?.LengthToClosest(point) ?? 0;
+    public float LengthTo(Vector3 point) => m_ballCurve?.LengthToClosest(point) ?? 0;
 
     /// <summary>Takes the ends of a kick. Making the curve afterwards may move <see cref="EndPoint"/>.</summary>
     public void Aim(PlannedKick kick)
@@ -75,14 +75,14 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
     public void Clear(Vector3 place)
     {
         EndPoint = StartPoint = place;
-        Curve?.Clear();
+        m_ballCurve?.Clear();
     }
 
     /// <summary>Sends the ball along the curve. Its collider is small until <see cref="RestoreCollider"/>.</summary>
     public void Start()
     {
         ball.MovementMode = BallMovementMode.Path;
-        target.InitPath(Curve!);
+        target.InitPath(m_ballCurve!);
         ball.BallCollider.Radius = LaunchRadius;
         ball.OwnerAgent = null;
         m_pathStartTime = Clock.Game;
@@ -93,7 +93,7 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
     /// <summary>Sets the speed with which the ball leaves the curve: a high pass drops, a low ball rolls on, a shot flies on.</summary>
     public void Finish(bool isShot)
     {
-        Debugger.Log(LogTag, $"Path mode finished. ignorePathEndSetup? {IsEndIgnored}");
+        Debugger.Log(LogTag, $"Path mode finished. ignorePathEndSetup? {m_ignorePathEndSetup}");
         var speed = ball.velocity;
         if (IsLow) ball.BallRigidbody.Velocity = speed with { Y = 0 };
         else if (!isShot)
@@ -126,10 +126,10 @@ sealed class BallFlight(SceneObject origin, BallSim ball, BallTarget target)
     /// <summary>For debugging: a second ball flies the curve again.</summary>
     public IEnumerator<Wait> DummyBallTargetPosition()
     {
-        if (Curve is null) yield break;
+        if (m_ballCurve is null) yield break;
         var body = origin.Find<Body>("../BallDummy");
         body.Motion = BodyMotion.Kinematic;
-        target.InitPath(Curve);
+        target.InitPath(m_ballCurve);
         for (var end = Clock.Game + Duration; Clock.Game < end;)
         {
             body.Object.Position = target.Object.Position;

@@ -13,7 +13,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
 
     public KickSkills Skills { get; } = new();
     /// <summary>In an online match only the device of the player whose turn it is may kick.</summary>
-    public bool IsSwipeEnabled { get; set; } = true;
+    public bool m_swipeEnabled { get; set; } = true;
 
     static bool IsFreeKick => SequenceMNG.Instance.SequenceType == SCTypes.SequenceType.FreeKick;
     static SCSequenceDifficulty Difficulty => SequenceMNG.Instance.SequenceDifficultyMode;
@@ -26,7 +26,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
     public void KickSwiped(Vector3 target, SwipeMode mode, bool calculateEffect, float effectDirection, float maxEffectDistance)
     {
         controller.AllowPass = true;
-        if (!IsSwipeEnabled || ShooterOrComplain() is not { } shooter) return;
+        if (!m_swipeEnabled || ShooterOrComplain() is not { } shooter) return;
         if (!shooter.IsDefender && !SequenceMNG.Instance.Autoplay) Skills.Apply(shooter.Stats);
         var actionPoint = controller.ActionPointOfShooter;
         if (actionPoint is null) Debugger.LogWarning(LogTag, "OnTouchSwipeFinished agente sin action point!");
@@ -104,7 +104,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         var shooter = controller.ShootingAgent.OrNone();
         flight.Aim(kick);
         Skills.SpeedScalar = 1;
-        flight.Curve = shooter?.CurrentActionPoint.OrNone() is { } actionPoint
+        flight.m_ballCurve = shooter?.CurrentActionPoint.OrNone() is { } actionPoint
             ? AuthoredCurve(kick, shooter, actionPoint)
             : Curves.CreateCurve(kick.Start, kick.Target, mode, null, low, freekick: false);
         controller.Object.Position = kick.Start;
@@ -155,7 +155,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
 
     SwipeMode BeginKick(SwipeMode swiped)
     {
-        flight.IsEndIgnored = false;
+        flight.m_ignorePathEndSetup = false;
         controller.Ball.ShowTrail();
         return controller.SwipeMode = controller.SwipeModeOverride ?? swiped;
     }
@@ -175,13 +175,13 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
     void PlanWithFinger(PlannedKick kick, Agent shooter)
     {
         flight.Aim(kick);
-        flight.Curve = Curves.CreateCurve(kick.Start, kick.Target, kick.Mode, shooter, kick.IsLow, IsFreeKick);
+        flight.m_ballCurve = Curves.CreateCurve(kick.Start, kick.Target, kick.Mode, shooter, kick.IsLow, IsFreeKick);
     }
 
     void PlanWithBend(PlannedKick kick, Agent shooter, float effectDirection, float maxEffectDistance)
     {
         flight.Aim(kick);
-        flight.Curve = Curves.CreateCurveWithEffectAndMaxEffectDistance(
+        flight.m_ballCurve = Curves.CreateCurveWithEffectAndMaxEffectDistance(
             kick.Start, kick.Target, kick.Mode, shooter, kick.IsLow, IsFreeKick, effectDirection, maxEffectDistance);
     }
 

@@ -6,7 +6,7 @@ sealed class BallTether(BallSim ball, BallTarget target)
     const string LogTag = "BALL";
 
     /// <summary>How strongly the ball is drawn to its target in each physics step, 0 to 1.</summary>
-    public float Strength { get; set; } = 1;
+    public float m_ballMovementLerp { get; set; } = 1;
 
     /// <summary>The ball follows the foot of whoever has it, or else that of the pass's receiver if he is controlling it.</summary>
     public void TieToHolder(Agent? owner, SceneObject? receiver, bool disableCollider, float strength)
@@ -50,7 +50,7 @@ sealed class BallTether(BallSim ball, BallTarget target)
     void Tie(BallMovementMode mode, float strength)
     {
         ball.BallTrailRenderer.Seconds = SCPublicParams.Instance.BALL_TRAIL_MIN_TIME;
-        Strength = strength;
+        m_ballMovementLerp = strength;
         ball.MovementMode = mode;
     }
 

@@ -30,7 +30,7 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
         MoveToBall();
         Ball.ResetTrail();
         controller.BallCurves.Init();
-        tether.Strength = 1;
+        tether.m_ballMovementLerp = 1;
         AIManager.Instance.AgentWithBall = AIManager.Instance.LastAgentWithBall = null;
         SequenceMNG.Instance.StartAgent.OrNone()?.GetOrNone<Agent>()?.LastExecutedActionPoint = null;
         setBall();
@@ -70,7 +70,7 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
     {
         ReplayMNG.Instance.Playing = false;
         Debugger.Log(LogTag, "AutoplayInitBallLaunch...");
-        flight.IsEndIgnored = false;
+        flight.m_ignorePathEndSetup = false;
         ForgetLastKick();
         if (agent is not null) TakeShooter(agent);
         if (rotation is { } direction) Origin.Rotation = direction;
@@ -105,7 +105,7 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
         zone.ConfigureShootZone(fromRewind: false);
         controller.BallCurves.Init();
         controller.BallSwipe.InitSwipe(true);
-        tether.Strength = 1;
+        tether.m_ballMovementLerp = 1;
         Ball.MovementMode = BallMovementMode.Init;
         SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
     }
@@ -120,7 +120,7 @@ sealed class ShotPreparation(BallController controller, BallFlight flight, BallT
     void AnnounceReady()
     {
         AIManager.Instance.ClearChosenOne();
-        tether.Strength = 1;
+        tether.m_ballMovementLerp = 1;
         SCEvents.Notify(SCEventTypes.BallReadyToLaunch);
     }
 

@@ -13,11 +13,11 @@ sealed class KeeperDifficulty
     float m_currentFailDistance = MAX_DISTANCE_FALLO_PARADA_NORMAL;
 
     /// <summary>How much his reach shrinks, 0 to 1.</summary>
-    public float Miss { get; set; }
-    /// <summary>The <see cref="Miss"/> that the play's author has set.</summary>
-    public float DefaultMiss { get; set; }
+    public float FactorFallo { get; set; }
+    /// <summary>The <see cref="FactorFallo"/> that the play's author has set.</summary>
+    public float FactorFalloDefault { get; set; }
     /// <summary>How far he goes from the middle of his goal to cover the near post, 0 to 1.</summary>
-    public float Positioning { get; set; }
+    public float FactorPosicionamiento { get; set; }
 
     public void Configure(SCSequenceDifficulty difficulty, float enemyTeamPower, float playerShootPower, GoalShootType goalShoot)
     {
@@ -25,26 +25,26 @@ sealed class KeeperDifficulty
         var isUnbeatable = difficulty == SCSequenceDifficulty.IMPOSSIBLE;
         m_currentFailDistance = isUnbeatable ? MAX_DISTANCE_FALLO_PARADA_IMPOSIBLE : MAX_DISTANCE_FALLO_PARADA_NORMAL;
 
-        (Miss, Positioning) = Factors(difficulty, enemyTeamPower);
+        (FactorFallo, FactorPosicionamiento) = Factors(difficulty, enemyTeamPower);
         if (IsSoftened(difficulty, goalShoot))
         {
             Debugger.Log(LogTag, "Se cambia a dificultad NORMAL por disparo preciso");
             // Against strong opponents NORMAL misses less than HARD, and aiming well must never be punished.
             var normal = Factors(SCSequenceDifficulty.NORMAL, enemyTeamPower);
-            (Miss, Positioning) = (Math.Max(Miss, normal.Miss), normal.Positioning);
+            (FactorFallo, FactorPosicionamiento) = (Math.Max(FactorFallo, normal.FactorFallo), normal.FactorPosicionamiento);
         }
-        Debugger.Log(LogTag, $"Factor fallo segun dificultad: {Miss}");
-        Debugger.Log(LogTag, $"Factor posicionamiento segun dificultad: {Positioning}");
+        Debugger.Log(LogTag, $"Factor fallo segun dificultad: {FactorFallo}");
+        Debugger.Log(LogTag, $"Factor posicionamiento segun dificultad: {FactorPosicionamiento}");
 
         if (isUnbeatable || difficulty == SCSequenceDifficulty.CUSTOM) return;
-        Miss = Math.Clamp(Miss + SCPublicParams.Instance.POWER_GOALKEEPER_FACTOR * playerShootPower, 0, 1);
-        Debugger.Log(LogTag, $"Se aplica la habilidad de disparo del player. El factor fallo pasa a ser {Miss}");
+        FactorFallo = Math.Clamp(FactorFallo + SCPublicParams.Instance.POWER_GOALKEEPER_FACTOR * playerShootPower, 0, 1);
+        Debugger.Log(LogTag, $"Se aplica la habilidad de disparo del player. El factor fallo pasa a ser {FactorFallo}");
     }
 
     public bool IsOutOfReach(float metresAside)
     {
-        var failDistance = float.Lerp(m_currentFailDistance, MIN_DISTANCE_FALLO_PARADA, Math.Clamp(Miss, 0, 1));
-        Debugger.Log(LogTag, $"Factor fallo: {Miss}, Distancia de parada: {metresAside}. Distancia de fallo: {failDistance}");
+        var failDistance = float.Lerp(m_currentFailDistance, MIN_DISTANCE_FALLO_PARADA, Math.Clamp(FactorFallo, 0, 1));
+        Debugger.Log(LogTag, $"Factor fallo: {FactorFallo}, Distancia de parada: {metresAside}. Distancia de fallo: {failDistance}");
         if (metresAside <= failDistance) return false;
         Debugger.Log(LogTag, "Falla la parada por FACTOR FALLO");
         return true;
@@ -58,15 +58,15 @@ sealed class KeeperDifficulty
         _ => false,
     };
 
-    (float Miss, float Positioning) Factors(SCSequenceDifficulty difficulty, float power) => difficulty switch
+    (float FactorFallo, float FactorPosicionamiento) Factors(SCSequenceDifficulty difficulty, float power) => difficulty switch
     {
-        SCSequenceDifficulty.CUSTOM => (DefaultMiss, Positioning),
+        SCSequenceDifficulty.CUSTOM => (FactorFalloDefault, FactorPosicionamiento),
         SCSequenceDifficulty.TUTORIAL => (1, 0),
         SCSequenceDifficulty.EASY => (0.8f, 0.2f),
         SCSequenceDifficulty.NORMAL => (1 - power / FullPower, power / FullPower),
         SCSequenceDifficulty.HARD => (0.4f, 0.6f),
         SCSequenceDifficulty.VERY_HARD => (0.2f, 0.8f),
         SCSequenceDifficulty.IMPOSSIBLE => (0, 1),
-        _ => (Miss, Positioning),
+        _ => (FactorFallo, FactorPosicionamiento),
     };
 }

@@ -18,9 +18,9 @@ sealed class KeeperFootwork(
     Vector3 m_targetSalida;
     bool m_salidaPorteroLejana, m_targetSalidaReached;
 
-    public AccionPortero Accion { get; set; } = AccionPortero.DISABLED;
+    public AccionPortero m_accionPortero { get; set; } = AccionPortero.DISABLED;
     /// <summary>The first pass has arrived. Until then he keeps the place that the play gave him, and only turns.</summary>
-    public bool FirstShootCompleted { get; set; }
+    public bool m_firstShootCompleted { get; set; }
 
     static BallController Ball => BallController.Instance;
     static SequenceMNG Play => SequenceMNG.Instance;
@@ -30,27 +30,27 @@ sealed class KeeperFootwork(
     public void Reset()
     {
         m_targetSalida = Vector3.Zero;
-        m_salidaPorteroLejana = m_targetSalidaReached = FirstShootCompleted = false;
+        m_salidaPorteroLejana = m_targetSalidaReached = m_firstShootCompleted = false;
     }
 
     public void Beat()
     {
-        if (Accion is AccionPortero.DISABLED or AccionPortero.PARADA || ReplayMNG.Instance.Playing) return;
+        if (m_accionPortero is AccionPortero.DISABLED or AccionPortero.PARADA || ReplayMNG.Instance.Playing) return;
         if (Ball.IsDone)
         {
-            hands.WantsToCatch = false;
+            hands.m_cogerPelota = false;
             StopPortero();
             return;
         }
         // Each of these may hand over to the next within the same beat.
-        if (Accion == AccionPortero.SALIDA) ComeOut();
-        if (Accion == AccionPortero.RECUPERAR_POSICION) GoHome();
-        if (Accion == AccionPortero.IDLE) TakePlace();
+        if (m_accionPortero == AccionPortero.SALIDA) ComeOut();
+        if (m_accionPortero == AccionPortero.RECUPERAR_POSICION) GoHome();
+        if (m_accionPortero == AccionPortero.IDLE) TakePlace();
     }
 
     public void StopPortero()
     {
-        Accion = AccionPortero.IDLE;
+        m_accionPortero = AccionPortero.IDLE;
         m_salidaPorteroLejana = m_targetSalidaReached = false;
         animation.Stop();
     }
@@ -58,19 +58,19 @@ sealed class KeeperFootwork(
     /// <summary>He gives up a save or a run, and goes back to the middle of his goal.</summary>
     public void RecuperarPosicion()
     {
-        if (Accion is not (AccionPortero.PARADA or AccionPortero.SALIDA)) return;
-        hands.WantsToCatch = false;
+        if (m_accionPortero is not (AccionPortero.PARADA or AccionPortero.SALIDA)) return;
+        hands.m_cogerPelota = false;
         onTurningBack();
         StopPortero();
         animation.StandUp();
-        Accion = AccionPortero.RECUPERAR_POSICION;
+        m_accionPortero = AccionPortero.RECUPERAR_POSICION;
         animation.SetPace(1);
     }
 
     public void GetUpAfterDive()
     {
         if (Ball.IsDone) StopPortero();
-        else if (Accion == AccionPortero.RECUPERAR_POSICION) return;
+        else if (m_accionPortero == AccionPortero.RECUPERAR_POSICION) return;
         else if (Vector3.Distance(Ball.CurrentBallPosition(), Place) < LooseBallDistance) SalidaPortero(Ball.CurrentBallPosition());
         else RecuperarPosicion();
     }
@@ -98,7 +98,7 @@ sealed class KeeperFootwork(
 
     void SalidaPortero(Vector3 target)
     {
-        Accion = AccionPortero.SALIDA;
+        m_accionPortero = AccionPortero.SALIDA;
         m_targetSalida = target;
         animation.RunOut();
     }
@@ -112,11 +112,11 @@ sealed class KeeperFootwork(
             animation.SetPace(0);
         }
         else LookAtTarget(m_targetSalida);
-        if (Accion != AccionPortero.SALIDA || hands.WantsToCatch) return;
+        if (m_accionPortero != AccionPortero.SALIDA || hands.m_cogerPelota) return;
         if (Vector3.Distance(Ball.CurrentBallPosition(), Place) >= GatherDistance) return;
         StopPortero();
         animation.Gather();
-        hands.WantsToCatch = true;
+        hands.m_cogerPelota = true;
     }
 
     /// <summary>He runs to the ball's way first, then after the ball itself, as long as it stays in his area.</summary>
@@ -127,7 +127,7 @@ sealed class KeeperFootwork(
         else if (m_targetSalidaReached) LookAtTarget(m_targetSalida = ball);
         else
         {
-            if (!hands.WantsToCatch) LookAtTarget(m_targetSalida);
+            if (!hands.m_cogerPelota) LookAtTarget(m_targetSalida);
             var isBallSlow = Ball.Ball.velocity.LengthSquared() < SlowBallSpeedSquared;
             m_targetSalidaReached = isBallSlow || Vector3.Distance(Place, m_targetSalida) < ArrivedOut;
         }
@@ -142,16 +142,16 @@ sealed class KeeperFootwork(
     void TakePlace()
     {
         LookAtTarget(PointToWatch());
-        if (AIManager.Instance.AgentWithBall.OrNone()?.WhoPassedMe is not null) FirstShootCompleted = true;
-        if (FirstShootCompleted && !VuruduCore.IsTraining) WalkTo(CalcularPosicion(usarFactorPosicionamiento: true));
+        if (AIManager.Instance.AgentWithBall.OrNone()?.WhoPassedMe is not null) m_firstShootCompleted = true;
+        if (m_firstShootCompleted && !VuruduCore.IsTraining) WalkTo(CalcularPosicion(usarFactorPosicionamiento: true));
         CalcularSalidaLejana();
     }
 
     Vector3 CalcularPosicion(bool usarFactorPosicionamiento)
     {
-        if (!usarFactorPosicionamiento) return goal.Home;
+        if (!usarFactorPosicionamiento) return goal.m_restorePosition;
         var covering = goal.PlaceAgainst(Ball.CurrentBallPositionXZ(), keeper.Right);
-        return Vector3.Lerp(goal.Home, covering, Math.Clamp(difficulty.Positioning, 0, 1));
+        return Vector3.Lerp(goal.m_restorePosition, covering, Math.Clamp(difficulty.FactorPosicionamiento, 0, 1));
     }
 
     /// <summary>When the user keeps goal, he faces farther up the pitch than the ball is, so that he stands squarer to it.</summary>

@@ -14,7 +14,8 @@ sealed class KeeperGoal(Vector3 centre, Vector3 leftPost, Vector3 rightPost, flo
 
     static readonly Vector3[] m_goalkeeperArea = [new(-17, 0, 45), new(17, 0, 45), new(17, 0, 31.35f), new(-17, 0, 31.35f)];
 
-    public Vector3 Home => centre - Vector3.UnitZ * m_restoreDistanceFromCenter;
+    /// <summary>Where he waits.</summary>
+    public Vector3 m_restorePosition => centre - Vector3.UnitZ * m_restoreDistanceFromCenter;
 
     public static KeeperGoal FromScene(float clearMiss)
     {
@@ -33,21 +34,21 @@ sealed class KeeperGoal(Vector3 centre, Vector3 leftPost, Vector3 rightPost, flo
         return pathEnd.X < leftPost.X - clearMiss || pathEnd.X > rightPost.X + clearMiss || pathEnd.Y > BarHeight + clearMiss;
     }
 
-    /// <summary>Home, or for a ball from the side the place from which he covers the near post.</summary>
+    /// <summary>Where he waits, or for a ball from the side the place from which he covers the near post.</summary>
     /// <param name="facingRight">His own right, which depends on where he looks.</param>
     public Vector3 PlaceAgainst(Vector3 ball, Vector3 facingRight)
     {
-        if (ball == centre) return Home;
+        if (ball == centre) return m_restorePosition;
         var way = Vector3.Normalize(ball - centre);
         var angle = KMath.AngleSigned(-Vector3.UnitZ, way, Vector3.UnitY);
-        if (MathF.Abs(angle) < StraightAngle) return Home;
+        if (MathF.Abs(angle) < StraightAngle) return m_restorePosition;
         var post = angle < 0 ? rightPost : leftPost;
         var toPost = post - centre;
         var depth = (toPost - facingRight * Vector3.Dot(toPost, facingRight)).Length();
         var from = centre + way * depth;
-        var widest = Home + Vector3.Normalize(toPost) * (c_POSICIONAMIENTO_DISTANCE_FACTOR * toPost.Length());
-        var meet = KMath.LineLineIntersection(Flat(from), Flat(post), Flat(Home), Flat(widest), out var place, true);
-        return meet ? new(place.X, 0, place.Y) : Home;
+        var widest = m_restorePosition + Vector3.Normalize(toPost) * (c_POSICIONAMIENTO_DISTANCE_FACTOR * toPost.Length());
+        var meet = KMath.LineLineIntersection(Flat(from), Flat(post), Flat(m_restorePosition), Flat(widest), out var place, true);
+        return meet ? new(place.X, 0, place.Y) : m_restorePosition;
     }
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Z);

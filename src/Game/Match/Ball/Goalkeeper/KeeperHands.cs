@@ -14,14 +14,16 @@ sealed class KeeperHands(SceneObject keeper, KeeperAnimation animation, SceneObj
 
     bool m_enableIK;
 
-    public bool WantsToCatch { get; set; }
-    public bool WantsToParry { get; set; }
+    /// <summary>He catches the ball when it comes near enough.</summary>
+    public bool m_cogerPelota { get; set; }
+    /// <summary>He parries it.</summary>
+    public bool m_despejarPelota { get; set; }
     /// <summary>He has caught the ball, and whether it is a goal is not known yet.</summary>
-    public bool IsHoldingBall { get; private set; }
+    public bool GoalKeeperBallOwner { get; private set; }
 
     static BallController Ball => BallController.Instance;
 
-    public void Reset() => WantsToCatch = WantsToParry = IsHoldingBall = m_enableIK = false;
+    public void Reset() => m_cogerPelota = m_despejarPelota = GoalKeeperBallOwner = m_enableIK = false;
     public void EnableIK() => m_enableIK = true;
     public void DisableIK() => m_enableIK = false;
     public void Resize(bool areLarge) => left.Get<BoxCollider>().Size = right.Get<BoxCollider>().Size = areLarge ? largeSize : usualSize;
@@ -44,7 +46,7 @@ sealed class KeeperHands(SceneObject keeper, KeeperAnimation animation, SceneObj
     /// <summary>A parrying hand is drawn to the place of the save: the nearer the ball is, the more.</summary>
     public void ReachFor(Vector3 target, BodyGoals goals)
     {
-        if (!m_enableIK || !WantsToParry) return;
+        if (!m_enableIK || !m_despejarPelota) return;
         var ball = Ball.CurrentBallPosition();
         var isLeft = animation.IsMirrored;
         var weight = Math.Clamp(1 / Vector3.Distance(ball, (isLeft ? left : right).Position), 0, 1);
@@ -66,8 +68,8 @@ sealed class KeeperHands(SceneObject keeper, KeeperAnimation animation, SceneObj
         if (holder is not null || mode is not (BallMovementMode.Path or BallMovementMode.Free or BallMovementMode.Goal)) return false;
         if (distance >= CatchDistance) return false;
         Debugger.Log(LogTag, "TryCogerPelota -> AIManager.Instance.AgentWithBall:");
-        WantsToCatch = false;
-        IsHoldingBall = true;
+        m_cogerPelota = false;
+        GoalKeeperBallOwner = true;
         Ball.Ball.BallTrailRenderer.IsEnabled = false;
         Ball.InitGoalKeeperAnimationMode(rig);
         return true;
@@ -98,6 +100,6 @@ sealed class KeeperHands(SceneObject keeper, KeeperAnimation animation, SceneObj
             SCEvents.Notify(SCEventTypes.GoalkeeperCatch);
             if (!VuruduCore.IsTraining) SequenceMNG.Instance.SequenceFail(FailDelay);
         }
-        IsHoldingBall = false;
+        GoalKeeperBallOwner = false;
     }
 }

@@ -23,7 +23,7 @@ sealed class KeeperSave(
     float m_paradaDistance, m_paradaEventTime;
 
     /// <summary>Where he means to meet the ball.</summary>
-    public Vector3 Target { get; private set; }
+    public Vector3 m_targetParada { get; private set; }
 
     static BallController Ball => BallController.Instance;
     SceneObject Body => keeper.Object;
@@ -32,7 +32,7 @@ sealed class KeeperSave(
     public void Reset()
     {
         BreakOff();
-        Target = Vector3.Zero;
+        m_targetParada = Vector3.Zero;
         rolledBall = null;
         isWatching = false;
         keeper.CancelCalls(hands.DisableIK);
@@ -50,7 +50,7 @@ sealed class KeeperSave(
     public void OnBallLaunched(SwipeMode mode)
     {
         rolledBall = null;
-        if (mode == SwipeMode.Pass || footwork.Accion == AccionPortero.DISABLED) return;
+        if (mode == SwipeMode.Pass || footwork.m_accionPortero == AccionPortero.DISABLED) return;
         if (mode == SwipeMode.Shoot && goal.IsClearlyWide(Ball.PathEndPoint)) WatchItGo();
         else if (WhereBallCrossesHisPlane() is { } crossing)
         {
@@ -61,13 +61,13 @@ sealed class KeeperSave(
             CalcularParada(target, ParadaMode.DEFAULT);
         }
         else if (mode == SwipeMode.Shoot) CalcularParada(Ball.PathEndPoint, ParadaMode.DEFAULT);
-        else if (!hands.WantsToParry) footwork.CalcularSalida();
+        else if (!hands.m_despejarPelota) footwork.CalcularSalida();
     }
 
     /// <summary>Plans the dive towards a target, and returns the seconds until it starts.</summary>
     public float CalcularParada(Vector3 target, ParadaMode mode)
     {
-        Target = target;
+        m_targetParada = target;
         var wait = Aim(target);
         var aside = MathF.Abs(m_paradaDistance);
         if (mode == ParadaMode.FORCED_FAIL)
@@ -77,9 +77,9 @@ sealed class KeeperSave(
         }
         else if (mode == ParadaMode.DEFAULT && difficulty.IsOutOfReach(aside)) wait += FALLO_DELAY;
         StepAside(aside, wait);
-        footwork.Accion = AccionPortero.PARADA;
-        hands.WantsToParry = aside >= SaveClips.MAX_DISTANCE_COGER_LATERAL;
-        hands.WantsToCatch = !hands.WantsToParry;
+        footwork.m_accionPortero = AccionPortero.PARADA;
+        hands.m_despejarPelota = aside >= SaveClips.MAX_DISTANCE_COGER_LATERAL;
+        hands.m_cogerPelota = !hands.m_despejarPelota;
         keeper.Run(DiveAfter(wait));
         return wait;
     }
@@ -106,8 +106,8 @@ sealed class KeeperSave(
 
     void WatchItGo()
     {
-        footwork.Accion = AccionPortero.PARADA;
-        hands.WantsToCatch = hands.WantsToParry = false;
+        footwork.m_accionPortero = AccionPortero.PARADA;
+        hands.m_cogerPelota = hands.m_despejarPelota = false;
         isWatching = true;
         var aside = Body.ToLocal(Ball.PathEndPoint).X;
         animation.Walk(MathF.Sign(aside), 0, pace: Math.Min(MathF.Abs(aside) / Ball.PathDuration / c_MAX_VELOCITY, WatchingPace));

@@ -18,8 +18,11 @@ public sealed partial class PorteroIA : Component
     KeeperSave save = null!;
     SceneObject jugador = null!;
     Collider[] m_colliders = [];
-    /// <summary>Where the scene puts him, and where the current play does.</summary>
-    (Vector3 Position, Quaternion Rotation) placeInScene, placeInPlay = (Vector3.Zero, Quaternion.Identity);
+    /// <summary>Where the scene puts him.</summary>
+    (Vector3 Position, Quaternion Rotation) placeInScene;
+    // Where the current play does
+    Vector3 m_configPosition;
+    Quaternion m_configRotation = Quaternion.Identity;
 
     /// <summary>Where a caught ball lies, in each hand.</summary>
     public SceneObject rigPelotaLeft { get; set; } = null!;
@@ -34,15 +37,15 @@ public sealed partial class PorteroIA : Component
     /// <summary>The upright plane in which he dives.</summary>
     public Collider PlaneCollider { get; private set; } = null!;
 
-    public AccionPortero Accion => footwork.Accion;
+    public AccionPortero Accion => footwork.m_accionPortero;
     public GoalkeeperData SavedGoalkeeperData { get; private set; }
-    /// <inheritdoc cref="KeeperHands.IsHoldingBall"/>
-    public bool GoalKeeperBallOwner => hands.IsHoldingBall;
-    /// <inheritdoc cref="KeeperDifficulty.Miss"/>
-    public float FactorFallo { get => difficulty.Miss; set => difficulty.Miss = value; }
-    public float FactorFalloDefault { get => difficulty.DefaultMiss; set => difficulty.DefaultMiss = value; }
-    /// <inheritdoc cref="KeeperDifficulty.Positioning"/>
-    public float FactorPosicionamiento { get => difficulty.Positioning; set => difficulty.Positioning = value; }
+    /// <inheritdoc cref="KeeperHands.GoalKeeperBallOwner"/>
+    public bool GoalKeeperBallOwner => hands.GoalKeeperBallOwner;
+    /// <inheritdoc cref="KeeperDifficulty.FactorFallo"/>
+    public float FactorFallo { get => difficulty.FactorFallo; set => difficulty.FactorFallo = value; }
+    public float FactorFalloDefault { get => difficulty.FactorFalloDefault; set => difficulty.FactorFalloDefault = value; }
+    /// <inheritdoc cref="KeeperDifficulty.FactorPosicionamiento"/>
+    public float FactorPosicionamiento { get => difficulty.FactorPosicionamiento; set => difficulty.FactorPosicionamiento = value; }
 
     protected override void Created()
     {
@@ -69,14 +72,14 @@ public sealed partial class PorteroIA : Component
     {
         hands.FollowBones();
         // Tried in every step, as the ball moves: between two slow frames it could pass his hands unseen.
-        if (hands.WantsToCatch && !ReplayMNG.Instance.Playing) TryCogerPelota(animation.IsMirrored ? rigPelotaLeft : rigPelotaRight);
+        if (hands.m_cogerPelota && !ReplayMNG.Instance.Playing) TryCogerPelota(animation.IsMirrored ? rigPelotaLeft : rigPelotaRight);
     }
 
     protected override void Beat() => footwork.Beat();
 
     void SetBodyGoals(BodyGoals goals)
     {
-        hands.ReachFor(save.Target, goals);
+        hands.ReachFor(save.m_targetParada, goals);
         save.WatchBall(goals);
     }
 
@@ -90,42 +93,42 @@ public sealed partial class PorteroIA : Component
     /// <summary>His place now is the one that every reset returns to.</summary>
     public void Init()
     {
-        placeInPlay = (Object.Position, Object.Rotation);
+        (m_configPosition, m_configRotation) = (Object.Position, Object.Rotation);
         ResetStatus();
     }
 
     public void ResetStatus()
     {
-        (Object.Position, Object.Rotation) = placeInPlay;
+        (Object.Position, Object.Rotation) = (m_configPosition, m_configRotation);
         footwork.Reset();
         save.Reset();
         hands.Reset();
         StopRoutines();
-        if (SequenceMNG.Instance.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) footwork.Accion = AccionPortero.IDLE;
+        if (SequenceMNG.Instance.UseGoalKeeper || VuruduCore.IsSCEditorLauncher) footwork.m_accionPortero = AccionPortero.IDLE;
         rigPelotaLeft.Active = rigPelotaRight.Active = false;
         FactorFallo = FactorFalloDefault;
         EnableColliders();
         animation.Reset();
     }
 
-    public void SaveGoalkeeperState() => SavedGoalkeeperData = new(Object.Position, footwork.FirstShootCompleted);
+    public void SaveGoalkeeperState() => SavedGoalkeeperData = new(Object.Position, footwork.m_firstShootCompleted);
 
     public void RestoreGoalkeeperState()
     {
         ResetStatus();
-        (Object.Position, footwork.FirstShootCompleted) = SavedGoalkeeperData;
+        (Object.Position, footwork.m_firstShootCompleted) = SavedGoalkeeperData;
     }
 
     public void EnableGoalkeeper()
     {
-        footwork.Accion = AccionPortero.IDLE;
+        footwork.m_accionPortero = AccionPortero.IDLE;
         jugador.Active = true;
         EnableColliders();
     }
 
     public void DisableGoalkeeper()
     {
-        footwork.Accion = AccionPortero.DISABLED;
+        footwork.m_accionPortero = AccionPortero.DISABLED;
         jugador.Active = false;
         DisableColliders();
     }
@@ -172,7 +175,7 @@ public sealed partial class PorteroIA : Component
     public void TryCogerPelota(SceneObject rig)
     {
         if (!hands.TryCatch(rig)) return;
-        footwork.Accion = AccionPortero.PARADA;
+        footwork.m_accionPortero = AccionPortero.PARADA;
         Caught.Raise();
         Run(hands.CheckResult());
     }

@@ -7,6 +7,9 @@ static class SaveClips
     /// From there on he parries, up to the third without a step.</summary>
     public const float MAX_DISTANCE_COGER_CENTR0 = 0.75f, MAX_DISTANCE_COGER_LATERAL = 1.75f, MAX_DISTANCE_DESPEJE_LATERAL = 3.5f;
 
+    // Heights of the ball for which there are diving saves
+    const float LOW_HEIGHT = 0.125f, MEDIUM_HEIGHT = 1.125f, HIGH_HEIGHT = 2.25f;
+
     /// <summary>A save for a ball at a height in metres: its seconds, and the part of them that pass until the touch.</summary>
     readonly record struct Save(float Height, float Duration, float Percentage)
     {
@@ -21,9 +24,11 @@ static class SaveClips
     ];
 
     // Low, middle and high. A short and a long catching dive take the same time.
-    static readonly Save[] COGER = [new(0.125f, 2.133f, 0.19f), new(1.125f, 2.333f, 0.19f), new(2.25f, 2.367f, 0.19f)];
-    static readonly Save[] DESPEJE_CORTO = [new(0.125f, 1.967f, 0.27f), new(1.125f, 2.367f, 0.23f), new(2.25f, 2.5f, 0.22f)];
-    static readonly Save[] DESPEJE_LARGO = [new(0.125f, 2.167f, 0.3f), new(1.125f, 2.433f, 0.26f), new(2.25f, 2.667f, 0.24f)];
+    static readonly Save[] COGER = [new(LOW_HEIGHT, 2.133f, 0.19f), new(MEDIUM_HEIGHT, 2.333f, 0.19f), new(HIGH_HEIGHT, 2.367f, 0.19f)];
+    static readonly Save[] DESPEJE_CORTO =
+        [new(LOW_HEIGHT, 1.967f, 0.27f), new(MEDIUM_HEIGHT, 2.367f, 0.23f), new(HIGH_HEIGHT, 2.5f, 0.22f)];
+    static readonly Save[] DESPEJE_LARGO =
+        [new(LOW_HEIGHT, 2.167f, 0.3f), new(MEDIUM_HEIGHT, 2.433f, 0.26f), new(HIGH_HEIGHT, 2.667f, 0.24f)];
 
     public static float ContactSeconds(float aside, float height)
     {

@@ -126,7 +126,7 @@ public sealed partial class ZVCamera : Component, ISingle
         receiverView.HoldWhenHeRunsBack();
         if (AllowYawInput && !BlockInput) CameraInputYaw.DoUpdate();
 
-        CurrentDistance = BaseDistance * CurrentZoom * duelView.ZoomMultiplier * receiverView.ZoomMultiplier;
+        CurrentDistance = BaseDistance * CurrentZoom * duelView.ZoomMultiplier * receiverView.m_zoomMultiplier;
         var behind = PlaceBehindPivot;
         if (CurrentMode == CameraMode.GOAL) behind = Mix(behind, shotView.PlaceAtGoal(), CameraPos_BlendFactor);
         var place = Object.Position;
@@ -157,7 +157,7 @@ public sealed partial class ZVCamera : Component, ISingle
         shotView.StopRoutines();
         memory.StopRewindFX();
         receiverView.Forget();
-        ramps.IsApplyingActionPoint = false;
+        ramps.m_applyingActionPoint = false;
         CurrentMode = CameraMode.FOLLOW_BALL;
         Camera.IsEnabled = true;
         CameraAutoplay1?.Object.Active = false;
@@ -171,7 +171,7 @@ public sealed partial class ZVCamera : Component, ISingle
         CurrentMode = CameraMode.FOLLOW_CHARACTER;
         AllowZoomInput = AllowYawInput = false;
         Debugger.Log(LogTag, "FollowCharacterMode,  ");
-        if (!ramps.IsApplyingActionPoint) StopAnimRoutines();
+        if (!ramps.m_applyingActionPoint) StopAnimRoutines();
         CameraTarget.LeanTowards(defense ? null : agent);
         SnapToTargetYawFactor = snapToTargetYaw;
         Camera_MoveMask = Target_MoveMask = defense ? Vector3.Zero : Vector3.One;
@@ -204,7 +204,7 @@ public sealed partial class ZVCamera : Component, ISingle
         AllowYawInput = AllowZoomInput = false;
         RecoverDefaultZoom = !shoot;
         TargetPos_BlendFactor = SnapToTargetYawFactor = 0;
-        if (!ramps.IsApplyingActionPoint) StopAnimRoutines();
+        if (!ramps.m_applyingActionPoint) StopAnimRoutines();
         CameraTarget.Target = BallController.Instance.Ball.Object;
         receiverView.ResetZoom();
         if (shoot) shotView.FollowShot(specialShoot);

@@ -45,8 +45,8 @@ public sealed class ZVCameraUserInput : Component
             startX = x;
         }
         lastDragTime = Clock.Real;
-        var displacement = (Math.Clamp(x, -1, 1) - startX) * (InvertControl ? -1 : 1);
-        camera.CurrentYaw = ClampAngle(angleY + displacement * dragAmount, camera.BaseYaw - dragAmount, camera.BaseYaw + dragAmount);
+        var displacementX = (Math.Clamp(x, -1, 1) - startX) * (InvertControl ? -1 : 1);
+        camera.CurrentYaw = ClampAngle(angleY + displacementX * dragAmount, camera.BaseYaw - dragAmount, camera.BaseYaw + dragAmount);
     }
 
     void Release()

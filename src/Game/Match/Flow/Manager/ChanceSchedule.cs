@@ -46,13 +46,19 @@ sealed class ChanceSchedule
 
         MatchINFO.BossStatus = CallUp.InMatch(MatchINFO.StrenghTeam());
         MatchINFO.TeamStatus = RelationsINFO.GetTeamStatus();
-        match = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
+        match = new()
+        {
+            IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled,
+            IsPlayerInLineUp = MatchINFO.BossStatus == PlayerMatchState.StartingPlayer,
+        };
         match.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
         {
             PlayerMatchState.StartingPlayer => SetupTitular(planned),
             PlayerMatchState.NotCalled => SetupNoConvocado(planned),
             _ => SetupSuplente(planned),
         });
+        MatchINFO.TutorialBanquillo = !MatchMNG.DevelopmentINIT && TutorialManager.IsFirstTimeOnBench
+            && MatchINFO.BossStatus is PlayerMatchState.SubstituteLate or PlayerMatchState.SubstituteEarly;
         Debugger.Log(LogTag, $"CONFIGURED RESULT :{Text(planned)}");
         return match;
     }

@@ -119,9 +119,9 @@ public sealed class CarreraCaballosManager : Component, ISingle
 
     static void Advance(SceneObject thing, float speed) => thing.LocalPosition += thing.Right * speed * Clock.Frame;
 
-    static IEnumerator<Wait> CambioVelocidad(Caballo horse)
+    static IEnumerator<Wait> CambioVelocidad(Caballo p_oCaballo)
     {
-        foreach (var seconds in horse.ChangesOfPace()) yield return Wait.GameSeconds(seconds);
+        foreach (var seconds in p_oCaballo.ChangesOfPace()) yield return Wait.GameSeconds(seconds);
     }
 
     protected override void Step()

@@ -23,9 +23,9 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
 
     public bool ShowsNation { get; private set; }
     public IEnumerable<string> ShownKeys => Keys.Except(ShowsNation ? club : nation);
-    public Button ClubTab => screen.Find<Button>(Tabs + "Tab_Local");
-    public Button NationTab => screen.Find<Button>(Tabs + "Tab_International");
-    public Button Switch => screen.Find<Button>("Button_InternationalRelations");
+    public Button m_tabLocal => screen.Find<Button>(Tabs + "Tab_Local");
+    public Button m_tabInternational => screen.Find<Button>(Tabs + "Tab_International");
+    public Button internationalRelations => screen.Find<Button>("Button_InternationalRelations");
 
     static RelacionesMNG Relations => RelacionesMNG.Instance;
     static Temporada? Season => CompetitionManager.Instance.TemporadaOrNone;
@@ -38,12 +38,12 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
 
     public Button ButtonOf(string key, string name) => CardOf(key).Find<Button>(name);
 
-    public void Show(bool showsNation)
+    public void SwitchSocialRelations(bool showsNation)
     {
         ShowsNation = showsNation;
         foreach (var key in Keys) CardOf(key).Active = ShownKeys.Contains(key);
-        ClubTab.Find("Local_On").Active = NationTab.Find("International_Off").Active = !showsNation;
-        ClubTab.Find("Local_Off").Active = NationTab.Find("International_On").Active = showsNation;
+        m_tabLocal.Find("Local_On").Active = m_tabInternational.Find("International_Off").Active = !showsNation;
+        m_tabLocal.Find("Local_Off").Active = m_tabInternational.Find("International_On").Active = showsNation;
     }
 
     /// <summary>The coaches show their mood, and whoever is absent is grey.</summary>
@@ -66,9 +66,9 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
     public void DressTabs()
     {
         var flag = $"{PlayerMNG.Instance.NacionID}";
-        Switch.Find<Picture>("Button_International/Flag").Source = flag;
+        internationalRelations.Find<Picture>("Button_International/Flag").Source = flag;
         foreach (var state in new[] { "On", "Off" })
-            NationTab.Find<Picture>($"International_{state}/International_Icon/Flag").Source = flag;
+            m_tabInternational.Find<Picture>($"International_{state}/International_Icon/Flag").Source = flag;
         if (Season?.NextFixtureOrNone is not { } fixture) return;
         var kits = MaterialsMNG.Instance;
         kits.SetupTShirtsSprites(fixture);
@@ -77,7 +77,7 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
             : (fixture.EquipoVisitanteID, kits.matTShirtSpriteAway);
         foreach (var state in new[] { "On", "Off" })
         {
-            var shirt = ClubTab.Find<Picture>($"Local_{state}/Local_Icon/Sprite_Tshirt_Left");
+            var shirt = m_tabLocal.Find<Picture>($"Local_{state}/Local_Icon/Sprite_Tshirt_Left");
             (shirt.Source, shirt.Material) = (kits.GetSpriteTShirt(DataManager.Instance.Equipos[team].TipoEquipacion), colors);
         }
     }

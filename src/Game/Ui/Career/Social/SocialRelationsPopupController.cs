@@ -44,10 +44,11 @@ public sealed class SocialRelationsPopupController : Component, ISingle
             (SPONSORS, OnAddSponsorsClicked),
         ];
         foreach (var (key, add) in keys) cards.ButtonOf(key, AddKey).Tapped += add;
-        foreach (var tab in new[] { cards.Switch, cards.ClubTab, cards.NationTab }) tab.Tapped += OnInternationalButtonClicked;
+        foreach (var tab in new[] { cards.internationalRelations, cards.m_tabLocal, cards.m_tabInternational })
+            tab.Tapped += OnInternationalButtonClicked;
         goOn.Tapped += OnContinueClicked;
-        cards.Switch.Active = PlayerMNG.Instance.ConvocadoSeleccion;
-        cards.Show(RelationshipCards.IsCountryNext);
+        cards.internationalRelations.Active = PlayerMNG.Instance.ConvocadoSeleccion;
+        cards.SwitchSocialRelations(RelationshipCards.IsCountryNext);
         cards.DressTabs();
         Refresh();
     }
@@ -73,12 +74,14 @@ public sealed class SocialRelationsPopupController : Component, ISingle
     public void OnInternationalButtonClicked()
     {
         if (!PlayerMNG.Instance.ConvocadoSeleccion) return;
-        cards.Show(!cards.ShowsNation);
+        cards.SwitchSocialRelations(!cards.ShowsNation);
         Refresh();
     }
 
+    /// <summary>Points that nobody here needs are lost, or they would be offered at every start.</summary>
     public void OnContinueClicked()
     {
+        DrinksManager.Instance.UnspentSocialPoints = 0;
         OnSocialPopupFinishedCallback.Raise();
         Object.Destroy();
     }

@@ -33,6 +33,8 @@ public sealed class PreMatchMapGUI : Component
     SceneObject? m_player1, m_player2;
     bool m_playerIsLocal, m_waitingForEnergy;
 
+    static ContainerHomeGUI Home => ContainerHomeGUI.Instance;
+
     protected override void Created()
     {
         BasePlay.Tapped += OnButtonPlay;
@@ -131,7 +133,7 @@ public sealed class PreMatchMapGUI : Component
         button.Find("Base_Red").Active = activeRed;
     }
 
-    public void OnButtonTeamInfo() => m_panelInfoTeams.Show();
+    public void OnButtonTeamInfo() => m_panelInfoTeams.ShowTeamSkills();
 
     /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next.</summary>
     public void OnChangeEquipacionClick()
@@ -145,6 +147,8 @@ public sealed class PreMatchMapGUI : Component
         if (m_waitingForEnergy) return;
         LockScreenHelper.LockScreen();
         m_waitingForEnergy = true;
+        // With the energy that is left, Home would leave him out of the match that he has just paid for.
+        Home.UnSubscribeFromOnEnergyData();
         PlayerMNG.Instance.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         ZVAds.Instance.ChacheInterstial();
         AnalyticsMNG.Instance.SpendVirtualCurrency(AnalyticsMNG.VirtualCurrency.Energy, 1, AnalyticsMNG.ItemNames.PlayMatch, "");
@@ -161,8 +165,9 @@ public sealed class PreMatchMapGUI : Component
         }
         catch
         {
-            // The menu stays, so Play must work again.
+            // The menu stays, so Play must work again and Home must follow the data.
             m_waitingForEnergy = false;
+            Home.FollowData();
             throw;
         }
         finally { LockScreenHelper.UnlockScreen(); }

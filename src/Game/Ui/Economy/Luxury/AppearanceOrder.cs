@@ -3,7 +3,7 @@ namespace Game.Ui.Economy;
 /// <summary>In which order the looks of a category stand on their shelf.</summary>
 public static class AppearanceOrder
 {
-    static readonly string[] defaults = [DressedAvatar.DefaultHair, "CamisetaTirantes02", DressedAvatar.DefaultPants];
+    static readonly string[] defaults = [DressedAvatar.defaultHairStyle, "CamisetaTirantes02", DressedAvatar.defaultPants];
     /// <summary>These are special items, but unlike the others they are not sorted to the front.</summary>
     static readonly string[] costumes = ["Payaso", "GreenMask", "Fiesta"];
 

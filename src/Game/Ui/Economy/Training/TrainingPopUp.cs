@@ -93,16 +93,10 @@ public sealed class TrainingPopUp : Component
         switch (state)
         {
             case TrainingState.Available: SetAvailableState(); break;
-            case TrainingState.InProcess: OnUpdateTimeRemaining(m_SkillType, (int)Skills.GetTimeRemaining(m_SkillType)); break;
-            case TrainingState.BlockLevel:
-                Block(blockLevel, Texts.Get("K_Training_Info").Replace("$level", $"{Skills.EntrenamientosMax * LevelsForAPlace}")
-                    .Replace("$value", $"{Skills.EntrenamientosMax + 1}"));
-                break;
-            case TrainingState.BlockTrainer:
-                var trainerLevel = Skills.GetRequieredTrainerLevel(m_SkillType);
-                Block(blockTrainer, Texts.Get("K_TrainingUnavailable_Coach").Replace("$value", $"{trainerLevel}"));
-                break;
-            default: Block(blockComplete, Texts.Get("K_TrainingUnavailable_Complete")); break;
+            case TrainingState.InProcess: SetInProcessState(); break;
+            case TrainingState.BlockLevel: SetBlockLevel(); break;
+            case TrainingState.BlockTrainer: SetBlockTrainer(); break;
+            default: SetBlockComplete(); break;
         }
     }
 
@@ -113,6 +107,16 @@ public sealed class TrainingPopUp : Component
         labelPriceEnergy.Text = EnergyPrice;
     }
 
+    void SetInProcessState() => OnUpdateTimeRemaining(m_SkillType, (int)Skills.GetTimeRemaining(m_SkillType));
+
+    void SetBlockLevel() => Block(blockLevel, Texts.Get("K_Training_Info")
+        .Replace("$level", $"{Skills.EntrenamientosMax * LevelsForAPlace}").Replace("$value", $"{Skills.EntrenamientosMax + 1}"));
+
+    void SetBlockTrainer() => Block(blockTrainer, Texts.Get("K_TrainingUnavailable_Coach")
+        .Replace("$value", $"{Skills.GetRequieredTrainerLevel(m_SkillType)}"));
+
+    void SetBlockComplete() => Block(blockComplete, Texts.Get("K_TrainingUnavailable_Complete"));
+
     static void Block(Widget panel, string message) => (panel.Find<Label>("Label_Block_Message").Text, panel.Active) = (message, true);
 
     /// <summary>The key for gems appears under the finger, so it rests for a moment.</summary>
@@ -120,7 +124,7 @@ public sealed class TrainingPopUp : Component
     {
         if (!BeginCoolDown()) return;
         Skills.StartUnlock(m_SkillType);
-        buttonGems.Enabled = buttonVideo.Enabled = false;
+        EnableButtonGems(false);
     }
 
     public void OnPayGemsButton()
@@ -135,7 +139,14 @@ public sealed class TrainingPopUp : Component
     bool BeginCoolDown()
     {
         if (wait) return false;
-        CallAfter(CoolDownSeconds, () => (wait, buttonGems.Enabled, buttonVideo.Enabled) = (false, true, true));
+        CallAfter(CoolDownSeconds, () =>
+        {
+            wait = false;
+            EnableButtonGems(true);
+        });
         return wait = true;
     }
+
+    /// <summary>With the video's, which stands beside it.</summary>
+    void EnableButtonGems(bool enabled) => buttonGems.Enabled = buttonVideo.Enabled = enabled;
 }

@@ -67,8 +67,10 @@ public sealed class TrainingSkillsPopupController : Component, ISingle
         ShowKeys();
     }
 
+    /// <summary>Points that no skill can take are lost, or they would be offered at every start.</summary>
     public void OnContinueClicked()
     {
+        DrinksManager.Instance.UnspentSkillPoints = 0;
         Object.Destroy();
         OnSocialPopupFinishedCallback.Raise();
     }

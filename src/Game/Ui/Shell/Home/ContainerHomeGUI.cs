@@ -82,10 +82,12 @@ public sealed class ContainerHomeGUI : Component, ISingle
     public void UpdateOwnedItems()
     {
         if (RunningSeason is null) return;
-        containerMessage.Active =
-            SkillsMNG.Instance.IsOutclassedBy(MatchINFO.RivalELOSkills) && !TutorialManager.Instance.PlayingTutorial;
+        CheckStrongerRival();
         m_containerTeamInfo.FillTeamsSkillsAndStars(nextMatch.PlayerIsLocal);
     }
+
+    void CheckStrongerRival() => containerMessage.Active =
+        SkillsMNG.Instance.IsOutclassedBy(MatchINFO.RivalELOSkills) && !TutorialManager.Instance.PlayingTutorial;
 
     public void OnPlayerDataUpdated()
     {
@@ -109,7 +111,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     }
 
     public void OnClickState() => ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp($"K_{callUp.Reason}_Popup", plock: true);
-    public void OnButtonTeamInfo() => m_containerTeamInfo.Show();
+    public void OnButtonTeamInfo() => m_containerTeamInfo.ShowTeamSkills();
     public void OnCoinsButtonClicked() => CenterOnShop(centerOnCoins: true);
     public void OnGemsButtonClicked() => CenterOnShop(centerOnCoins: false);
 

@@ -8,6 +8,10 @@ public sealed class NextMatchCard : Component
     [Child("Label_Competition")] readonly Label competitionLabel = null!;
     [Child("Label_Stage")] readonly Label stageLabel = null!;
     [Child("Label_Final")] readonly Label finalLabel = null!;
+    [Child("Team_Left/Label_Team")] readonly Label localTeamLabel = null!;
+    [Child("Team_Right/Label_Team")] readonly Label visitorTeamLabel = null!;
+    [Child("Team_Left/Sprite_Tshirt_Left")] readonly Picture localTeamTshirst = null!;
+    [Child("Team_Right/Sprite_Tshirt_Right")] readonly Picture visitorTeamTshirt = null!;
 
     public bool PlayerIsLocal { get; private set; }
 
@@ -16,8 +20,10 @@ public sealed class NextMatchCard : Component
         var kits = MaterialsMNG.Instance;
         PlayerIsLocal = fixture.PlayerIsLocal();
         kits.SetupTShirtsSprites(fixture);
-        ShowTeam("Left", fixture.EquipoLocalID, kits.matTShirtSpriteHome, PlayerIsLocal);
-        ShowTeam("Right", fixture.EquipoVisitanteID, kits.matTShirtSpriteAway, !PlayerIsLocal);
+        ShowTeam("Team_Left", localTeamLabel, fixture.EquipoLocalID, isPlayers: PlayerIsLocal);
+        ShowTeam("Team_Right", visitorTeamLabel, fixture.EquipoVisitanteID, isPlayers: !PlayerIsLocal);
+        (localTeamTshirst.Source, localTeamTshirst.Material) = (ShirtOf(fixture.EquipoLocalID), kits.matTShirtSpriteHome);
+        (visitorTeamTshirt.Source, visitorTeamTshirt.Material) = (ShirtOf(fixture.EquipoVisitanteID), kits.matTShirtSpriteAway);
         competitionLabel.Text = competition.NameAndCode;
         ShowStage(competition);
         if (competition is FaseGrupos groups
@@ -32,15 +38,15 @@ public sealed class NextMatchCard : Component
         stageLabel.Text = competition.IsLiga() ? CompetitionTexts.Matchday(competition.JornadaActual) : competition.StageName;
     }
 
-    void ShowTeam(string side, int teamID, Material colors, bool isPlayers)
+    static string ShirtOf(int teamID) => MaterialsMNG.Instance.GetSpriteTShirt(DataManager.Instance.Equipos[teamID].TipoEquipacion);
+
+    /// <summary>The player's own side is written in bold, a rival in lighter type. Each has a label of its own.</summary>
+    void ShowTeam(string side, Label own, int teamID, bool isPlayers)
     {
-        var team = DataManager.Instance.Equipos[teamID];
-        var shirt = Find<Picture>($"Team_{side}/Sprite_Tshirt_{side}");
-        (shirt.Source, shirt.Material) = (MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion), colors);
-        var (own, rival) = (Find<Label>($"Team_{side}/Label_Team"), Find<Label>($"Team_{side}/Label_Rival"));
-        own.Text = rival.Text = team.ShownName;
+        var rival = Find<Label>(side + "/Label_Rival");
+        own.Text = rival.Text = DataManager.Instance.Equipos[teamID].ShownName;
         (own.Active, own.Tint) = (isPlayers, Colors.GetColor(Colors.ColorUserTeam));
         (rival.Active, rival.Tint) = (!isPlayers, Colors.GetColor(Colors.ColorRivalTeam));
-        StarRow.Show(Find($"Team_{side}/Star_Team"), teamID);
+        StarRow.Show(Find(side + "/Star_Team"), teamID);
     }
 }

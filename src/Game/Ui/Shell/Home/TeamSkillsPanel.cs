@@ -12,7 +12,7 @@ public sealed class TeamSkillsPanel : Component
     [Child("Container_Panel_Tween/Container_Data_Player_Right")] readonly SceneObject m_containerSkillsRight = null!;
 
     /// <summary>For a few seconds, or until the next press.</summary>
-    public void Show()
+    public void ShowTeamSkills()
     {
         Object.Active = true;
         StopRoutines();

@@ -34,6 +34,7 @@ public sealed class MainNavigationGUI : Component
 
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
     ShopGUI shopGUI => field ??= Hub.ScreenOf<ShopGUI>();
+    ChallengeGUI m_challengeGUI => field ??= Hub.ScreenOf<ChallengeGUI>();
 
     public ShopGUI GetShopGUI() => shopGUI;
     public ContainerHomeGUI GetContainerHomeGUI() => containerHomeGUI;
@@ -161,7 +162,7 @@ public sealed class MainNavigationGUI : Component
             shopGUI.UpdateGiftCodeBtn();
         }
         // This must come before the page counts as selected, or the events screen takes itself for open already.
-        if (page == EVENTS) Hub.ScreenOf<ChallengeGUI>().OpenChallengeGUI();
+        if (page == EVENTS) m_challengeGUI.OpenChallengeGUI();
         else ChallengeMNG.Instance.CloseChallengeGUI();
         Debugger.Log("TMP", "Centered on " + page.ToString().ToLowerInvariant());
         ZVGameManager.Instance.CurrentCenteredNavContainer = currentSelectedContainer = page;

@@ -16,14 +16,14 @@ public static class QualityChoice
             if (value == Position) return;
             Settings.Set(PlayerPrefKeys.SETTINGS_QUALITY_SLIDER, value);
             PlayerSettings.BestQuality = value == Best;
-            Apply();
+            ResolutionChange();
         }
     }
 
     static QualitySystem System => QualitySystem.Instance;
     static int Recommended => System.RecomendedQuality switch { Ultra => Best, VeryLow => 0, _ => 1 };
 
-    public static void Apply()
+    public static void ResolutionChange()
     {
         Debugger.Log("QUALITY", $"Init - bSliderCalidad = {Position}");
         System.SetQuality(System.RecomendedQuality + (Position - Recommended), System.QualityMode);

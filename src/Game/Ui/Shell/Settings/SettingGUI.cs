@@ -31,7 +31,7 @@ public sealed class SettingGUI : Component
         PlayerSettings.StoreDefaults();
         if (!Global_Persistant_LS.Instance.changeQualityFirstTime) return;
         Global_Persistant_LS.Instance.changeQualityFirstTime = false;
-        QualityChoice.Apply();
+        QualityChoice.ResolutionChange();
     }
 
     public void OnClickContainerSettings()

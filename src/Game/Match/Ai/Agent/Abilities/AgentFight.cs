@@ -11,7 +11,7 @@ sealed class AgentFight(Agent agent, AgentTackles tackles) : AgentAbility(agent)
     const float RunOnAfterFight = 10, LostBallPush = 2;
 
     /// <summary>He has lost the duel, and may not kick until a retry takes it back.</summary>
-    public bool IsLost { get; set; }
+    public bool m_minigameFailed { get; set; }
 
     /// <summary>If the play begins with the run to a duel, sends the defender off so that both arrive together.</summary>
     public void CheckAndPreStartFightMinigame()
@@ -72,6 +72,6 @@ sealed class AgentFight(Agent agent, AgentTackles tackles) : AgentAbility(agent)
         }
         SCEvents.Notify(SCEventTypes.BallLost);
         SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
-        IsLost = true;
+        m_minigameFailed = true;
     }
 }

@@ -30,7 +30,7 @@ sealed class AgentRewind(Agent agent, AgentTackles tackles, AgentFight fight) : 
         Debugger.Log("REPLAY", "OnRestoreAgentState");
         AgentStateHelper.Instance.SetAgentState(Agent, m_savedAgentState, everything);
         if (!Agent.IHaveTheBall) Agent.EnableInteractionPlane(true);
-        Agent.ImpossibleControl = Agent.InterceptionProcessed = fight.IsLost = tackles.IsTackling = false;
+        Agent.ImpossibleControl = Agent.InterceptionProcessed = fight.m_minigameFailed = tackles.IsTackling = false;
         Animator.RootMotion = false;
         Agent.RigidBody.UsesGravity = false;
         OnReplayFinished();

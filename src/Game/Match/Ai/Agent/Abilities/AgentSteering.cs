@@ -23,7 +23,7 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
     public float TargetSpeed { get; set; }
     public float MaxSpeed { get; private set; }
     /// <summary>Degrees from where he faces to where he wants to face, above 0 to the right.</summary>
-    public float AngleDiff { get; set; }
+    public float m_angleDiff { get; set; }
 
     Vector3 Velocity { get => Agent.RigidBody.Velocity; set => Agent.RigidBody.Velocity = value; }
     float CurrentSpeed => Agent.CurrentSpeed;
@@ -55,7 +55,7 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
 
     public void Stop()
     {
-        AngleDiff = TargetSpeed = 0;
+        m_angleDiff = TargetSpeed = 0;
         Direction = Velocity = default;
     }
 
@@ -143,7 +143,7 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
         if (Agent.LockRotation) return;
         var target = LookAtTransform.OrNone() is { } followed ? followed.Position with { Y = 0 } : LookAtPosition;
         RotateTowards(target);
-        AngleDiff = Object.Forward.AngleTo(target - Position);
+        m_angleDiff = Object.Forward.AngleTo(target - Position);
     }
 
     void RotateTowards(Vector3 position)
@@ -198,7 +198,7 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
         Animator[SCValues.ANIM_DIR_X] = way.X;
         Animator[SCValues.ANIM_DIR_Z] = way.Z;
         Animator[SCValues.ANIM_VELOCITY] = Animator.RootMotion ? MaxSpeed : CurrentSpeed;
-        Animator[SCValues.ANIM_ANGLE] = AngleDiff;
+        Animator[SCValues.ANIM_ANGLE] = m_angleDiff;
     }
 
     /// <summary>Those who matter to the play are too heavy to be pushed aside. All others get lighter the faster they run.</summary>

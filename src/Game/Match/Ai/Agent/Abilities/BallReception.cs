@@ -21,7 +21,7 @@ sealed class BallReception(Agent agent, AgentSteering steering) : AgentAbility(a
     Vector3 WayOn => WayFromPoint ?? Agent.SavedNextPoint.ClosestPointOnBounds;
     Vector3 WayOnAfterTouch =>
         WayFromPoint ?? Agent.SavedNextPoint.NextPointCollider?.Bounds.ClosestPoint(Position) ?? Position + Object.Forward;
-    Vector3 AwayFromGoal => MathF.Abs(steering.AngleDiff) < StraightOn ? Object.Forward : Directions.Back;
+    Vector3 AwayFromGoal => MathF.Abs(steering.m_angleDiff) < StraightOn ? Object.Forward : Directions.Back;
 
     /// <summary>Starts the animation for a ball that comes at a height. A failure is reported, and the play goes on.</summary>
     public void Begin(float height, BallControlMode controlMode)
@@ -34,10 +34,10 @@ sealed class BallReception(Agent agent, AgentSteering steering) : AgentAbility(a
             Agent.SetAgentAsBallOwner();
             Agent.IgnoreAnimStopTimeEvent = false;
             Agent.CurrentAgentStatus = AgentStatus.CONTROLLING;
-            steering.AngleDiff = TurnWithBall;
+            steering.m_angleDiff = TurnWithBall;
             ShowControl(height);
             Animator[SCValues.ANIM_HEIGHT] = height;
-            Animator[SCValues.ANIM_ANGLE] = steering.AngleDiff;
+            Animator[SCValues.ANIM_ANGLE] = steering.m_angleDiff;
             if (controlMode == BallControlMode.CHASING_BALL) Animator.Fire(SCValues.ANIM_CHASING_BALL);
             if (controlMode == BallControlMode.WAITING_BALL) Animator.Fire(SCValues.ANIM_WAITING_BALL);
             Animator.Fire(SCValues.ANIM_BALLCONTROL);
@@ -48,7 +48,7 @@ sealed class BallReception(Agent agent, AgentSteering steering) : AgentAbility(a
     void ShowControl(float height)
     {
         var camera = ZVCamera.Instance;
-        var duration = SCValues.GetControlAnimationDuration(height, steering.AngleDiff);
+        var duration = SCValues.GetControlAnimationDuration(height, steering.m_angleDiff);
         if (Agent.CurrentActionPoint is not { } here)
         {
             camera.FollowCharacterMode(Object, false, 0, true);

@@ -44,7 +44,7 @@ sealed class PointFollower(Agent agent, AgentSteering steering, BallReception re
 
     public void Execute(ActionPoint actionPoint)
     {
-        if (Agent.IsInOffside || fight.IsLost || BallController.Instance.Ball.MovementMode == BallMovementMode.Goal)
+        if (Agent.IsInOffside || fight.m_minigameFailed || BallController.Instance.Ball.MovementMode == BallMovementMode.Goal)
         {
             Debugger.LogWarning(LogTag, $"ExecuteActionPoint no ejecutado IsInOffside:{Agent.IsInOffside}");
             return;

@@ -33,7 +33,7 @@ public sealed class ActionPointView : CameraMove
     /// <param name="isFirst">It is the play's first point, so the zoom jumps.</param>
     public void Show(ActionPoint actionPoint, Agent agent, Vector3? from, float timeTo, bool intercept, bool allowInput, bool isFirst)
     {
-        Ramps.IsApplyingActionPoint = true;
+        Ramps.m_applyingActionPoint = true;
         View.RecoverDefaultZoom = View.AllowZoomInput = View.AllowYawInput = false;
         if (IsShown(actionPoint, agent) || agent.IsDefender) return;
         Debugger.Log(LogTag, $"ConfigureActionPoint...{actionPoint.Id} time to reach:{timeTo}");
@@ -84,8 +84,8 @@ public sealed class ActionPointView : CameraMove
         Ramps.SetYaw(ZVCamera.CalculateYawTo(shooter.Position, actionPoint.CameraLookAtPosition), SettleSeconds, 0);
         Ramps.SetZoom(ZoomForShotFrom(shooter.Position), SettleSeconds, 0);
         var memory = Get<CameraMemory>();
-        memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
-        memory.Saved.CurrentZoom = Ramps.TargetZoom;
+        memory.m_cameraSavedState.BaseYaw = memory.m_cameraSavedState.Yaw = Ramps.m_targetYaw;
+        memory.m_cameraSavedState.CurrentZoom = Ramps.m_targetZoom;
     }
 
     /// <summary>
@@ -101,11 +101,11 @@ public sealed class ActionPointView : CameraMove
         if (FovAfter(0) <= Framing.WidestForPass) yield break;
         var best = passTurns.MinBy(turn => FovAfter(turn) + MathF.Abs(turn) * CostOfTurn);
         View.StopAnimRoutines();
-        Ramps.SetYaw(Ramps.TargetYaw + best, SettleSeconds, 0);
+        Ramps.SetYaw(Ramps.m_targetYaw + best, SettleSeconds, 0);
         var memory = Get<CameraMemory>();
-        memory.Saved.BaseYaw = memory.Saved.Yaw = Ramps.TargetYaw;
+        memory.m_cameraSavedState.BaseYaw = memory.m_cameraSavedState.Yaw = Ramps.m_targetYaw;
 
-        float FovAfter(float turn) => Get<CameraCurves>().FramingAt(Ramps.TargetYaw + turn).FovForPass();
+        float FovAfter(float turn) => Get<CameraCurves>().FramingAt(Ramps.m_targetYaw + turn).FovForPass();
     }
 
     void ShowWithoutInput(ActionPoint actionPoint, Agent agent, Vector3 from, float timeTo) =>

@@ -43,8 +43,8 @@ public sealed class CameraCurves : CameraMove
         }
     }
 
-    void EasePitch(float to) => Memory.Saved.Pitch = View.BasePitch = Mix(View.BasePitch, to, View.updateFreq * TiltRate);
-    void EaseHeight(float to) => Memory.Saved.Height = View.Height = Mix(View.Height, to, View.updateFreq * TiltRate);
+    void EasePitch(float to) => Memory.m_cameraSavedState.Pitch = View.BasePitch = Mix(View.BasePitch, to, View.updateFreq * TiltRate);
+    void EaseHeight(float to) => Memory.m_cameraSavedState.Height = View.Height = Mix(View.Height, to, View.updateFreq * TiltRate);
 
     /// <summary>Sets pitch, height and <see cref="RestingFov"/> without easing.</summary>
     public void TakeAtOnce()

@@ -6,7 +6,7 @@ namespace Game.Match.Ball;
 public sealed class CameraMemory : CameraMove
 {
     /// <summary>The other moves write into it too, when the view still changes after it was saved.</summary>
-    public ZVCamera.CameraState Saved;
+    public ZVCamera.CameraState m_cameraSavedState;
 
     List<SceneObject?>? Target_targetB;
     bool m_suscribed;
@@ -29,11 +29,11 @@ public sealed class CameraMemory : CameraMove
     {
         Debugger.Log(LogTag, "OnSaveCameraState");
         HoldZoom();
-        Saved = new()
+        m_cameraSavedState = new()
         {
             CurrentZoom = View.CurrentZoom,
             BaseYaw = View.BaseYaw,
-            Yaw = Get<CameraRamps>().TargetYaw,
+            Yaw = Get<CameraRamps>().m_targetYaw,
             Height = View.Height,
             Speed = View.Speed,
             CameraMovementMask = View.Camera_MoveMask,
@@ -51,17 +51,17 @@ public sealed class CameraMemory : CameraMove
     {
         HoldZoom();
         View.CurrentFov = Curves.RestingFov;
-        Saved.CurrentZoom = View.CurrentZoom;
-        Saved.Pitch = View.BasePitch;
-        Saved.Height = View.Height;
-        Saved.CameraPosition = Object.Position;
-        Saved.CameraRotation = Object.Rotation;
+        m_cameraSavedState.CurrentZoom = View.CurrentZoom;
+        m_cameraSavedState.Pitch = View.BasePitch;
+        m_cameraSavedState.Height = View.Height;
+        m_cameraSavedState.CameraPosition = Object.Position;
+        m_cameraSavedState.CameraRotation = Object.Rotation;
     }
 
     /// <summary>A zoom that is still changing ends where it is now.</summary>
     void HoldZoom()
     {
-        Get<CameraRamps>().TargetZoom = View.CurrentZoom;
+        Get<CameraRamps>().m_targetZoom = View.CurrentZoom;
         Curves.TakeAtOnce();
     }
 
@@ -74,17 +74,17 @@ public sealed class CameraMemory : CameraMove
         View.TargetPos_BlendFactor = 1;
         View.CameraPos_BlendFactor = 0;
         View.CameraTarget.TargetB = Target_targetB;
-        View.Height = Saved.Height;
-        View.BasePitch = Saved.Pitch;
-        View.BaseYaw = Saved.BaseYaw;
-        View.CurrentYaw = Saved.Yaw;
-        View.CurrentZoom = Saved.CurrentZoom;
-        View.Speed = Saved.Speed;
-        View.Camera_MoveMask = Saved.CameraMovementMask;
-        View.SnapToTargetYawFactor = Saved.SnapToTargetYaw;
-        View.Target_MovementSmoothTime = Saved.Target_MovementSmoothTime;
-        View.Target_LookAtSpeed = Saved.Target_LookAtSpeed;
-        View.Target_GlobalOffset = Saved.Target_GlobalOffset;
+        View.Height = m_cameraSavedState.Height;
+        View.BasePitch = m_cameraSavedState.Pitch;
+        View.BaseYaw = m_cameraSavedState.BaseYaw;
+        View.CurrentYaw = m_cameraSavedState.Yaw;
+        View.CurrentZoom = m_cameraSavedState.CurrentZoom;
+        View.Speed = m_cameraSavedState.Speed;
+        View.Camera_MoveMask = m_cameraSavedState.CameraMovementMask;
+        View.SnapToTargetYawFactor = m_cameraSavedState.SnapToTargetYaw;
+        View.Target_MovementSmoothTime = m_cameraSavedState.Target_MovementSmoothTime;
+        View.Target_LookAtSpeed = m_cameraSavedState.Target_LookAtSpeed;
+        View.Target_GlobalOffset = m_cameraSavedState.Target_GlobalOffset;
         View.Target_MoveMask = Vector3.One;
         View.Camera.FieldOfView = View.CurrentFov = Curves.RestingFov;
     }

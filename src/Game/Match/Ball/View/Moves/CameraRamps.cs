@@ -14,19 +14,19 @@ public sealed class CameraRamps : CameraMove
     /// <summary>A blend pauses once the ball is within this share of the picture from its edge.</summary>
     const float BlendMargin = 0.25f;
 
-    public float TargetYaw { get; set; }
-    public float TargetZoom { get; set; } = 1;
+    public float m_targetYaw { get; set; }
+    public float m_targetZoom { get; set; } = 1;
     /// <summary>The view is on its way to an action point, and a change of mode must not stop that.</summary>
-    public bool IsApplyingActionPoint { get; set; }
+    public bool m_applyingActionPoint { get; set; }
 
     /// <summary>The delay counts towards the time.</summary>
     public void SetZoom(float zoom, float time, float delay)
     {
         View.AllowZoomInput = false;
-        TargetZoom = Math.Clamp(zoom, View.MinZoom, View.MaxZoom);
-        Debugger.Log(LogTag, $"SetZoom to: {TargetZoom}in {time} seconds.");
+        m_targetZoom = Math.Clamp(zoom, View.MinZoom, View.MaxZoom);
+        Debugger.Log(LogTag, $"SetZoom to: {m_targetZoom}in {time} seconds.");
         if (time > 0) Run(setZoomOverTime(time, delay));
-        else View.CurrentZoom = TargetZoom;
+        else View.CurrentZoom = m_targetZoom;
     }
 
     /// <summary>The time begins after the delay.</summary>
@@ -34,7 +34,7 @@ public sealed class CameraRamps : CameraMove
     {
         if (!View.Initialized) return;
         Debugger.Log(LogTag, $"SetYaw to: {yaw}in {time} seconds.");
-        View.BaseYaw = TargetYaw = yaw;
+        View.BaseYaw = m_targetYaw = yaw;
         View.SnapToTargetYawFactor = 0;
         if (time > 0) Run(setYawOverTime(time, delay));
         else View.CurrentYaw = yaw;
@@ -50,7 +50,7 @@ public sealed class CameraRamps : CameraMove
     public void FinishYaw()
     {
         StopRoutines(nameof(setYawOverTime));
-        View.CurrentYaw = TargetYaw;
+        View.CurrentYaw = m_targetYaw;
     }
 
     /// <summary>Changes how far the pivot leans to its other targets.</summary>
@@ -71,19 +71,19 @@ public sealed class CameraRamps : CameraMove
         var from = View.CurrentZoom;
         var start = Clock.Real;
         yield return Wait.RealSeconds(delay);
-        Debugger.Log(LogTag, $"SetZoomOverOverTime {View.CurrentZoom} -> {TargetZoom}");
+        Debugger.Log(LogTag, $"SetZoomOverOverTime {View.CurrentZoom} -> {m_targetZoom}");
         while ((Clock.Real - start) / time < ZoomDoneAt)
         {
-            View.CurrentZoom = Mix(from, TargetZoom, KMath.EasingInOut_Sin((Clock.Real - start) / time));
+            View.CurrentZoom = Mix(from, m_targetZoom, KMath.EasingInOut_Sin((Clock.Real - start) / time));
             yield return Wait.NextFrame;
         }
         FinishZoom();
-        IsApplyingActionPoint = false;
+        m_applyingActionPoint = false;
     }
 
     void FinishZoom()
     {
-        View.CurrentZoom = TargetZoom;
+        View.CurrentZoom = m_targetZoom;
         Debugger.Log(LogTag, "SetZoomOverTimeEnd");
         View.AllowZoomInput = true;
     }
@@ -95,11 +95,11 @@ public sealed class CameraRamps : CameraMove
         var start = Clock.Real;
         foreach (var share in Ease(time))
         {
-            View.CurrentYaw = MixAngle(from, TargetYaw, share);
+            View.CurrentYaw = MixAngle(from, m_targetYaw, share);
             yield return Wait.NextFrame;
         }
-        View.CurrentYaw = TargetYaw;
-        Debugger.Log(LogTag, $"SetYawOverTime to {TargetYaw} finished after: {Clock.Real - start}secs");
+        View.CurrentYaw = m_targetYaw;
+        Debugger.Log(LogTag, $"SetYawOverTime to {m_targetYaw} finished after: {Clock.Real - start}secs");
     }
 
     IEnumerator<Wait> Lerp_TargetPosBlend(float from, float to, float time)
@@ -119,12 +119,12 @@ public sealed class CameraRamps : CameraMove
     /// <param name="speed">The share of the remaining way that is made in a second.</param>
     public IEnumerator<Wait> setZoomWithSpeed(float speed)
     {
-        Debugger.Log(LogTag, $"SetZoomOverTime {View.CurrentZoom} -> {TargetZoom}");
+        Debugger.Log(LogTag, $"SetZoomOverTime {View.CurrentZoom} -> {m_targetZoom}");
         do
         {
-            View.CurrentZoom = Mix(View.CurrentZoom, TargetZoom, Clock.RealFrame * speed);
+            View.CurrentZoom = Mix(View.CurrentZoom, m_targetZoom, Clock.RealFrame * speed);
             yield return Wait.NextFrame;
-        } while (MathF.Abs(TargetZoom - View.CurrentZoom) > ZoomCloseEnough);
+        } while (MathF.Abs(m_targetZoom - View.CurrentZoom) > ZoomCloseEnough);
         FinishZoom();
     }
 
@@ -133,9 +133,9 @@ public sealed class CameraRamps : CameraMove
     {
         do
         {
-            View.CurrentYaw = MixAngle(View.CurrentYaw, TargetYaw, Clock.RealFrame * speed);
+            View.CurrentYaw = MixAngle(View.CurrentYaw, m_targetYaw, Clock.RealFrame * speed);
             yield return Wait.NextFrame;
-        } while (MathF.Abs(MathF.IEEERemainder(TargetYaw - View.CurrentYaw, 360)) > YawCloseEnough);
+        } while (MathF.Abs(MathF.IEEERemainder(m_targetYaw - View.CurrentYaw, 360)) > YawCloseEnough);
         Debugger.Log(LogTag, "SetYawWithSpeed finished");
     }
 }

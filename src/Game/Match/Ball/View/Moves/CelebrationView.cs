@@ -55,8 +55,8 @@ public sealed class CelebrationView : CameraMove
         Get<ReceiverView>().ResetZoom();
         View.CurrentMode = CameraMode.CELEBRATION;
         View.UseCurves = false;
-        View.BasePitch = memory.Saved.Pitch = Pitch;
-        View.CurrentYaw = memory.Saved.Yaw + 180;
+        View.BasePitch = memory.m_cameraSavedState.Pitch = Pitch;
+        View.CurrentYaw = memory.m_cameraSavedState.Yaw + 180;
         View.Height = Height;
         View.CameraTarget.Target = scorer;
         View.CameraTarget.LeanTowards(null);
@@ -67,7 +67,7 @@ public sealed class CelebrationView : CameraMove
 
     void CutTo(SceneObject scorer, Vector3 start)
     {
-        var saved = Get<CameraMemory>().Saved;
+        var saved = Get<CameraMemory>().m_cameraSavedState;
         Pivot.Position = (scorer.Position + saved.Target_GlobalOffset) with { Y = CutHeight };
         Pivot.Rotation = Turn.Degrees(Pitch, View.CurrentYaw, 0);
         Object.Position = Pivot.Position - Pivot.Forward * (View.BaseDistance * saved.CurrentZoom);

@@ -17,7 +17,7 @@ public sealed class OpeningView : CameraMove
         View.CameraTarget.OnInit();
         View.TargetPos_BlendFactor = View.CameraPos_BlendFactor = 0;
         View.Target_MoveMask = View.Camera_MoveMask = Vector3.One;
-        Ramps.TargetZoom = View.CurrentZoom = 1;
+        Ramps.m_targetZoom = View.CurrentZoom = 1;
         View.Height = Tuned.CAMERA_BASE_HEIGHT;
         View.BasePitch = Tuned.CAMERA_BASE_PITCH;
         View.UseCurves = true;
@@ -34,7 +34,7 @@ public sealed class OpeningView : CameraMove
         if (followed is not null)
         {
             Pivot.Position = (followed.Position + View.Target_GlobalOffset) with { Y = View.Height };
-            View.BaseYaw = View.CurrentYaw = Ramps.TargetYaw = ZVCamera.CalculateYawTo(Vector3.Zero, followed.Forward);
+            View.BaseYaw = View.CurrentYaw = Ramps.m_targetYaw = ZVCamera.CalculateYawTo(Vector3.Zero, followed.Forward);
         }
         StandBehindPivot(yaw: 0);
         Debugger.Log(LogTag, $"\tCamera Target Pos: {Pivot.Position}");

@@ -17,9 +17,9 @@ public sealed class ReceiverView : CameraMove
     float timeRunningBackwards;
 
     /// <summary>Factor on the camera's distance.</summary>
-    public float ZoomMultiplier { get; private set; } = 1;
+    public float m_zoomMultiplier { get; private set; } = 1;
 
-    public void ResetZoom() => ZoomMultiplier = 1;
+    public void ResetZoom() => m_zoomMultiplier = 1;
 
     public void Forget()
     {
@@ -59,7 +59,7 @@ public sealed class ReceiverView : CameraMove
     public void KeepInPicture(float share)
     {
         var isVisible = m_lastChoosenOne.OrNone() is not { } receiver || Lens.IsInMargin(View.Camera, receiver.Object, margin: 0);
-        ZoomMultiplier = Mix(ZoomMultiplier, isVisible ? 1 : FarthestZoomOut, share * ZoomOutRate);
+        m_zoomMultiplier = Mix(m_zoomMultiplier, isVisible ? 1 : FarthestZoomOut, share * ZoomOutRate);
     }
 
     /// <summary>A receiver who runs back for a while no longer draws the view with him, until he nears the picture's edge.</summary>

@@ -27,13 +27,13 @@ public sealed class TeamMateSearch : CameraMove
             if (mate == AIManager.Instance.AgentWithBall.OrNone()?.Object) continue;
             var way = mate.Position - from;
             var aside = KMath.AngleSigned(forward, Vector3.Normalize(way), Vector3.UnitY);
-            m_correctedAgentSqrDist = way.LengthSquared();
-            if (m_correctedAgentSqrDist < NearShareSquared * nearest * nearest) continue;
-            if (m_correctedAgentSqrDist > FarShareSquared * farthest * farthest) continue;
+            var squaredDistance = way.LengthSquared();
+            if (squaredDistance < NearShareSquared * nearest * nearest || squaredDistance > FarShareSquared * farthest * farthest) continue;
             if (MathF.Abs(aside) <= AngleShare * angle) return true;
             if (MathF.Abs(aside) >= best) continue;
             best = MathF.Abs(aside);
             CorrectedYaw = aside;
+            m_correctedAgentSqrDist = squaredDistance;
         }
         return false;
     }
@@ -41,11 +41,13 @@ public sealed class TeamMateSearch : CameraMove
     /// <summary>Turns part of the way to the remembered team-mate: the farther he is, the more.</summary>
     public void TurnTowardsHim()
     {
-        var zone = BallController.Instance.ShootZone;
-        var share = KMath.Remap(MathF.Sqrt(m_correctedAgentSqrDist), zone.MinDist, zone.MaxDist, LeastCorrection, MostCorrection);
+        // The zone itself is set up later, and still has the distances of the last kick.
+        var ball = BallController.Instance;
+        var share = KMath.Remap(
+            MathF.Sqrt(m_correctedAgentSqrDist), ball.MinShootZoneDistance, ball.MaxShootZoneDistance, LeastCorrection, MostCorrection);
         var yaw = View.CurrentYaw + share * CorrectedYaw;
         var memory = Get<CameraMemory>();
-        memory.Saved.BaseYaw = memory.Saved.Yaw = yaw;
+        memory.m_cameraSavedState.BaseYaw = memory.m_cameraSavedState.Yaw = yaw;
         View.SetYaw(yaw, CorrectionSeconds, 0);
     }
 }

@@ -8,7 +8,10 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
     [Child("Container_Base/Container_Image")] readonly SceneObject containerImage = null!;
     [Child("Container_Base/Container_Image/Speaker")] readonly Picture speaker = null!;
     [Child("Container_Base/Button_AcceptVideo")] readonly Button buttonAcceptVideo = null!;
-    [Child("Container_Bar")] readonly SceneObject bars = null!;
+    [Child("Container_Bar/Container_Energy")] readonly SceneObject energyContainer = null!;
+    [Child("Container_Bar/Container_Relation")] readonly SceneObject relationContainer = null!;
+    [Child("Container_Bar/Container_Skill")] readonly SceneObject skillContainer = null!;
+    [Child("Container_Bar/Energy_Value")] readonly SceneObject energyValueContainer = null!;
 
     protected override IEnumerable<Button?> Answers => [.. base.Answers, buttonAcceptVideo];
 
@@ -25,7 +28,7 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
         ShowBar(config);
     }
 
-    public void ShowEnergyCost() => bars.Find("Energy_Value").Active = true;
+    public void ShowEnergyCost() => energyValueContainer.Active = true;
 
     void ShowImage(PopUpBarConfig config)
     {
@@ -42,18 +45,18 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
         switch (config.m_barType)
         {
             case PopUpBarConfig.ENERGY:
-                bars.Find("Container_Energy").Active = true;
+                energyContainer.Active = true;
                 break;
             case PopUpBarConfig.ALL:
-                bars.FindOrNone("Container_Skills")?.Active = true;
-                foreach (var skill in bars.All<TrainingProgressBarUpdater>())
+                Object.FindOrNone("Container_Bar/Container_Skills")?.Active = true;
+                foreach (var skill in Object.All<TrainingProgressBarUpdater>())
                     (skill.fixedDuration, skill.unitDuration) = (true, SkillBarSeconds);
                 break;
             case PopUpBarConfig.TECHNIQUE or PopUpBarConfig.POWER or PopUpBarConfig.FREEKICKS:
-                ShowNamedBar(bars.Find("Container_Skill"), "Label", config);
+                ShowNamedBar(skillContainer, "Label", config);
                 break;
             default:
-                ShowNamedBar(bars.Find("Container_Relation"), "Label_Relation", config);
+                ShowNamedBar(relationContainer, "Label_Relation", config);
                 break;
         }
     }
@@ -61,9 +64,9 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
     static void ShowNamedBar(SceneObject container, string label, PopUpBarConfig config)
     {
         container.Active = true;
-        var bar = container.Find("Progress_Bar");
-        bar.Find<Label>(label).Text = config.m_barName is { Length: > 0 } name ? Texts.Resolve(name) : GetBarName(config);
-        bar.Find<Picture>("Icon").Source = config.m_barIcon is { Length: > 0 } icon ? icon : GetBarIcon(config);
+        var (barName, barIcon) = (container.Find<Label>("Progress_Bar/" + label), container.Find<Picture>("Progress_Bar/Icon"));
+        barName.Text = config.m_barName is { Length: > 0 } name ? Texts.Resolve(name) : GetBarName(config);
+        barIcon.Source = config.m_barIcon is { Length: > 0 } icon ? icon : GetBarIcon(config);
         if (PopUpBar.Of(config.m_barType) is { } kind) container.Add(kind.NewUpdater());
     }
 }

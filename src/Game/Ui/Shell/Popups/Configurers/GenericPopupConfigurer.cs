@@ -13,12 +13,12 @@ public class GenericPopupConfigurer : Component
     PopUpConfig mPopupConfig = new();
     bool m_dontDisableButtons;
 
-    Input? InputField => FindOrNone<Input>("Container_Input_Field_Name/Label_Name_User");
+    Input? inputField => FindOrNone<Input>("Container_Input_Field_Name/Label_Name_User");
     bool IsSpeech => Part<Picture>("Container_Image/Speaker") is not null;
-    Button? CenteredButton => Part<Button>("Button_Accept_Centered");
+    Button? okButtonCentered => Part<Button>("Button_Accept_Centered");
 
     /// <summary>The buttons that answer the question, and so must be heard only once.</summary>
-    protected virtual IEnumerable<Button?> Answers => [OKButton(), CenteredButton, CancelButton(), LikeButton(), RateButton()];
+    protected virtual IEnumerable<Button?> Answers => [OKButton(), okButtonCentered, CancelButton(), LikeButton(), RateButton()];
 
     public virtual Button? OKButton() => Part<Button>("Button_Accept");
     public Button? CancelButton() => Part<Button>("Button_Cancel");
@@ -72,7 +72,7 @@ public class GenericPopupConfigurer : Component
     public void OnOkExtraClicked() => Report(PopUpButtons.BT_EXTRA);
     public void OnCloseClicked() => Report(PopUpButtons.BT_CLOSE);
 
-    protected override void Started() => InputField?.Focus();
+    protected override void Started() => inputField?.Focus();
 
     protected T? Part<T>(string name) where T : class => FindOrNone<T>(Base + name);
 
@@ -87,20 +87,20 @@ public class GenericPopupConfigurer : Component
     void OfferButtons(PopUpConfig config)
     {
         var isAlone = config.mCancelButtonText is null && config.mClassificationButtonText is null;
-        var accept = isAlone ? CenteredButton : OKButton();
+        var accept = isAlone ? okButtonCentered : OKButton();
         if (config.mOkButtonText is { } ok) Offer(accept, OnOkClicked, ok);
         if (config.mCancelButtonText is { } cancel) Offer(CancelButton(), OnCancelClicked, cancel);
         if (config.mClassificationButtonText is { } table) Offer(Part<Button>("Button_Competitions_02"), OnOkExtraClicked, table);
         if (config.mShowCloseButton) Offer(Part<Button>("Button_Close"), OnCloseClicked);
         if (config.m_showLikeButton) Offer(LikeButton(), OnOkClicked);
         if (config.m_showRateButton) Offer(RateButton(), OnOkClicked);
-        if (accept is { Active: true } && InputField is { } field) field.Submitted += _ => accept.Tap();
+        if (accept is { Active: true } && inputField is { } field) field.Submitted += _ => accept.Tap();
     }
 
     void Report(PopUpButtons button)
     {
         if (!m_dontDisableButtons) DisableButtons();
-        if (InputField is { } field) mPopupConfig.mInputButtonsAction?.Invoke(button, button == PopUpButtons.BT_OK ? field.Text : "");
+        if (inputField is { } field) mPopupConfig.mInputButtonsAction?.Invoke(button, button == PopUpButtons.BT_OK ? field.Text : "");
         else mPopupConfig.mButtonsAction?.Invoke(button);
     }
 

@@ -6,6 +6,7 @@ public sealed class SupportPopupConfigurer : Component
     const int MostAddressLetters = 254, MostMessageLetters = 1000;
 
     [Child("Container_Base/Button_Send")] readonly Button sendButton = null!;
+    [Child("Container_Base/Button_Send/Label")] readonly Label sendButtonLabel = null!;
     [Child("Container_Base/Button_Close")] readonly Button closeButton = null!;
     [Child("Container_Base/Label_Title")] readonly Label titleLabel = null!;
     [Child("Container_Input_Field_Mail/Label_Name_User")] public readonly Input inputFieldEmailLabel = null!;
@@ -21,7 +22,7 @@ public sealed class SupportPopupConfigurer : Component
     {
         mPopupConfig = config;
         (inputFieldEmailLabel.Most, inputFieldBodyLabel.Most) = (MostAddressLetters, MostMessageLetters);
-        if (config.mOkButtonText is { Length: > 0 } send) sendButton.Find<Label>("Label").Text = Texts.Resolve(send);
+        if (config.mOkButtonText is { Length: > 0 } send) sendButtonLabel.Text = Texts.Resolve(send);
         if (config.mTitle is { Length: > 0 } title) titleLabel.Text = Texts.Resolve(title);
         closeButton.Active = true;
         sendButton.Tapped += OnOkClicked;

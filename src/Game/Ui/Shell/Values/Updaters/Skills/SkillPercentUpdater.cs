@@ -5,8 +5,7 @@ public sealed class SkillPercentUpdater : Component
 {
     protected override void Started()
     {
-        var changed = SkillsMNG.Instance.OnHabilitiesUpdatedCallback;
-        changed += UpdatePercent;
+        SkillsMNG.Instance.OnHabilitiesUpdatedCallback += UpdatePercent;
         UpdatePercent();
     }
 
