@@ -105,6 +105,7 @@ public sealed class MatchMNG : MatchCore
     {
         Debugger.Log("TUTORIAL", "Tutorial Match Intro");
         KickOff(isTutorialMatch: true);
+        NarratorVoice.InstanceOrNone?.ConfigureTutorialMode();
         yield return Run(StartMatchTransitionAndWait(null));
         ZVCamera.Instance.Object.Active = true;
     }
@@ -127,7 +128,7 @@ public sealed class MatchMNG : MatchCore
         MatchINFO.Result = CurrentResult;
         IsFinal = MatchINFO.CurrentCompetition is FaseEliminatoria { RondaFaseEliminatoria: RondaFaseEliminatoria.Final };
         IsLastMatchSequence = false;
-        Minute = outcomes.GoalsSeen = 0;
+        Minute = outcomes.m_GoalsSucess = 0;
         m_firstChance = true;
     }
 
@@ -151,9 +152,9 @@ public sealed class MatchMNG : MatchCore
 
     // ---- the plays ----
 
-    public bool IsLastChance() => CurrentMatch?.CurrentMinute == schedule.LastChanceMinute;
-    public bool PlayerAttackTacticSuccess() => schedule.Cards.PlayerAttackWins;
-    public bool RivalDefenseTacticSuccess() => schedule.Cards.RivalDefenseWins;
+    public bool IsLastChance() => CurrentMatch?.CurrentMinute == schedule.m_lastMatchChance;
+    public bool PlayerAttackTacticSuccess() => schedule.Cards.m_showPlayerAttackTacticSuccess;
+    public bool RivalDefenseTacticSuccess() => schedule.Cards.m_ShowRivalDefenseTacticSuccess;
 
     public SCTypes.SequenceType ChooseSequenceType() => choice.ChooseSequenceType();
     public (int Min, int Max) ChooseSequenceDifficulty(SCTypes.SequenceType type) => PlayChoice.ChooseSequenceDifficulty(type);
@@ -231,6 +232,6 @@ public sealed class MatchMNG : MatchCore
     public void Leave()
     {
         if (OnlineMatchINFO.OnlineMatchStarted) MatchAftermath.LeaveStadium();
-        else Run(new MatchAftermath(this, schedule.GoalOpportunities, outcomes.GoalsSeen).FinishMatch());
+        else Run(new MatchAftermath(this, schedule.m_GoalOpportunities, outcomes.m_GoalsSucess).FinishMatch());
     }
 }
