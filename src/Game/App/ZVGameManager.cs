@@ -22,6 +22,8 @@ public sealed partial class ZVGameManager : Component, ISingle
     /// <summary>For the careers of tryouts, whose save files keep clear of every real career's.</summary>
     public const int TrialProfileSlot = 99;
 
+    readonly Subscriptions subscriptions = new();
+
     public Signal OnMenuLoadCallback = new(), OnMenuUnloadCallback = new();
     public Signal OnMatchLoadCallback = new(), OnMatchUnloadCallback = new();
     /// <summary>Nothing raises these.</summary>
@@ -56,15 +58,11 @@ public sealed partial class ZVGameManager : Component, ISingle
 
     protected override void Started()
     {
-        SCEvents.Subscribe(SCEventTypes.LoadingFinished, LoadingFinished);
-        SCEvents.Subscribe(SCEventTypes.MatchLoadingFinished, MatchLoadingFinished);
+        subscriptions.Add(SCEventTypes.LoadingFinished, LoadingFinished);
+        subscriptions.Add(SCEventTypes.MatchLoadingFinished, MatchLoadingFinished);
     }
 
-    protected override void Destroyed()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.LoadingFinished, LoadingFinished);
-        SCEvents.Unsubscribe(SCEventTypes.MatchLoadingFinished, MatchLoadingFinished);
-    }
+    protected override void Destroyed() => subscriptions.Clear();
 
     /// <summary>The new scene can be seen: the overlay leaves.</summary>
     public void LoadingFinished() => Overlay.SetLoadFinished();

@@ -16,7 +16,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     internal AccountCalls Account => field ??= new(this);
     internal AccountRefresh Refresh => field ??= new(this);
-    RetryOffer Retries => field ??= new(this);
+    AwaitedSteps Awaited => field ??= new(this);
     ReconnectNotice Notice => field ??= new(this);
 
     /// <summary>Titles of the service, one for tests and one for players. Values of the build.</summary>
@@ -40,7 +40,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         if (value) Account.Ledger.SendHeld(PlayfabId);
         base.UpdateLoggedIn(value);
         DismissNoInternetConnectionPopup();
-        if (value) Retries.Send();
+        if (value) Awaited.Send();
     }
 
     public override void ErrorProcess(int errorCode, Action? cancelledRequest)
@@ -71,7 +71,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
 
     /// <summary>For a flow that cannot go on without an answer:
     /// give it as "onFailed". The player is asked to try again, and the same step is sent once more.</summary>
-    public void OfferRetry(Action step) => Retries.Add(step);
+    public void OfferRetry(Action step) => Awaited.Add(step);
 
     /// <summary>The account has not followed the game: the game follows the account.</summary>
     internal void TakeBack(Action? onFailed)
@@ -87,6 +87,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
         base.Frame();
         Refresh.ReadWhenDue();
         Notice.Keep();
+        Awaited.Keep();
     }
 
     internal void Fail(ServiceAnswer error, string logName, Action? onFailed = null, Action<string>? write = null)

@@ -159,6 +159,21 @@ public class SessionTests
     }
 
     [Fact]
+    public void A_step_that_the_game_waits_for_can_be_tried_again_whatever_other_popups_do()
+    {
+        using var account = new AccountGame();
+        var (popups, tries) = (ZVPopUpMNG.Instance, 0);
+        popups.ShowFadeInFadeOutPopUp("it refuses all others", plock: true);
+        AccountGame.Facade.OfferRetry(() => tries++);
+        account.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Retry")) is not null);
+        popups.DismissAndClear();
+        account.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Retry")) is not null);
+        account.Game.Tap(Sight.PlaceOf(Texts.Get("K_Retry"))!.Value);
+        account.Game.Seconds(1);
+        Assert.Equal((1, false), (tries, popups.ThereIsAnActivePopup));
+    }
+
+    [Fact]
     public void The_player_is_told_when_his_account_was_restored()
     {
         using var account = new AccountGame();

@@ -43,6 +43,7 @@ public sealed class HubTests : IDisposable
     [InlineData(1, 70, 3, false, "Orange", 3)]
     [InlineData(0, 15, 3, false, "Grey", 3)]
     [InlineData(0, 5, 3, false, "Red", 2)]
+    [InlineData(0, 15, 20, false, "Red", 2)]
     public void The_play_button_says_whether_and_why_the_player_is_picked(
         int status, int coach, int pieces, bool isForcedOut, string color, int reason)
     {

@@ -149,7 +149,7 @@ public sealed class MessagesMNG : Component, ISingle
 
     public void OnBackToMainNavigation()
     {
-        // However the season has ended: he may have changed his club then, or have been killed among its pages.
+        // He hears of it here, because a season can also end with a change of club, or with a game that is closed among its last pages.
         Messages_NATIONAL_TEAM_STATUS_CHANGED.ShowIfChanged();
         PrematchNotificationsGenerated = false;
         if (PartidoPrematchPlayerPref == Never || Matches == PartidoPrematchPlayerPref || Matches == PartidoPostmatchPlayerPref) return;

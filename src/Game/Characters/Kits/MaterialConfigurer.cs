@@ -8,6 +8,8 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     public const string BODY_PATH = "Player:Geometria/Player:Cuerpo", OUTFIT_PATH = BODY_PATH, BOOTS_PATH = "Boots_Common_01";
     public const int SkinSlot = 0, KitSlot = 1;
 
+    readonly ShirtBacks backs = new();
+
     /// <summary>First shirt colours of the user's team and of the rival.</summary>
     public SKColorF FriendMainColor { get; private set; }
     public SKColorF EnemyMainColor { get; private set; }
@@ -95,7 +97,7 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     {
         var side = isAlly ? KitGlobals.Friend : KitGlobals.Enemy;
         foreach (var mesh in BodyMeshes(goalkeeper)) mesh.OwnMaterial(KitSlot).Follow("_CrestTex", side.Crest);
-        SetPlayerName(goalkeeper, isAlly ? allyGoalkeeperBack : enemyGoalkeeperBack);
+        SetPlayerName(goalkeeper, isAlly ? backs.AllyGoalkeeper : backs.EnemyGoalkeeper);
     }
 
     /// <summary>In place of the colour that all goalkeepers share.</summary>
@@ -117,4 +119,20 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     }
 
     public void SetMatCrowd(SKColorF colorA, SKColorF colorB) => matCrowd.SetColors(colorA, colorB);
+
+    // ---- names and numbers ----
+
+    public PaintedTexture[] AllyShirtNameTextures => backs.Allies;
+    public PaintedTexture[] OpponentShirtNameTextures => backs.Opponents;
+
+    public void SetPlayerName(SceneObject footballer, Texture? nameTex) => ShirtBacks.PutOn(footballer, nameTex);
+    public void RenderNameTexture(PaintedTexture tex, string name, int number) => ShirtBacks.Print(tex, name, number);
+    public void RenderNamesAndNumbers(
+        IReadOnlyList<string> playerTeamNames, IReadOnlyList<int> playerTeamNumbers,
+        IReadOnlyList<string> opponentTeamNames, IReadOnlyList<int> opponentTeamNumbers, int playerAspectId, int opponentAspectId) =>
+        backs.Print(playerTeamNames, playerTeamNumbers, opponentTeamNames, opponentTeamNumbers, playerAspectId, opponentAspectId);
+
+    public void SetAgentNameAndNumbers() => backs.HandOutInPlay();
+    public void SetTransitionNamesAndNumbers() => backs.HandOutInCutScenes();
+    public void SetPlayerAgentNameAndNumber(string name, int number) => ShirtBacks.PrintOnPlayer(name, number);
 }

@@ -13,6 +13,8 @@ public sealed class NameRT_Generator : Component
     public int MAX_LENGTH_NAME { get; set; } = 11;
     /// <summary>It draws the back of the user's own shirt, with his number, instead of a line of text.</summary>
     public bool IsPlayersShirt { get; set; }
+    /// <summary>What a line of text stands on. On cloth that is nothing.</summary>
+    public SKColor Ground { get; set; }
     /// <summary>The text as it was drawn last.</summary>
     public string Label { get; private set; } = "";
 
@@ -30,7 +32,13 @@ public sealed class NameRT_Generator : Component
         var text = Name.Length > MAX_LENGTH_NAME ? Name[..(MAX_LENGTH_NAME - 1)] : Name;
         Label = UpperCase ? text.ToUpperInvariant() : text;
         if (IsPlayersShirt) TargetTexture.Repaint(BackNameGenerator.Of(Label, PlayerMNG.Instance.TShirtNumber).Paint);
-        else TargetTexture.Repaint(canvas => line.Paint(canvas, Label, Width / 2));
+        else TargetTexture.Repaint(PaintLine);
         if (Object.AboveOrNone<LevelScript>() is { EnableDebug: true }) Debugger.Log("NAMES", $"generated name:{Label}");
+    }
+
+    void PaintLine(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        line.Paint(canvas, Label, Width / 2);
     }
 }

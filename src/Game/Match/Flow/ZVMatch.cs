@@ -16,6 +16,8 @@ public sealed class ZVMatch
     public MatchResult? DesiredResult { get; set; }
     /// <summary>The player is not in the squad: there is nothing to play, and the match ends as planned.</summary>
     public bool IsWithoutPlayer { get; init; }
+    /// <summary>He walks out with the team. A substitute comes on later.</summary>
+    public bool IsPlayerInLineUp { get; init; } = true;
     public int CurrentMinute { get; private set; }
     /// <summary>By their minutes.</summary>
     public IReadOnlyDictionary<int, IMatchChance> Chances => m_chances;

@@ -22,7 +22,7 @@ sealed class WonPrizes
 
     static ZVBaseAPIClientMNG Client => ZVBaseAPIClientMNG.Instance;
     static IEnumerable<LeagueReward> Known => (RankingLeaguesMNG.Instance.OnlineLeagueRewards ?? []).Values.SelectMany(prizes => prizes);
-    int Gems => won.Sum(prize => prize.Quantity);
+    static int GemsOf(List<LeagueReward> prizes) => prizes.Sum(prize => prize.Quantity);
 
     public void Ask() => Client.GetCurrentProfile(CreateResponseHelper<ProfileAPIDataMessage>(answer =>
     {
@@ -34,7 +34,7 @@ sealed class WonPrizes
 
     public void Offer()
     {
-        collect.Find<Label>("Label_Prize").Text = $"{Gems}";
+        collect.Find<Label>("Label_Prize").Text = $"{GemsOf(won)}";
         collect.Tapped.Set(Collect);
         box.Active = true;
     }
@@ -43,21 +43,22 @@ sealed class WonPrizes
 
     public void Collect()
     {
+        // The ranking may be opened again, and the list filled anew, before the server has answered.
+        (var prizes, won) = (won, []);
         Withdraw();
         LoadingScreen.ShowLS(CollectSeconds);
-        var ids = System.Text.Json.JsonSerializer.Serialize(won.Select(prize => prize.Id));
-        Client.PostRedeemLeagueRewardList(ids, CreateResponseHelper((string _) => PayOut(), (code, _) =>
+        var ids = System.Text.Json.JsonSerializer.Serialize(prizes.Select(prize => prize.Id));
+        Client.PostRedeemLeagueRewardList(ids, CreateResponseHelper((string _) => PayOut(GemsOf(prizes)), (code, _) =>
         {
             LoadingScreen.HideLS();
             ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(OnlineAccount.Excuse(code));
         }));
     }
 
-    void PayOut()
+    static void PayOut(int gems)
     {
         LoadingScreen.HideLS();
-        Payout.Gems(Gems);
-        ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Texts.Get("K_RankingPaid").Replace("$value", $"{Gems}"));
-        won = [];
+        Payout.Gems(gems);
+        ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Texts.Get("K_RankingPaid").Replace("$value", $"{gems}"));
     }
 }

@@ -90,7 +90,7 @@ public sealed class SROptions : SROptionsBase
         Competitions.SimularSiguienteJornadaWithoutSave();
         Menu_Production_LS.Instance.HideMainNavPanel();
         ZVGameManager.Instance.OnMenuUnloadCallback.Raise();
-        // Home and the displays have stopped to follow the data, but here the menu stays.
+        // The signal has told Home and the displays that the menu goes, but here it stays: they must follow the data again.
         Menu_Production_LS.Instance.ContainerHomeGUI.FollowData();
         foreach (var display in Menu_Production_LS.Instance.Object.All<ZVUpdater>().Where(display => !display.manualSubscription))
             GUIUpdatersMNG.Instance.Suscribe(display);

@@ -75,6 +75,8 @@ public class TransitionTests
         day.Game.Tap(anywhere);
         day.Game.Seconds(5);
         Assert.Equal(("MatchIntro_Handshake", true, false), (Showing, MatchINFO.TutorialBanquillo, Shows(Intro)));
+        var captain = OnShow!.Find<SkinnedModel>($"Player/{MaterialConfigurer.BODY_PATH}").Materials[MaterialConfigurer.KitSlot];
+        Assert.NotSame(SCPublicParams.Instance.PLAYER_NAME, captain.Texture("_NameTex"));
         day.Game.Tap(anywhere);
         day.Game.Seconds(1);
         Assert.Equal(1, day.Endings);

@@ -8,7 +8,8 @@ sealed class BenchScene : VisualScene
     protected override void Steps()
     {
         var day = Use(new MatchDay());
-        MatchINFO.TutorialBanquillo = true;
+        RelationsINFO.Init(RelacionesMNG.Instance, forceSubsitute: true);
+        MatchDay.Match.SetupMatch(2, 1);
         day.Launch(SCTransitionType.StartMatch);
         Seconds(2);
         Picture("walk-out");

@@ -3,12 +3,10 @@ namespace Game.Match.Ai;
 /// <summary>What defenders who go at an opponent have in common: they stay between him and the goal.</summary>
 public abstract class GoalSideTask : ZVAction
 {
-    /// <summary>Metres between the opponent and the place on his way to the goal.</summary>
-    protected const float Distance = 2.5f;
-
     protected Vector3 m_porteriaPosition;
 
-    protected Vector3 GoalSideOf(Agent opponent) => opponent.Object.Position + TowardsGoal(opponent) * Distance;
+    /// <summary>The place on the opponent's way to the goal that is some metres from him.</summary>
+    protected Vector3 GoalSideOf(Agent opponent, float distance) => opponent.Object.Position + TowardsGoal(opponent) * distance;
     protected Vector3 TowardsGoal(Agent opponent) => (m_porteriaPosition - opponent.Object.Position).Unit();
 
     /// <summary>At his place he goes as fast as the opponent.</summary>
@@ -22,6 +20,8 @@ public abstract class GoalSideTask : ZVAction
 /// <summary>Stays with the attacker he marks, and tackles him when he shoots.</summary>
 public sealed class MarkPlayer : GoalSideTask
 {
+    const float c_MARK_DISTANCE = 2.5f;
+
     public override void Begin()
     {
         base.Begin();
@@ -31,7 +31,7 @@ public sealed class MarkPlayer : GoalSideTask
     public override TreeStatus Update()
     {
         if (m_agent?.AgentToMark is not { } marked) return TreeStatus.Failure;
-        var place = GoalSideOf(marked);
+        var place = GoalSideOf(marked, c_MARK_DISTANCE);
         m_agent.Move(place, Ball, SpeedTo(place, marked), true, false);
         m_agent.TryTackle(marked);
         return TreeStatus.Running;
@@ -41,6 +41,7 @@ public sealed class MarkPlayer : GoalSideTask
 /// <summary>Goes at the one with the ball.</summary>
 public sealed class ChaseTarget : GoalSideTask
 {
+    const float CHASE_DISTANCE = 2.5f;
     /// <summary>Degrees. An attacker who looks past the goal by more is not looked at.</summary>
     const float CHASE_ANGLE = 25;
 
@@ -53,7 +54,7 @@ public sealed class ChaseTarget : GoalSideTask
     public override TreeStatus Update()
     {
         if (m_agent is null || AIManager.Instance.AgentWithBall is not { } holder) return TreeStatus.Failure;
-        var place = GoalSideOf(holder);
+        var place = GoalSideOf(holder, CHASE_DISTANCE);
         var speed = SpeedTo(place, holder);
         var isBusy = holder.CurrentAgentStatus is Agent.AgentStatus.SHOOTING or Agent.AgentStatus.CONTROLLING;
         var angle = MathF.Abs(holder.Object.Forward.AngleTo(TowardsGoal(holder)));

@@ -5,21 +5,17 @@ sealed class BallOutcome
 {
     const float RecordingSecondsAfterGoal = 2, FailSecondsAfterOut = 0.66f;
 
+    readonly Subscriptions subscriptions = new();
     bool m_dontSendEvents, m_woodwork;
 
     public void Listen()
     {
-        SCEvents.Subscribe(SCEventTypes.BallCollidedPost, SetWoodworkFlag);
-        SCEvents.Subscribe(SCEventTypes.BallLaunched, ResetWoodworkFlag);
-        SCEvents.Subscribe(SCEventTypes.LaunchRetry, EnableSendEvents);
+        subscriptions.Add(SCEventTypes.BallCollidedPost, SetWoodworkFlag);
+        subscriptions.Add(SCEventTypes.BallLaunched, ResetWoodworkFlag);
+        subscriptions.Add(SCEventTypes.LaunchRetry, EnableSendEvents);
     }
 
-    public void StopListening()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.BallCollidedPost, SetWoodworkFlag);
-        SCEvents.Unsubscribe(SCEventTypes.BallLaunched, ResetWoodworkFlag);
-        SCEvents.Unsubscribe(SCEventTypes.LaunchRetry, EnableSendEvents);
-    }
+    public void StopListening() => subscriptions.Clear();
 
     public void DontSendEvents() => m_dontSendEvents = true;
     public void EnableSendEvents() => m_dontSendEvents = false;

@@ -5,6 +5,8 @@ public sealed class CornerDetection : Component
 {
     public enum CornerTypes { TOP = 0, BOTTOM = 1 }
 
+    readonly Subscriptions subscriptions = new();
+
     public CornerTypes CornerType { get; set; }
     public static bool TopCorner { get; set; }
     public static bool BottomCorner { get; set; }
@@ -13,15 +15,11 @@ public sealed class CornerDetection : Component
 
     protected override void Started()
     {
-        SCEvents.Subscribe(SCEventTypes.LaunchRetry, ResetCornerState);
-        SCEvents.Subscribe(SCEventTypes.SequenceLoaded, ResetCornerState);
+        subscriptions.Add(SCEventTypes.LaunchRetry, ResetCornerState);
+        subscriptions.Add(SCEventTypes.SequenceLoaded, ResetCornerState);
     }
 
-    protected override void Destroyed()
-    {
-        SCEvents.Unsubscribe(SCEventTypes.LaunchRetry, ResetCornerState);
-        SCEvents.Unsubscribe(SCEventTypes.SequenceLoaded, ResetCornerState);
-    }
+    protected override void Destroyed() => subscriptions.Clear();
 
     void OnEntered(Collider other)
     {

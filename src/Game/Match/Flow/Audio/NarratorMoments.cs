@@ -13,7 +13,6 @@ sealed class NarratorMoments(NarratorVoice narrator)
     int debugNullFlag = -1;
 
     static BallController Ball => BallController.Instance;
-    static Agent? Holder => AIManager.InstanceOrNone?.AgentWithBall.OrNone();
 
     /// <summary>He comments on about half of the touches of the ball.</summary>
     static bool IsInTheMood() => Dice.ForShow.Fraction() > 0.5f;
@@ -98,7 +97,7 @@ sealed class NarratorMoments(NarratorVoice narrator)
 
     void OnControl()
     {
-        if (!IsInTheMood() || Holder is not { } holder) return;
+        if (!IsInTheMood() || NarratorTags.Holder is not { } holder) return;
         var evt = TouchOf(holder, SCEventTypes.AgentControl).AddFilter("LongPhrase", "HeadShot");
         evt.AddBallPositionFieldZone();
         Say(evt);
@@ -106,7 +105,7 @@ sealed class NarratorMoments(NarratorVoice narrator)
 
     void OnFirstTimeKick()
     {
-        if (Holder is not { } holder) return;
+        if (NarratorTags.Holder is not { } holder) return;
         var evt = TouchOf(holder, SCEventTypes.AgentInterceptionKick);
         if (!holder.IsAttacker) evt.AddRequired("Clear");
         evt.AddShootMode();

@@ -6,7 +6,7 @@ public static class NarratorTags
     const int BigScoreGoals = 3;
 
     static BallController Ball => BallController.Instance;
-    static Agent? Holder => AIManager.InstanceOrNone?.AgentWithBall.OrNone();
+    public static Agent? Holder => AIManager.InstanceOrNone?.AgentWithBall.OrNone();
     public static Agent? HolderOrLast => Holder ?? AIManager.InstanceOrNone?.LastAgentWithBall.OrNone();
 
     public static void AddCurrentResultTag(this VoiceEvent evt, bool requiered, bool filter)

@@ -46,7 +46,11 @@ sealed class ChanceSchedule
 
         MatchINFO.BossStatus = CallUp.InMatch(MatchINFO.StrenghTeam());
         MatchINFO.TeamStatus = RelationsINFO.GetTeamStatus();
-        match = new() { IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled };
+        match = new()
+        {
+            IsWithoutPlayer = MatchINFO.BossStatus == PlayerMatchState.NotCalled,
+            IsPlayerInLineUp = MatchINFO.BossStatus == PlayerMatchState.StartingPlayer,
+        };
         match.DesiredResult = ScoreOf(MatchINFO.BossStatus switch
         {
             PlayerMatchState.StartingPlayer => SetupTitular(planned),

@@ -147,6 +147,7 @@ public sealed class PreMatchMapGUI : Component
         if (m_waitingForEnergy) return;
         LockScreenHelper.LockScreen();
         m_waitingForEnergy = true;
+        // With the energy that is left, Home would leave him out of the match that he has just paid for.
         Home.UnSubscribeFromOnEnergyData();
         PlayerMNG.Instance.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         ZVAds.Instance.ChacheInterstial();

@@ -16,11 +16,10 @@ public sealed class CallUpButton : Component
             CallUp.Starter => Reasons.TopForm,
             CallUp.Substitute when PlayerMNG.Instance.GetForzarSustituto => Reasons.PoorForm,
             CallUp.Substitute => isTired && !CallUp.IsCoachUnhappy ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
-            _ when CallUp.IsDroppedByCoach => Reasons.CoachNotSatisfied,
-            _ => isTired ? Reasons.LowEnergy : Reason,
+            _ => isTired && !CallUp.IsDroppedByCoach ? Reasons.LowEnergy : Reasons.CoachNotSatisfied,
         };
         var isOut = status == CallUp.Out;
-        var isGrey = isOut && isTired && !CallUp.IsDroppedByCoach;
+        var isGrey = isOut && Reason == Reasons.LowEnergy;
         Find("Base_Green").Active = Arrow("UpState").Active = status == CallUp.Starter;
         Find("Base_Orange").Active = Arrow("MiddleState").Active = status == CallUp.Substitute;
         Find("Base_Red").Active = isOut && !isGrey;

@@ -49,24 +49,26 @@ public sealed class CutScene : Component
         return stadium;
     }
 
-    public void Dress(int playerTeamAspectId, int enemyTeamAspectId)
+    /// <param name="isPlayerThere">Otherwise a team-mate takes his part.</param>
+    public void Dress(int playerTeamAspectId, int enemyTeamAspectId, bool isPlayerThere = true)
     {
         Looks.SetAgentsAspectCutScene(Object, playerTeamAspectId, enemyTeamAspectId);
         foreach (var actor in Actors)
         {
             Kits.SetRandomBoots(actor);
-            if (actor.Name == "Player") DressPlayer(actor, playerTeamAspectId);
+            if (actor.Name == "Player") DressPlayer(actor, playerTeamAspectId, isPlayerThere);
             else if (actor.Name == "OwnKeeper") DressKeeper(actor, playerTeamAspectId, isAlly: true);
             else if (actor.Name == "RivalKeeper") DressKeeper(actor, enemyTeamAspectId, isAlly: false);
         }
     }
 
     /// <summary>Before there is a career he is one of the team like any other.</summary>
-    static void DressPlayer(SceneObject actor, int teamID)
+    static void DressPlayer(SceneObject actor, int teamID, bool isThere)
     {
-        if (PlayerMNG.InstanceOrNone is not { } player)
+        if (!isThere || PlayerMNG.InstanceOrNone is not { } player)
         {
             Looks.SetAgentRandomStyle(actor, teamID, randomRol: false);
+            Kits.SetPlayerName(actor, Kits.AllyShirtNameTextures[^1]);
             return;
         }
         Looks.SetAgentStyleAndColor(actor, player.GetPlayerAgentStyle());

@@ -15,6 +15,8 @@ public sealed class MatchTransitionsMNG : Component, ISingle
     CutScene? m_matchHalfTime;
     int m_playerTeamAspectId, m_enemyTeamAspectId;
 
+    static ZVMatch? Current => MatchMNG.InstanceOrNone?.CurrentMatch;
+
     /// <summary>A match opens out of the dark: until the walk-out no camera has anything to show.</summary>
     protected override void Started()
     {
@@ -64,7 +66,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
     {
         ClearPitch();
         LoadIntro();
-        Dress(m_matchIntroPlayersWalk, m_matchIntroHandshake);
+        Dress(Current?.IsPlayerInLineUp != false, m_matchIntroPlayersWalk, m_matchIntroHandshake);
         m_matchIntroPlayersWalk.ShowWithRandomCamera();
         yield return Wait.GameSecondsOrTap(WalkOutSeconds);
 
@@ -93,7 +95,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
     {
         m_matchHalfTime?.Object.Destroy();
         m_matchHalfTime = Load("Match_HalfTime");
-        Dress(m_matchHalfTime);
+        Dress(Current?.IsWithoutPlayer != true, m_matchHalfTime);
         m_matchHalfTime.Show();
     }
 
@@ -108,7 +110,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         ClearPitch();
         var first = Load($"Match_FullTime_{OutcomeOf(type)}_01");
         var second = Load($"Match_FullTime_{OutcomeOf(type)}_02");
-        Dress(first, second);
+        Dress(Current?.IsWithoutPlayer != true, first, second);
         first.ShowWithRandomCamera();
         yield return Wait.GameSecondsOrTap(FullTimeSeconds);
         first.Hide();
@@ -132,9 +134,9 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         _ => "Defeat",
     };
 
-    void Dress(params CutScene[] cutScenes)
+    void Dress(bool isPlayerThere, params CutScene[] cutScenes)
     {
-        foreach (var cutScene in cutScenes) cutScene.Dress(m_playerTeamAspectId, m_enemyTeamAspectId);
+        foreach (var cutScene in cutScenes) cutScene.Dress(m_playerTeamAspectId, m_enemyTeamAspectId, isPlayerThere);
     }
 
     /// <summary>Ball and goalkeeper belong to the plays. The next play brings its goalkeeper back.</summary>

@@ -1,65 +1,65 @@
 namespace Game.Characters;
 
 /// <summary>Names and numbers on the footballers' backs: one texture for each place in a team, drawn anew for each play.</summary>
-public sealed partial class MaterialConfigurer
+sealed class ShirtBacks
 {
     const string NameTexture = "_NameTex";
     const int OutfieldPlayers = 10, GoalkeepersNumber = 1;
 
-    readonly PaintedTexture allyGoalkeeperBack = BackNameGenerator.BlankTexture(), enemyGoalkeeperBack = BackNameGenerator.BlankTexture();
-
-    public PaintedTexture[] AllyShirtNameTextures { get; } = BlankBacks();
-    public PaintedTexture[] OpponentShirtNameTextures { get; } = BlankBacks();
+    public PaintedTexture[] Allies { get; } = BlankBacks();
+    public PaintedTexture[] Opponents { get; } = BlankBacks();
+    public PaintedTexture AllyGoalkeeper { get; } = BackNameGenerator.BlankTexture();
+    public PaintedTexture EnemyGoalkeeper { get; } = BackNameGenerator.BlankTexture();
 
     static PaintedTexture[] BlankBacks() => [.. Enumerable.Range(0, OutfieldPlayers).Select(_ => BackNameGenerator.BlankTexture())];
 
     /// <summary>Requests name only the ten outfield players. Where they name nobody, and in training, he has just his number.</summary>
-    void RenderGoalkeeper(PaintedTexture back, IReadOnlyList<string> teamMates, int team)
+    static void PrintGoalkeeper(PaintedTexture back, IReadOnlyList<string> teamMates, int team)
     {
         var isNamed = teamMates.Count > 0 && !VuruduCore.IsTraining;
-        RenderNameTexture(back, isNamed ? SequenceConfigHelper.GoalkeeperOf(team, teamMates) : "", GoalkeepersNumber);
+        Print(back, isNamed ? SequenceConfigHelper.GoalkeeperOf(team, teamMates) : "", GoalkeepersNumber);
     }
 
     /// <summary>The footballer has a kit material of his own from then on, so that the others keep their names.</summary>
-    public void SetPlayerName(SceneObject footballer, Texture? nameTex)
+    public static void PutOn(SceneObject footballer, Texture? back)
     {
-        foreach (var mesh in BodyMeshes(footballer)) mesh.OwnMaterial(KitSlot).Set(NameTexture, nameTex);
+        foreach (var mesh in MaterialConfigurer.BodyMeshes(footballer)) mesh.OwnMaterial(MaterialConfigurer.KitSlot).Set(NameTexture, back);
     }
 
     /// <summary>A fault in the lists is recorded and stops no play: the remaining shirts stay as they were.</summary>
-    public void RenderNamesAndNumbers(
+    public void Print(
         IReadOnlyList<string> playerTeamNames, IReadOnlyList<int> playerTeamNumbers,
         IReadOnlyList<string> opponentTeamNames, IReadOnlyList<int> opponentTeamNumbers,
         int playerAspectId, int opponentAspectId)
     {
-        RenderGoalkeeper(allyGoalkeeperBack, playerTeamNames, playerAspectId);
-        RenderGoalkeeper(enemyGoalkeeperBack, opponentTeamNames, opponentAspectId);
+        PrintGoalkeeper(AllyGoalkeeper, playerTeamNames, playerAspectId);
+        PrintGoalkeeper(EnemyGoalkeeper, opponentTeamNames, opponentAspectId);
         var allies = 0;
         var opponents = 0;
         try
         {
-            RenderTeam(AllyShirtNameTextures, playerTeamNames, playerTeamNumbers, playerAspectId, ref allies);
-            RenderTeam(OpponentShirtNameTextures, opponentTeamNames, opponentTeamNumbers, opponentAspectId, ref opponents);
+            PrintTeam(Allies, playerTeamNames, playerTeamNumbers, playerAspectId, ref allies);
+            PrintTeam(Opponents, opponentTeamNames, opponentTeamNumbers, opponentAspectId, ref opponents);
         }
         catch (Exception error) when (error is ArgumentException or IndexOutOfRangeException)
         {
             var diagnosis = $"PlayerTeamNames count: {playerTeamNames.Count} playerTeamNumbers count: {playerTeamNumbers.Count} "
-                + $"AllyshirtNameTextures count: {AllyShirtNameTextures.Length} "
-                + $"OpponentShirtNameTextures count: {OpponentShirtNameTextures.Length} "
+                + $"AllyshirtNameTextures count: {Allies.Length} "
+                + $"OpponentShirtNameTextures count: {Opponents.Length} "
                 + $"opponentTeamNames count: {opponentTeamNames.Count} opponentTeamNumbers count: {opponentTeamNumbers.Count} ";
             KamunoCrashlytics.LogException(error, $"Error al renderizar números y nombres {diagnosis}   {allies}    {opponents}");
         }
     }
 
-    void RenderTeam(PaintedTexture[] backs, IReadOnlyList<string> names, IReadOnlyList<int> numbers, int aspectId, ref int done)
+    static void PrintTeam(PaintedTexture[] backs, IReadOnlyList<string> names, IReadOnlyList<int> numbers, int aspectId, ref int done)
     {
         names = InOrderOfTeam(names, aspectId);
         numbers = InOrderOfTeam(numbers, aspectId);
-        for (; done < names.Count; done++) RenderNameTexture(backs[done], names[done], numbers[done]);
+        for (; done < names.Count; done++) Print(backs[done], names[done], numbers[done]);
     }
 
     /// <summary>A team always shuffles the same way, so each name keeps its number and its place. Team 0 does not shuffle.</summary>
-    internal static IReadOnlyList<T> InOrderOfTeam<T>(IReadOnlyList<T> items, int aspectId)
+    static IReadOnlyList<T> InOrderOfTeam<T>(IReadOnlyList<T> items, int aspectId)
     {
         if (aspectId == 0) return items;
         var scatter = new Scatter(aspectId);
@@ -67,7 +67,7 @@ public sealed partial class MaterialConfigurer
         return [.. items.Index().OrderBy(entry => keys[entry.Index]).Select(entry => entry.Item)];
     }
 
-    public void RenderNameTexture(PaintedTexture tex, string name, int number)
+    public static void Print(PaintedTexture tex, string name, int number)
     {
         try { tex.Repaint(BackNameGenerator.Of(name, number).Paint); }
         catch (NullReferenceException missing)
@@ -77,13 +77,13 @@ public sealed partial class MaterialConfigurer
     }
 
     /// <summary>Each side wears its own names, whoever attacks.</summary>
-    public void SetAgentNameAndNumbers()
+    public void HandOutInPlay()
     {
-        HandOut(AllyShirtNameTextures, SequenceMNG.Instance.OwnAgents);
-        HandOut(OpponentShirtNameTextures, SequenceMNG.Instance.RivalAgents);
+        HandOut(Allies, SequenceMNG.Instance.OwnAgents);
+        HandOut(Opponents, SequenceMNG.Instance.RivalAgents);
     }
 
-    public void SetTransitionNamesAndNumbers()
+    public void HandOutInCutScenes()
     {
         var cutScenes = Scenes.Root.All<SceneObject>().FirstOrDefault(thing => thing.Name == "CutScenes");
         if (cutScenes is null)
@@ -91,22 +91,22 @@ public sealed partial class MaterialConfigurer
             Fallbacks.Tell("there are no CutScenes whose footballers could get names");
             return;
         }
-        HandOut(AllyShirtNameTextures, CutScene.CastOf(cutScenes, CutScene.Ally));
-        HandOut(OpponentShirtNameTextures, CutScene.CastOf(cutScenes, CutScene.Enemy));
+        HandOut(Allies, CutScene.CastOf(cutScenes, CutScene.Ally));
+        HandOut(Opponents, CutScene.CastOf(cutScenes, CutScene.Enemy));
     }
 
     /// <summary>With more footballers than shirts, the names come round again.</summary>
-    void HandOut(PaintedTexture[] backs, IEnumerable<SceneObject> footballers)
+    static void HandOut(PaintedTexture[] backs, IEnumerable<SceneObject> footballers)
     {
-        foreach (var (i, footballer) in footballers.Index()) SetPlayerName(footballer, backs[i % backs.Length]);
+        foreach (var (i, footballer) in footballers.Index()) PutOn(footballer, backs[i % backs.Length]);
     }
 
     /// <summary>Draws into the texture that the user's footballer carries by now. When the rival attacks he is not on the pitch.</summary>
-    public void SetPlayerAgentNameAndNumber(string name, int number)
+    public static void PrintOnPlayer(string name, int number)
     {
         if (SequenceMNG.Instance.Autoplay) return;
-        var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(BODY_PATH);
-        if (body?.Materials[KitSlot].Texture(NameTexture) is PaintedTexture back) RenderNameTexture(back, name, number);
+        var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(MaterialConfigurer.BODY_PATH);
+        if (body?.Materials[MaterialConfigurer.KitSlot].Texture(NameTexture) is PaintedTexture back) Print(back, name, number);
         else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: he has no shirt to print on");
     }
 }
