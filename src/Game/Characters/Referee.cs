@@ -54,7 +54,9 @@ public sealed class Referee : Component
         foreach (var footballer in team)
         {
             var apart = (Object.Position - footballer.Object.Position) with { Y = 0 };
-            way += apart.Unit() * Math.Max(metres - apart.Length(), 0);
+            // A play may have put somebody exactly where he stands.
+            var direction = apart == Vector3.Zero ? Vector3.UnitX : apart.Unit();
+            way += direction * Math.Max(metres - apart.Length(), 0);
         }
         return way;
     }

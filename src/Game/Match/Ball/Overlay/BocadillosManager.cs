@@ -38,6 +38,7 @@ public sealed class BocadillosManager : Component, ISingle
         subscriptions.Add(SCEventTypes.Offside, OnOffside);
         subscriptions.Add(SCEventTypes.AgentControl, OnAgentControl);
         subscriptions.Add(SCEventTypes.BallLaunched, OnLaunch);
+        subscriptions.Add(SCEventTypes.BallReadyToLaunch, ClearView);
         subscriptions.Add(SCEventTypes.LaunchRetry, HideAll);
         subscriptions.Add(SCEventTypes.SequenceEnd, HideAll);
         BallController.Instance.Ball.BallCollider.Touched += OnBallTouched;
@@ -54,6 +55,13 @@ public sealed class BocadillosManager : Component, ISingle
     }
 
     void OnLaunch() => isShotTold = false;
+
+    /// <summary>While the player chooses where to swipe, no remark may cover a footballer.</summary>
+    void ClearView()
+    {
+        foreach (var remark in m_bocadillos) remark.Leave();
+    }
+
     void OnOut() => TellShot(BocadilloType.Fuera);
     void OnParry() => TellShot(BocadilloType.Parada);
     void OnPost() => TellShot(BocadilloType.Poste);
