@@ -18,7 +18,8 @@ sealed class Kills : Command
 
     public override string Name => "kills";
     public override string Options => "COUNT [--seed N] [--victim FOLDER]";
-    public override string What => "kills a process while it saves a career, again and again, and fails when anything is lost (with --victim it is that process)";
+    public override string What =>
+        "kills a process while it saves a career, again and again, and fails when anything is lost; with --victim it is that process";
 
     public override int Run(Arguments arguments)
     {
