@@ -10,6 +10,11 @@ if (asked is null)
     foreach (var command in commands) Console.WriteLine($"  {$"{command.Name} {command.Options}",-44} {command.What}");
     return args.Length > 0 ? 2 : 0;
 }
+if (args.Skip(1).FirstOrDefault(word => word.StartsWith("--") && !asked.Options.Split(' ', '[', ']').Contains(word)) is { } unknown)
+{
+    Console.Error.WriteLine($"forge {asked.Name}: there is no option {unknown}, only {asked.Options}");
+    return 2;
+}
 try { return asked.Run(new Arguments(args[1..])); }
 catch (ContentException error)
 {

@@ -25,6 +25,15 @@ public static class Dice
 
     public static T Pick<T>(IReadOnlyList<T> items) => cup.Pick(items);
 
+    /// <summary>Picks one that is not among the used ones, and adds it to them. When all of them are used, they begin anew.</summary>
+    public static T PickUnused<T>(IReadOnlyList<T> items, ISet<T> used)
+    {
+        if (items.All(used.Contains)) used.ExceptWith(items);
+        var picked = Pick([.. items.Where(item => !used.Contains(item))]);
+        used.Add(picked);
+        return picked;
+    }
+
     /// <summary>Until the loan is disposed of, chance follows a seed of its own. Then the game's goes on where it was.</summary>
     public static Loan Apart(int seed)
     {

@@ -65,6 +65,8 @@ public static class PlayerPrefKeys
     // Flags and counters of the career: whole numbers where nothing else is said.
     public static string PODIUM_TIME_LAST_CONNECTION => $"PodiumGUI.TimeLastConnection_{Career}";
     public static string RANKING_SEASON_CHANGED => OfCareer();
+    /// <summary>Text: the prizes that the game server was asked for, joined by "#", until it has answered.</summary>
+    public static string RANKING_PRIZES_ASKED => OfCareer();
     public static string NATIONAL_TEAM_SUMMONED => OfCareer();
     public static string NEW_APPEARANCE_UNLOCK => OfCareer();
     public static string VIDEO_ENERGY_COUNT => OfCareer();

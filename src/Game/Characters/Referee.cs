@@ -9,6 +9,8 @@ public sealed class Referee : Component
     const float SetsOff = 3, Arrives = 1;
     /// <summary>Metres that he leaves free around a place to which the play wants the ball passed.</summary>
     const float RoomForPass = 4.5f;
+    /// <summary>Metres from a footballer at which he gives way, and nearer than which he never comes.</summary>
+    const float GivesWay = 2.5f, ArmsLength = 1;
     const float TopSpeed = 5, Acceleration = 7, TurnRate = 6;
 
     Animator animator = null!;
@@ -35,22 +37,42 @@ public sealed class Referee : Component
         animator = Get<Animator>();
         var openSide = Ball.X > 0 ? -1 : 1;
         Object.Position = IsInTheWay(Post(openSide)) ? Post(-openSide) : Post(openSide);
+        Object.Position += WayFromFootballers(ArmsLength);
         Object.LookAt(Ball);
     }
 
     static bool IsInTheWay(Vector3 post) => SequenceMNG.Instance.ActionPoints
         .Any(kick => Vector3.Distance(post, kick.Get<ActionPoint>().PlayerLookAt.Position) < RoomForPass);
 
+    /// <summary>The way that takes him from all who are nearer than this many metres, or nothing.</summary>
+    Vector3 WayFromFootballers(float metres) =>
+        WayFrom(AIManager.Instance.AttackAgents, metres) + WayFrom(AIManager.Instance.DefenseAgents, metres);
+
+    Vector3 WayFrom(Agent[] team, float metres)
+    {
+        var way = Vector3.Zero;
+        foreach (var footballer in team)
+        {
+            var apart = (Object.Position - footballer.Object.Position) with { Y = 0 };
+            // A play may have put somebody exactly where he stands.
+            var direction = apart == Vector3.Zero ? Vector3.UnitX : apart.Unit();
+            way += direction * Math.Max(metres - apart.Length(), 0);
+        }
+        return way;
+    }
+
     protected override void Frame()
     {
         if (ReplayMNG.Instance.Playing) return;
-        var way = Post(Side) - Object.Position;
+        var aside = WayFromFootballers(GivesWay);
+        var way = aside == Vector3.Zero ? Post(Side) - Object.Position : aside.Unit() * TopSpeed;
         isRunning = way.Length() > (isRunning ? Arrives : SetsOff);
         var wanted = isRunning ? Math.Min(TopSpeed, way.Length()) : 0;
         speed += Math.Clamp(wanted - speed, -Acceleration * Clock.Frame, Acceleration * Clock.Frame);
         var facing = Turn.Towards(isRunning ? way : Ball - Object.Position);
         Object.Rotation = Quaternion.Slerp(Object.Rotation, facing, Math.Min(1, TurnRate * Clock.Frame));
         Object.Position += Object.Forward * speed * Clock.Frame;
+        Object.Position += WayFromFootballers(ArmsLength);
         animator["Velocity"] = speed;
     }
 }

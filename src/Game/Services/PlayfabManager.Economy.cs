@@ -131,7 +131,8 @@ partial class PlayfabManager
         Account.Confirm("BuyLook", new { ItemId = itemId, WithGems = withGems }, onSuccess, onFailed);
 
     /// <summary>Booked like the payout, which must find its stake, and so never overtakes it.</summary>
-    public void ConsumeCoinsCasino(int amount, Action? onFinished) => Account.Book("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
+    public void ConsumeCoinsCasino(int amount, Action? onFinished) =>
+        Account.Book("ConsumeCoinsCasino", new { Coins = amount }, onFinished);
 
     public void GrantCoinsCasino(int amount, Action? onFinished) => Account.Book("GrantCoinsCasino", new { Coins = amount }, onFinished);
     public void RewardedVideoEnergy(Action onFinished) => Account.Book("RewardedVideoEnergy", null, onFinished);

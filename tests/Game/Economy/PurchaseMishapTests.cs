@@ -19,7 +19,8 @@ public class PurchaseMishapTests : EconomyTest
     }
 
     const string Boots = "Boots_Common_01", Shirt = "Camiseta01", Dumbbells = "Gym_Weight";
-    const string GiveToSkill = "Container_Skill_Power/Button_Add", GiveToFriend = "Container_Social_Coach/Button_Add", GoOn = "Button_Continue";
+    const string GiveToSkill = "Container_Skill_Power/Button_Add", GiveToFriend = "Container_Social_Coach/Button_Add";
+    const string GoOn = "Button_Continue";
     /// <summary>Longer than the game waits for an answer.</summary>
     const float PatienceSeconds = 21;
     /// <summary>What a drink does for a relationship.</summary>

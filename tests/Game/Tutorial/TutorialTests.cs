@@ -20,6 +20,10 @@ public class TutorialTests
         SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => mishaps++);
         life.LiveTutorial(until: () => Scenes.IsLoaded(ZVGameManager.CharacterSelectionScene));
         Assert.Equal((3, 2, 0), (Tutorial.TutorialFixture!.GolesLocal, Tutorial.TutorialFixture.GolesVisitante, mishaps));
+
+        // The narrator has not seen the rival's two goals: he must not tell the score.
+        var spokenOf = life.Game.Game.Lines("NARRATOR").Where(line => line.StartsWith("VOICE EVENT")).Distinct();
+        Assert.Equal(["VOICE EVENT: MatchStart", "VOICE EVENT: BallGoal"], spokenOf);
     }
 
     [Theory]

@@ -3,6 +3,7 @@ namespace Forge.Commands;
 sealed class CheckContent : Command
 {
     public override string Name => "check";
+    public override string Options => "[--quiet]";
     public override string What => "looks for content that does not hold together";
 
     public override int Run(Arguments arguments)

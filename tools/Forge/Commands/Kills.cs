@@ -17,8 +17,9 @@ sealed class Kills : Command
     int saveMilliseconds = 30;
 
     public override string Name => "kills";
-    public override string Options => "COUNT [--seed N]";
-    public override string What => "kills a process while it saves a career, again and again, and fails when anything is lost";
+    public override string Options => "COUNT [--seed N] [--victim FOLDER]";
+    public override string What =>
+        "kills a process while it saves a career, again and again, and fails when anything is lost; with --victim it is that process";
 
     public override int Run(Arguments arguments)
     {

@@ -4,7 +4,7 @@ namespace Forge.Plays;
 static class SideReader
 {
     // Metres
-    const float WallDistance = 9.15f, ShoulderWidth = 0.55f;
+    const float WallDistance = 9.15f, ShoulderWidth = 0.62f;
 
     /// <summary>The words for skills, and their keys in a description.</summary>
     public static IReadOnlyDictionary<string, string> Skills { get; } = new Dictionary<string, string>

@@ -11,6 +11,7 @@ sealed class FirstSeasons
 
     readonly List<(Goals Plan, Goals Score)> ends = [];
     readonly List<(string Kind, string Name, bool IsRepeat)> plays = [];
+    readonly List<SCSequenceDifficulty> difficulties = [];
 
     public void Run(int players, int seed)
     {
@@ -20,6 +21,7 @@ sealed class FirstSeasons
         Shares("plans", ends.Select(end => $"{end.Plan.Own}-{end.Plan.Rival}"));
         Shares("ended", ends.Select(end => $"{end.Score.Outcome}"));
         Shares("won by", ends.Where(end => end.Score.Lead > 0).Select(end => $"{end.Score.Lead}"));
+        Shares("played at", difficulties.Select(difficulty => $"{difficulty}"));
         Console.WriteLine($"  {"",-20}{"share",8}{"plays",8}   again within {Memory} matches");
         foreach (var kind in plays.GroupBy(play => play.Kind).OrderBy(kind => kind.Key)) Repeats(kind.Key, [.. kind]);
         Repeats("all", plays);
@@ -38,6 +40,7 @@ sealed class FirstSeasons
             var name = SequenceMNG.LastLoadedSequenceName;
             plays.Add(($"{play.playSequenceType}", name, lastSeen.TryGetValue(name, out var seen) && number - seen < Memory));
             lastSeen[name] = number;
+            difficulties.Add(play.DifficultyMode);
             return Dice.Fraction() < ShareScored(play.DifficultyMode) ? asHoped(play) : PaperPitch.Ending.Miss;
         };
         for (var rating = (int)ZVValues.INITIAL_ELO; number < Matches; number++)

@@ -12,7 +12,8 @@ public sealed class Curiosity(Life life)
     const float StillSeconds = 0.4f, ArrivalSeconds = 0.6f, MostSecondsToAnswer = 3, MostSecondsToLeave = 40;
 
     /// <summary>Games are only left by playing them, and another kit is seen on the footballers alone.</summary>
-    static readonly string[] leftOut = ["Button_PlayPairs", "Button_BlackJack", "Button_HighCard", "Button_HorseRacing", "Button_ChangeKit"];
+    static readonly string[] leftOut =
+        ["Button_PlayPairs", "Button_BlackJack", "Button_HighCard", "Button_HorseRacing", "Button_ChangeKit"];
 
     readonly HashSet<int> pressed = [];
     /// <summary>The paths that lead from Home to something that he has seen and not yet pressed.</summary>

@@ -31,7 +31,7 @@ public sealed class Stage : CameraView
 
     internal override bool HasOwnSpace => true;
 
-    /// <summary>The picture is this many metres high around that place. A narrow one reaches further down, until it is wide enough.</summary>
+    /// <summary>The picture is so many metres high around that place. A narrow one reaches further down, until it is wide enough.</summary>
     public void LookAt(Vector3 place, float metres, float leastWidth = 0)
     {
         (middle, height, this.leastWidth) = (place, metres, leastWidth);

@@ -9,7 +9,7 @@ sealed partial class CareerFiles
     public static bool HaveCopies => CareerFile.OfSeason.Any(file => File.Exists(PathOf(file.Copy)));
 
     /// <summary>Replaces the copies, once all files have been read back. Otherwise it fails, and the old copies stay.</summary>
-    public static Task RefreshCopies()
+    public static Task UpdateBackUps()
     {
         var folder = Folder;
         var key = Encryption.Password;

@@ -18,7 +18,7 @@ public sealed partial class CompetitionManager
         yield return written;
         if (written.IsFaulted) yield break;
         Debugger.Log("DATA", "ACTUALIZANDO BACKUPS DE COMPETICIONES");
-        var copied = CareerFiles.RefreshCopies();
+        var copied = CareerFiles.UpdateBackUps();
         yield return copied;
         if (copied.IsFaulted) yield break;
         Debugger.Log("DATA", "BACKUPS DE COMPETICIONES ACTUALIZADAS");

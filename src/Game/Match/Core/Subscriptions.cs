@@ -5,9 +5,9 @@ public sealed class Subscriptions
 {
     readonly List<(SCEventTypes Event, SCDelegate Handler)> all = [];
 
-    public void Add(SCEventTypes eventType, SCDelegate handler)
+    public void Add(SCEventTypes eventType, SCDelegate handler, bool once = false)
     {
-        SCEvents.Subscribe(eventType, handler);
+        SCEvents.Subscribe(eventType, handler, once);
         all.Add((eventType, handler));
     }
 

@@ -99,8 +99,7 @@ public sealed class ZVMatch
 
     public bool ShouldMatchEnd()
     {
-        var isLevel = Match.CurrentResult.IsDraw();
-        if (ChallengeInfoState.IsInChallengeMatch) return !isLevel;
+        if (ChallengeInfoState.IsInChallengeMatch) return ShouldChallengeMatchEnd();
         Debugger.Log(LogTag, "ShouldMatchEnd?");
         if (MatchINFO.CurrentCompetition is not FaseEliminatoria round || MatchINFO.Encuentro is not { } fixture) return true;
         var isStandIn = fixture != round.GetSiguienteEncuentroJugador();
@@ -110,10 +109,13 @@ public sealed class ZVMatch
             return true;
         }
         // A second leg that may not end as it stands is level over both legs, whatever its own score is.
-        var isDecided = round.FormatoPartidos == FormatoPartidos.PartidoUnico && !isLevel;
+        var isDecided = round.FormatoPartidos == FormatoPartidos.PartidoUnico && !Match.CurrentResult.IsDraw();
         Debugger.Log(LogTag, isDecided ? "ShouldMatchEnd? yes" : "ShouldMatchEnd? nope");
         return isDecided;
     }
+
+    /// <summary>A challenge always has a winner, whatever is played for.</summary>
+    static bool ShouldChallengeMatchEnd() => !Match.CurrentResult.IsDraw();
 
     /// <summary>Whether the chance that runs is the last one before half time.</summary>
     public bool NextChanceAfterHalftime() =>

@@ -7,7 +7,7 @@ public sealed partial class QualitySystem
 
     /// <summary>Pixels in an inch.</summary>
     const int DenseScreen = 240, VeryDenseScreen = 300;
-    /// <summary>A processor that draws by itself needs twice as long for a full match as soon as its bodies have some 60,000 triangles.</summary>
+    /// <summary>From some 60,000 triangles of bodies on, a processor that draws by itself needs twice as long for a full match.</summary>
     const float DetailInSoftware = 0.65f;
     const float Half = 0.5f, TwoThirds = 0.6666667f, ThreeQuarters = 0.75f;
 

@@ -235,6 +235,19 @@ public class PassingTests
         Assert.Same(Attacker("DC"), Team.AgentWithBall);
     }
 
+    /// <summary>Else he would never kick from there, and the play would stand still.</summary>
+    [Fact]
+    public void A_first_time_kick_that_does_not_come_leaves_him_free_to_kick_later()
+    {
+        using var pitch = new Pitch("on-the-volley").Begin();
+        var striker = Attacker("MP");
+        pitch.UntilSwipe();
+        pitch.Play.Swipe(striker.Object.Position with { Y = 1.1f });
+        pitch.Game.Until(() => striker is { ChasingInterceptionKick: true, LastExecutedActionPoint: not null });
+        Team.StopInterceptionCheck();
+        Assert.Null(striker.LastExecutedActionPoint);
+    }
+
     [Fact]
     public void A_retry_resumes_every_footballers_place_pose_and_run()
     {

@@ -30,7 +30,7 @@ public class DuelTests
         MatchINFO.enemyDefenseTacticData = attacks ? rivalCard : null;
         MatchINFO.enemyAttackTacticData = attacks ? null : rivalCard;
         var duel = new TacticDuel(attacks);
-        Assert.Equal((player, rival, wins), (duel.PlayerTotal, duel.RivalTotal, duel.PlayerWins));
+        Assert.Equal((player, rival, wins), (duel.PlayerTotal, duel.RivalTotal, duel.playerWins));
     }
 
     [Fact]

@@ -181,6 +181,18 @@ sealed class RankingScene : MenuScene
         Check("both are paid, once", () =>
             PlayerMNG.Instance.Gems == gems + prizes[0].Quantity + prizes[1].Quantity && Sight.PlaceOf("Container_CollectPrize") is null);
 
+        Step("a prize was handed out, but the answer got lost");
+        gems = PlayerMNG.Instance.Gems;
+        Settings.Set(PlayerPrefKeys.RANKING_PRIZES_ASKED, "bronze-1");
+        Tap("Panel_Ranking/Button_Close");
+        Tap("Button_Ranking");
+        LocalServer.Await(() => PlayerMNG.Instance.Gems > gems);
+        Check("it is paid, once", () => PlayerMNG.Instance.Gems == gems + prizes[0].Quantity);
+        Tap("Panel_Ranking/Button_Close");
+        Tap("Button_Ranking");
+        Answered();
+        Check("it stays at that", () => PlayerMNG.Instance.Gems == gems + prizes[0].Quantity);
+
         Step("a server is being serviced");
         Ranking.OnRankingError((long)HttpErrorCodes.RANKING_OFFLINE_DISABLED);
         Expect(Texts.Get("K_Maintenance"));

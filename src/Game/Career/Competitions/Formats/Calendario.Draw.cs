@@ -7,7 +7,10 @@ public sealed partial class Calendario
     const int DayOff = -1;
 
     /// <summary>A league or a group: everybody meets everybody, as often as the format says.</summary>
-    public Calendario(List<int> equipos, FormatoPartidos formatoPartidos) : this(0, [])
+    public Calendario(List<int> equipos, FormatoPartidos formatoPartidos) : this(0, []) =>
+        GenerarCalendarioLiga(equipos, formatoPartidos);
+
+    void GenerarCalendarioLiga(List<int> equipos, FormatoPartidos formatoPartidos)
     {
         var places = Shuffled(equipos.Count % 2 == 0 ? equipos : [.. equipos, DayOff]);
         JornadasTotales = (int)formatoPartidos * Math.Max(places.Count - 1, 0);
@@ -19,7 +22,10 @@ public sealed partial class Calendario
     }
 
     /// <summary>A cup round: pairs, which meet twice when there are two legs. With an odd number one team has no fixture.</summary>
-    public Calendario(List<int> equipos, FormatoPartidos formatoPartidos, TipoCalendarioEliminatorio tipoCalendario) : this(0, [])
+    public Calendario(List<int> equipos, FormatoPartidos formatoPartidos, TipoCalendarioEliminatorio tipoCalendario) : this(0, []) =>
+        GenerarCalendarioEliminatorio(equipos, formatoPartidos, tipoCalendario);
+
+    void GenerarCalendarioEliminatorio(List<int> equipos, FormatoPartidos formatoPartidos, TipoCalendarioEliminatorio tipoCalendario)
     {
         var pairs = tipoCalendario == TipoCalendarioEliminatorio.Aleatorio ? OuterPairs(Shuffled(equipos)) : Neighbours(equipos);
         JornadasTotales = formatoPartidos == FormatoPartidos.IdaVuelta ? 2 : 1;

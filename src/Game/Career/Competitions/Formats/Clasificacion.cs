@@ -22,7 +22,13 @@ public sealed class Clasificacion(List<DatosClasificacion> datosClasificacion)
         foreach (var match in encuentros.Where(match => match.EncuentroJugado)) Count(match);
         var before = DatosClasificacion.ToArray();
         Sort(calendario);
-        for (var i = 0; i < before.Length; i++) before[i].DiferenciaPosicion = i - DatosClasificacion.IndexOf(before[i]);
+        UpdateClasificationDifference(before);
+    }
+
+    void UpdateClasificationDifference(DatosClasificacion[] clasification)
+    {
+        for (var i = 0; i < clasification.Length; i++)
+            clasification[i].DiferenciaPosicion = i - DatosClasificacion.IndexOf(clasification[i]);
     }
 
     void Count(Encuentro match)

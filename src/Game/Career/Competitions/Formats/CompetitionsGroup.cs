@@ -8,7 +8,14 @@ public sealed class CompetitionsGroup(int nameID)
     const int NoPhase = -1;
 
     public int NameID { get; } = nameID;
-    public GroupType CompetitionGroupType { get; } = nameID switch
+    public GroupType CompetitionGroupType { get; } = CalculateGroupType(nameID);
+    /// <summary>Ids of its phases, the earliest first.</summary>
+    public List<int> CompetitionPhases { get; init; } = [];
+    public CompetitionStatistics Statistics { get; init; } = new();
+
+    IEnumerable<CompeticionBase> Phases => CompetitionPhases.Select(id => DataManager.Instance.Competiciones[id]);
+
+    static GroupType CalculateGroupType(int nameID) => nameID switch
     {
         >= 10 and <= 17 => GroupType.League,
         20 or 28 or 29 => GroupType.NationalCup,
@@ -17,11 +24,6 @@ public sealed class CompetitionsGroup(int nameID)
         1 => GroupType.MundialCup,
         _ => GroupType.None,
     };
-    /// <summary>Ids of its phases, the earliest first.</summary>
-    public List<int> CompetitionPhases { get; init; } = [];
-    public CompetitionStatistics Statistics { get; init; } = new();
-
-    IEnumerable<CompeticionBase> Phases => CompetitionPhases.Select(id => DataManager.Instance.Competiciones[id]);
 
     /// <summary>Among phases that start in the same week the new one comes last.</summary>
     public void AddPhase(int phaseID)

@@ -31,10 +31,13 @@ public sealed class TeamsDB : Component, ISingle
         fresh.Execute($"BEGIN; CREATE TABLE Teams ({string.Join(", ", columns)}, PRIMARY KEY (ID))");
         Log.Write("BD", "[BD] Create table \"Teams\": True");
         successfulInserts = unSuccessfulInserts = 0;
-        TableRow.ReadAll(CLUBS_CSV_FILE, row => Insert(fresh, clubColumns, row), Refuse);
-        TableRow.ReadAll(NATIONS_CSV_FILE, row => Insert(fresh, nationColumns, row), Refuse);
+        TableRow.ReadAll(CLUBS_CSV_FILE, row => InsertClub(fresh, row), Refuse);
+        TableRow.ReadAll(NATIONS_CSV_FILE, row => InsertNation(fresh, row), Refuse);
         fresh.Execute("COMMIT");
     }
+
+    static void InsertClub(Database into, TableRow row) => Insert(into, clubColumns, row);
+    static void InsertNation(Database into, TableRow row) => Insert(into, nationColumns, row);
 
     static void Insert(Database into, string[] columns, TableRow row)
     {

@@ -271,7 +271,9 @@ public sealed partial class Agent : Component
         DesmarkPoint = null;
     }
 
-    /// <summary>Lets others run through him while he celebrates or rages.</summary>
+    /// <summary>Others may run through him, because he celebrates or rages.</summary>
+    internal bool StandsAside => !Capsule.IsEnabled;
+
     internal void StandAside(bool aside)
     {
         Capsule.IsEnabled = !aside;

@@ -45,9 +45,11 @@ sealed class ChaserSearch(AIManager team)
     public void Clear() => Attacker = Defender = null;
 
     /// <summary>He forgets the ball, and his behaviour tree starts again.</summary>
-    static void ResetChaser(Agent? chaser)
+    void ResetChaser(Agent? chaser)
     {
         if (chaser is null) return;
+        // A first-time kick that was planned and does not come must not count: he would never kick from there again.
+        if (chaser.ChasingInterceptionKick && chaser != team.AgentWithBall) chaser.LastExecutedActionPoint = null;
         chaser.EnableIK(false);
         chaser.ImpossibleControl = chaser.IsIntercepting = chaser.InterceptionProcessed = false;
         chaser.CurrentInterceptionMode = Agent.InterceptionMode.NONE;
@@ -120,7 +122,7 @@ sealed class ChaserSearch(AIManager team)
     }
 
     /// <summary>When nobody else is free he tries again himself, or the ball would be left lying.</summary>
-    static Agent Replace(Agent runner, Agent? best, string side, Vector3 target)
+    Agent Replace(Agent runner, Agent? best, string side, Vector3 target)
     {
         best ??= runner;
         Debugger.Log(LogTag, $"Nuevo chaser {side} -> {best.Object.Name} - target: {target}");

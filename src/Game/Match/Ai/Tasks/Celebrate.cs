@@ -22,6 +22,8 @@ public sealed class Celebrate : ZVAction
     {
         if (m_agent is null) return TreeStatus.Failure;
         m_agent.EnableIK(false);
+        // He has shown his feelings and is on his way back.
+        if (m_animationStarted && !m_agent.StandsAside) return TreeStatus.Success;
         if (m_agent.IsDefender) return Show(rage: true);
         if (!m_agent.Celebrating) return Show(rage: false);
         return IsScorer ? RunToCorner() : FollowScorer();

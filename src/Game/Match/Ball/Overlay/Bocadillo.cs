@@ -32,12 +32,20 @@ public sealed class Bocadillo : Component
 
     public void Hide() => Object.Active = false;
 
+    /// <summary>It fades before its time is up.</summary>
+    public void Leave()
+    {
+        if (!Object.Active) return;
+        StopRoutines();
+        Widget.Leave();
+    }
+
     IEnumerator<Wait> Stay(bool isGood, Vector3? place)
     {
         for (var start = Clock.Real; Clock.Real - start < Seconds;)
         {
             var drifted = KMath.EasingOut_Sin((Clock.Real - start) / Seconds);
-            if (place is { } at) Widget.PlaceOver(at + Vector3.UnitY * Drift * (isGood ? drifted : 1 - drifted));
+            if (place is { } at) Widget.StandOn(at + Vector3.UnitY * Drift * (isGood ? drifted : 1 - drifted));
             yield return Wait.NextFrame;
         }
         Widget.Leave();

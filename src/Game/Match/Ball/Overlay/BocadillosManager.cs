@@ -7,7 +7,7 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>A defender's shout stands lower than an attacker's.</summary>
     const float DefenderHeightShare = 0.2f;
 
-    /// <summary>The shouts that fit a rival's attack too: a miss of his is no reason to lament, and he steals no ball that he has.</summary>
+    /// <summary>The shouts that fit a rival's attack too. Nobody laments a miss of his, and he steals no ball that he has.</summary>
     static readonly Dictionary<BocadilloType, int[]> fitForRival = new()
     {
         [BocadilloType.Fuera] = [1, 6, 7],
@@ -19,6 +19,7 @@ public sealed class BocadillosManager : Component, ISingle
 
     readonly Queue<Bocadillo> m_bocadillos = [];
     readonly Subscriptions subscriptions = new();
+    readonly HashSet<string> heardShouts = [];
     /// <summary>This shot's result has been shouted already, so nothing is shouted if the ball then goes out.</summary>
     bool isShotTold;
     bool isHeld;
@@ -37,6 +38,7 @@ public sealed class BocadillosManager : Component, ISingle
         subscriptions.Add(SCEventTypes.Offside, OnOffside);
         subscriptions.Add(SCEventTypes.AgentControl, OnAgentControl);
         subscriptions.Add(SCEventTypes.BallLaunched, OnLaunch);
+        subscriptions.Add(SCEventTypes.BallReadyToLaunch, ClearView);
         subscriptions.Add(SCEventTypes.LaunchRetry, HideAll);
         subscriptions.Add(SCEventTypes.SequenceEnd, HideAll);
         BallController.Instance.Ball.BallCollider.Touched += OnBallTouched;
@@ -53,6 +55,13 @@ public sealed class BocadillosManager : Component, ISingle
     }
 
     void OnLaunch() => isShotTold = false;
+
+    /// <summary>While the player chooses where to swipe, no remark may cover a footballer.</summary>
+    void ClearView()
+    {
+        foreach (var remark in m_bocadillos) remark.Leave();
+    }
+
     void OnOut() => TellShot(BocadilloType.Fuera);
     void OnParry() => TellShot(BocadilloType.Parada);
     void OnPost() => TellShot(BocadilloType.Poste);
@@ -116,10 +125,11 @@ public sealed class BocadillosManager : Component, ISingle
         return oldest;
     }
 
-    public static string GetRandomKey(BocadilloType type)
+    /// <summary>Any of the type's shouts, but none again before the others were heard.</summary>
+    public string GetRandomKey(BocadilloType type)
     {
-        var number = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? Dice.Pick(few) : Dice.Whole(1, TextsOf(type) + 1);
-        return $"K_Bocadillo_{type}{number}";
+        var numbers = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? few : Enumerable.Range(1, TextsOf(type));
+        return Dice.PickUnused([.. numbers.Select(number => $"K_Bocadillo_{type}{number}")], heardShouts);
     }
 
     static int TextsOf(BocadilloType type) => type switch

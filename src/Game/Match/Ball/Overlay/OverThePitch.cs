@@ -9,6 +9,14 @@ public static class OverThePitch
         if (CameraOnPitch() is { } camera) widget.PlaceAtPixel(camera.ToScreen(place));
     }
 
+    /// <summary>Moves a widget so that its lower edge is where a place is seen.</summary>
+    public static void StandOn(this Widget widget, Vector3 place)
+    {
+        if (CameraOnPitch() is not { } camera || widget.Root is not { } screen) return;
+        screen.Arrange();
+        widget.PlaceAtPixel(camera.ToScreen(place) - Vector2.UnitY * widget.Height / 2 * screen.Scale);
+    }
+
     /// <summary>Moves a widget to a pixel, but keeps it wholly inside the window.</summary>
     public static void PlaceAtPixel(this Widget widget, Vector2 pixel)
     {

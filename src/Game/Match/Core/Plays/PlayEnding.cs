@@ -86,7 +86,7 @@ sealed class PlayEnding(SequenceMNG sequence)
     void OnGoalReplayFinished()
     {
         m_playingGoalReplay = false;
-        // No camera is left whose picture could fade, and a frame without any would flash.
+        // Each showing ends in the dark, and now no camera is left.
         if (SCEditorLauncher.InstanceOrNone is null) ZVCamera.Instance.FadeOut(0, 0);
     }
 
@@ -114,11 +114,12 @@ sealed class PlayEnding(SequenceMNG sequence)
             if (!Touches.Began) yield return Wait.GameSecondsOrTap(celebrationSeconds);
             CanBeSkipped = false;
         }
-        if (!sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal)
+        var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;
+        if (isReplayed)
         {
             m_playingGoalReplay = true;
             ReplayMNG.Instance.GoalScored();
-            while (m_playingGoalReplay) yield return Wait.NextFrame;
+            while (m_playingGoalReplay || ReplayMNG.Instance.Playing) yield return Wait.NextFrame;
         }
         if (SCEditorLauncher.InstanceOrNone is not null)
         {
@@ -126,8 +127,11 @@ sealed class PlayEnding(SequenceMNG sequence)
             yield break;
         }
         ZVCamera.Instance.StopCelebrationMode();
-        ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
-        yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        if (!isReplayed)
+        {
+            ZVCamera.Instance.FadeOut(tuning.FADE_OUT_TIME, 0);
+            yield return Wait.RealSeconds(tuning.FADE_OUT_TIME);
+        }
         Win();
     }
 

@@ -132,7 +132,7 @@ sealed class NarratorMoments(NarratorVoice narrator)
     void OnGoal()
     {
         var isOnlyWatched = VuruduCore.SequenceMode == SCSequenceType.GoalCinematic;
-        if (isOnlyWatched && narrator.IsTutorial) return;
+        if (isOnlyWatched && narrator.m_isTutorial) return;
         var evt = About(SCEventTypes.BallGoal, VoiceEvent.Outcome, isOnlyWatched ? "GoalRival" : "Goal");
         evt.AddCurrentResultTag(requiered: false, filter: true);
         Say(evt);

@@ -22,7 +22,7 @@ public sealed class AutoplayChance_Goal(bool showTactics = false, string chance 
     {
         var isFreeKick = Plays.LastAutoplayType == SCTypes.AutoplayType.FreeKick;
         if (isFreeKick && Dice.Whole(0, 100) < FreeKickLinePercent) return "K_PARTIDO_FREEKICK";
-        return $"K_PARTIDO_SHOOT{Dice.Whole(1, (isFreeKick ? ShotLinesForFreeKicks : ShotLines) + 1)}";
+        return LineOf("K_PARTIDO_SHOOT", isFreeKick ? ShotLinesForFreeKicks : ShotLines);
     }
 
     protected override void Open() => Open(showComments: !showTactics, showTactics);

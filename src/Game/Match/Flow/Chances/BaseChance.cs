@@ -53,6 +53,10 @@ public abstract class BaseChance : IMatchChance
         Comment = CommentsHelper.GetComment(key, teamName, 0);
     }
 
+    /// <summary>One of the numbered lines of a family. None comes again in a match before the others were heard.</summary>
+    protected static string LineOf(string family, int lines) =>
+        Dice.PickUnused([.. Enumerable.Range(1, lines).Select(number => $"{family}{number}")], Match.HeardLines);
+
     public IEnumerator<Wait> Execute(SequenceCallBack callback)
     {
         isExecuting = true;

@@ -40,8 +40,7 @@ public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide
     protected void Open(bool showComments, bool showTactic)
     {
         // Only the built play tells who has the ball.
-        var family = Match.Pitch.IsPlayerStarting ? "K_PARTIDO_GAMEPLAYER" : "K_PARTIDO_SHOOT";
-        Say($"{family}{Dice.Whole(1, Comments + 1)}");
+        Say(LineOf(Match.Pitch.IsPlayerStarting ? "K_PARTIDO_GAMEPLAYER" : "K_PARTIDO_SHOOT", Comments));
         Match.LaunchPlaySequence(showComments, showTactic);
         Match.MatchGUI?.ShowScoreBoardBig(false);
         Match.MatchGUI?.ShowScoreBoardSmall(true);

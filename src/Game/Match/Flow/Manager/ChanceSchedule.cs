@@ -6,7 +6,7 @@ namespace Game.Match.Flow;
 sealed class ChanceSchedule
 {
     /// <summary>Each half has so many slots of a quarter of an hour, and the player at most one chance in each.</summary>
-    const int SlotsOfAHalf = 3;
+    const int SlotsOfAHalf = 3, m_secondHalfMinutesIndex = SlotsOfAHalf;
     const int TacticMinute = 27;
     /// <summary>From this TeamStatus on his team-mates pass to the player whenever they can.</summary>
     const int LikedByTeam = 2;
@@ -16,16 +16,16 @@ sealed class ChanceSchedule
     ZVMatch match = null!;
 
     /// <summary>How many goals the plan expects of the player's plays. His rating is measured by it.</summary>
-    public int GoalOpportunities { get; private set; }
+    public int m_GoalOpportunities { get; private set; }
     /// <summary>The minute of a starting player's last planned goal, with which the cards' duel is shown. -1 if there is none.</summary>
-    public int LastChanceMinute { get; private set; }
+    public int m_lastMatchChance { get; private set; }
     public TacticCardOutcome Cards { get; private set; }
 
     /// <summary>A lesson has fixed chances, whatever score was planned.</summary>
     public ZVMatch Plan(LessonMatch lesson)
     {
         match = new();
-        GoalOpportunities = 0;
+        m_GoalOpportunities = 0;
         MatchINFO.BossStatus = PlayerMatchState.StartingPlayer;
         lesson.Setup(match);
         CountOpportunities(match);
@@ -35,8 +35,8 @@ sealed class ChanceSchedule
 
     public ZVMatch Plan(MatchResult score)
     {
-        GoalOpportunities = 0;
-        LastChanceMinute = -1;
+        m_GoalOpportunities = 0;
+        m_lastMatchChance = -1;
         Cards = TacticCardOutcome.Draw();
         var (extraGoal, savedGoal) = Cards.GetTacticGoalChanges();
         var planned = Goals.Of(score, MatchINFO.IsPlayerLocal);
@@ -67,7 +67,7 @@ sealed class ChanceSchedule
     Goals SetupTitular(Goals planned)
     {
         planned = LessWhenDisliked(planned);
-        GoalOpportunities = planned.Own;
+        m_GoalOpportunities = planned.Own;
         var (first, second) = Halves(planned);
         ReportStart(isTutorial: false);
         var (playerMinutes, rivalMinutes) = SetGoalsMinutes();
@@ -75,19 +75,19 @@ sealed class ChanceSchedule
         var goalsBefore = Math.Min(first.Own, SlotsOfAHalf);
         foreach (var minute in playerMinutes[..goalsBefore]) Add(minute, new PlayerChance_Goal());
         foreach (var minute in rivalMinutes[..Math.Min(first.Rival, SlotsOfAHalf)]) Add(minute, new AutoplayChance_Goal());
-        if (Cards.PlayerDefenseWins) Add(TacticMinute, new AutoplayChance_NoGoal());
-        else if (Cards.RivalAttackWins) Add(TacticMinute, new AutoplayChance_Goal(showTactics: true));
+        if (Cards.m_showPlayerDefenseTacticSucces) Add(TacticMinute, new AutoplayChance_NoGoal());
+        else if (Cards.m_showRivalAttackTacticSuccess) Add(TacticMinute, new AutoplayChance_Goal(showTactics: true));
         if (goalsBefore == 0) Add(playerMinutes[0], new PlayerChance_Fake());
 
         var goalsAfter = Math.Min(second.Own, SlotsOfAHalf);
-        if (goalsAfter == 0) Add(playerMinutes[SlotsOfAHalf], new PlayerChance_Fake());
-        foreach (var minute in playerMinutes[SlotsOfAHalf..][..goalsAfter])
+        if (goalsAfter == 0) Add(playerMinutes[m_secondHalfMinutesIndex], new PlayerChance_Fake());
+        foreach (var minute in playerMinutes[m_secondHalfMinutesIndex..][..goalsAfter])
         {
             Add(minute, new PlayerChance_Goal());
-            LastChanceMinute = minute;
+            m_lastMatchChance = minute;
         }
         // The first of the rival's later goals may still fall just before the break.
-        AddLaterRivalGoals(second.Rival, rivalMinutes[(SlotsOfAHalf - 1)..]);
+        AddLaterRivalGoals(second.Rival, rivalMinutes[(m_secondHalfMinutesIndex - 1)..]);
 
         CountOpportunities(match);
         Debugger.Log(LogTag, $"TITULAR {MatchINFO.PlayerOportunites}");
@@ -119,7 +119,7 @@ sealed class ChanceSchedule
         var rival = new int[player.Length];
         for (var slot = 0; slot < player.Length; slot++)
         {
-            var from = slot == SlotsOfAHalf ? firstAfterBreak : slot * slotMinutes;
+            var from = slot == m_secondHalfMinutesIndex ? firstAfterBreak : slot * slotMinutes;
             var below = (slot + 1) * slotMinutes;
             player[slot] = Dice.Whole(from, below);
             do rival[slot] = Dice.Whole(from, below);
@@ -136,8 +136,8 @@ sealed class ChanceSchedule
         else if (planned.Own > 2) planned = planned with { Own = planned.Own - 1 };
         planned = LessWhenDisliked(planned);
         var (first, second) = Halves(planned);
-        GoalOpportunities = Math.Max(first.Own, second.Own);
-        var chances = Math.Min(GoalOpportunities, mostChances);
+        m_GoalOpportunities = Math.Max(first.Own, second.Own);
+        var chances = Math.Min(m_GoalOpportunities, mostChances);
         var (playerMinutes, rivalMinutes) = SubstituteMinutes();
 
         for (var i = 0; i < first.Rival; i++) Add(MinuteOfGoal(i, rivalMinutes, MatchPeriod.FirstHalf), new AutoplayChance_Goal());
@@ -206,7 +206,7 @@ sealed class ChanceSchedule
 
     void Add(int minute, IMatchChance chance) => match.AddChance(minute, chance);
     void ReportStart(bool isTutorial) => PlayfabManager.InstanceOrNone?.OnMatchStarted(
-        GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
+        m_GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
     static MatchResult ScoreOf(Goals goals) => goals.ToResult(MatchINFO.IsPlayerLocal);
     static string Text(Goals goals) => $"{ScoreOf(goals).HomeGoals} - {ScoreOf(goals).AwayGoals}";
     /// <summary>A random number, with both ends included.</summary>

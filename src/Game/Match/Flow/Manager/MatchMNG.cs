@@ -39,6 +39,8 @@ public sealed class MatchMNG : MatchCore
     public ZVMatch? CurrentMatch { get; set; }
     /// <summary>The chance whose play runs, or ran last.</summary>
     public BaseChance? CurrentPlayerChance { get; set; }
+    /// <summary>The texts with which the commentator has announced this match's chances.</summary>
+    internal HashSet<string> HeardLines { get; } = [];
     /// <summary>What shows which footballer is the player's.</summary>
     public Template? PlayerMarker { get; set; }
     /// <summary>The boards, and the commentator's balloons for either side. A match without a window has none.</summary>
@@ -103,6 +105,7 @@ public sealed class MatchMNG : MatchCore
     {
         Debugger.Log("TUTORIAL", "Tutorial Match Intro");
         KickOff(isTutorialMatch: true);
+        NarratorVoice.InstanceOrNone?.ConfigureTutorialMode();
         yield return Run(StartMatchTransitionAndWait(null));
         ZVCamera.Instance.Object.Active = true;
     }
@@ -125,7 +128,7 @@ public sealed class MatchMNG : MatchCore
         MatchINFO.Result = CurrentResult;
         IsFinal = MatchINFO.CurrentCompetition is FaseEliminatoria { RondaFaseEliminatoria: RondaFaseEliminatoria.Final };
         IsLastMatchSequence = false;
-        Minute = outcomes.GoalsSeen = 0;
+        Minute = outcomes.m_GoalsSucess = 0;
         m_firstChance = true;
     }
 
@@ -149,9 +152,9 @@ public sealed class MatchMNG : MatchCore
 
     // ---- the plays ----
 
-    public bool IsLastChance() => CurrentMatch?.CurrentMinute == schedule.LastChanceMinute;
-    public bool PlayerAttackTacticSuccess() => schedule.Cards.PlayerAttackWins;
-    public bool RivalDefenseTacticSuccess() => schedule.Cards.RivalDefenseWins;
+    public bool IsLastChance() => CurrentMatch?.CurrentMinute == schedule.m_lastMatchChance;
+    public bool PlayerAttackTacticSuccess() => schedule.Cards.m_showPlayerAttackTacticSuccess;
+    public bool RivalDefenseTacticSuccess() => schedule.Cards.m_ShowRivalDefenseTacticSuccess;
 
     public SCTypes.SequenceType ChooseSequenceType() => choice.ChooseSequenceType();
     public (int Min, int Max) ChooseSequenceDifficulty(SCTypes.SequenceType type) => PlayChoice.ChooseSequenceDifficulty(type);
@@ -229,6 +232,6 @@ public sealed class MatchMNG : MatchCore
     public void Leave()
     {
         if (OnlineMatchINFO.OnlineMatchStarted) MatchAftermath.LeaveStadium();
-        else Run(new MatchAftermath(this, schedule.GoalOpportunities, outcomes.GoalsSeen).FinishMatch());
+        else Run(new MatchAftermath(this, schedule.m_GoalOpportunities, outcomes.m_GoalsSucess).FinishMatch());
     }
 }

@@ -6,7 +6,7 @@ sealed class PlayOutcomes(MatchMNG match, OnlinePlays online)
     const string LogTag = MatchMNG.LogTag;
 
     /// <summary>All goals that fell in this match's plays, the rival's too.</summary>
-    public int GoalsSeen { get; set; }
+    public int m_GoalsSucess { get; set; }
 
     IPitch Pitch => match.Pitch;
     static bool DevelopmentINIT => MatchMNG.DevelopmentINIT;
@@ -31,7 +31,7 @@ sealed class PlayOutcomes(MatchMNG match, OnlinePlays online)
         Debugger.Log(LogTag, "OnGoal event called.");
         var isRivals = Pitch.Autoplay;
         var goal = GoalFor(isRivals);
-        GoalsSeen++;
+        m_GoalsSucess++;
         match.CurrentPlayerChance?.SetResult(goal);
         if (OnlineMatchINFO.OnlineMatchStarted)
         {

@@ -1,7 +1,9 @@
 namespace Game.Match.Flow;
 
 /// <summary>Which tactic cards have won their duel. It is decided before the kick-off, and shown with the plays that come of it.</summary>
-readonly record struct TacticCardOutcome(bool PlayerAttackWins, bool RivalDefenseWins, bool PlayerDefenseWins, bool RivalAttackWins)
+readonly record struct TacticCardOutcome(
+    bool m_showPlayerAttackTacticSuccess, bool m_ShowRivalDefenseTacticSuccess,
+    bool m_showPlayerDefenseTacticSucces, bool m_showRivalAttackTacticSuccess)
 {
     /// <summary>How likely a duel takes place, in percent for each point of the player's card.</summary>
     const float DuelPercentForPower = 1.33f;
@@ -20,14 +22,15 @@ readonly record struct TacticCardOutcome(bool PlayerAttackWins, bool RivalDefens
         var holds = defense >= MatchINFO.RivalAttack * Tactics.Multiplier(MatchINFO.RivalAttackTacticID, cards.EquippedDefenseTacticID);
 
         return new(
-            PlayerAttackWins: attacks && breaksThrough && cards.EquippedAttackTactic is not null,
-            RivalDefenseWins: attacks && !breaksThrough && MatchINFO.enemyDefenseTacticData is not null,
-            PlayerDefenseWins: defends && holds && cards.EquippedDefenseTactic is not null,
-            RivalAttackWins: defends && !holds && MatchINFO.enemyAttackTacticData is not null);
+            m_showPlayerAttackTacticSuccess: attacks && breaksThrough && cards.EquippedAttackTactic is not null,
+            m_ShowRivalDefenseTacticSuccess: attacks && !breaksThrough && MatchINFO.enemyDefenseTacticData is not null,
+            m_showPlayerDefenseTacticSucces: defends && holds && cards.EquippedDefenseTactic is not null,
+            m_showRivalAttackTacticSuccess: defends && !holds && MatchINFO.enemyAttackTacticData is not null);
     }
 
     /// <summary>The goals that the player's cards add to his side, and take from the rival: none or one each.</summary>
-    public (int ExtraGoal, int SavedGoal) GetTacticGoalChanges() => (PlayerAttackWins ? 1 : 0, PlayerDefenseWins ? 1 : 0);
+    public (int ExtraGoal, int SavedGoal) GetTacticGoalChanges() =>
+        (m_showPlayerAttackTacticSuccess ? 1 : 0, m_showPlayerDefenseTacticSucces ? 1 : 0);
 
     static bool ComesToDuel(int power) => power * DuelPercentForPower >= Dice.Whole(0, 100);
 }

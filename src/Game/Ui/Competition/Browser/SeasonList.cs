@@ -52,7 +52,8 @@ public sealed class SeasonList : EntryList
         if (!first.CompeticionComenzada) return AddNotStarted(table, first);
         var current = CurrentOf(PhasesOf(group));
         var toPages = AddRow(table, takesPart, browser, ButtonType.Stage, current.ID);
-        Write(toPages, group.NameID, current, first is FaseGrupos { PlayersPosition: > 0 and var position } ? CompetitionTexts.Place(position) : "");
+        var place = first is FaseGrupos { PlayersPosition: > 0 and var position } ? CompetitionTexts.Place(position) : "";
+        Write(toPages, group.NameID, current, place);
         return toPages;
     }
 

@@ -3,11 +3,11 @@ namespace Game.Match.Ai;
 /// <summary>A defender in the wall at a free kick: he is slim and solid for the ball, jumps, and then gets his usual body back.</summary>
 sealed class WallMember(Agent agent) : AgentAbility(agent)
 {
-    // Radius of his body in metres: as usual, in a wall, and in a wall after a rewind
-    const float NormalRadius = 0.5f, WallRadius = 0.2f, RestoredWallRadius = 0.25f;
+    // Radius of his body in metres: as usual, in a wall, in a wall after a rewind, and beside the others after the jump
+    const float NormalRadius = 0.5f, WallRadius = 0.2f, RestoredWallRadius = 0.25f, LandedRadius = 0.31f;
     /// <summary>Metres. With another defender this near he stays slim after the jump.</summary>
     const float RoomToGrow = 1;
-    const float LatestJumpSeconds = 0.5f, SecondsAfterJump = 2, RealSecondsBetweenLooks = 0.2f;
+    const float LatestJumpSeconds = 0.5f, JumpSeconds = 1, SecondsAfterJump = 1, RealSecondsBetweenLooks = 0.2f;
 
     bool m_colliderRestoredAfterWall;
 
@@ -46,6 +46,8 @@ sealed class WallMember(Agent agent) : AgentAbility(agent)
     {
         yield return Wait.GameSeconds(Dice.Between(0, LatestJumpSeconds));
         Animator.Fire(SCValues.ANIM_JUMP);
+        yield return Wait.GameSeconds(JumpSeconds);
+        Agent.Capsule.Radius = LandedRadius;
         yield return Wait.GameSeconds(SecondsAfterJump);
         m_colliderRestoredAfterWall = false;
         Agent.Run(ActiveCollider());

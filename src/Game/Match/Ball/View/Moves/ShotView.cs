@@ -180,7 +180,7 @@ public sealed class ShotView : CameraMove
     /// <summary>Camera and pivot come to rest in some real seconds.</summary>
     public void StopSmoothly(float time) => Run(StopOverTime(time));
 
-    /// <summary>The wall has stopped the ball. The view stays where it is and looks at the goal, not after a ball that rolls away.</summary>
+    /// <summary>The wall has stopped the ball. The view stays where it is and looks at the goal, not at a ball that rolls away.</summary>
     public void GiveUp()
     {
         StopRoutines();

@@ -20,14 +20,16 @@ public sealed class MatchGUI : Component
         match.OnScoreUpdateCallback += OnUpdateScore;
         subscriptions.Add(SCEventTypes.MatchHalfTime, HideBoards);
         subscriptions.Add(SCEventTypes.MatchExtraTimeHalfTime, HideBoards);
-        subscriptions.Add(SCEventTypes.MatchEnd, HideBoards);
+        subscriptions.Add(SCEventTypes.MatchEnd, OnMatchEnd);
         // Through these breaks the board stays, and its clock must not stand at the last play.
         subscriptions.Add(SCEventTypes.MatchExtraTimeStart, OnUpdateScore);
         subscriptions.Add(SCEventTypes.MatchPenaltyShootout, OnUpdateScore);
         subscriptions.Add(SCEventTypes.SequenceEnd, OnSequenceEnd);
     }
 
-    protected override void Destroyed() => subscriptions.Clear();
+    protected override void Destroyed() => UnsubcribeEvents();
+
+    void UnsubcribeEvents() => subscriptions.Clear();
 
     public void ShowScoreBoardBig(bool value) => Show(m_scoreBoardBig, value, ref m_firstTimeBig);
     public void ShowScoreBoardSmall(bool value) => Show(m_scoreBoardSmall, value, ref m_firstTimeSmall);
@@ -48,6 +50,13 @@ public sealed class MatchGUI : Component
     {
         ShowScoreBoardBig(false);
         ShowScoreBoardSmall(false);
+    }
+
+    /// <summary>From here on the board of the last cut scene has the score.</summary>
+    void OnMatchEnd()
+    {
+        HideBoards();
+        UnsubcribeEvents();
     }
 
     void OnUpdateScore()

@@ -23,30 +23,26 @@ public sealed class MatchTransitionsGUI : Component
     [Child(Intro + "/Base_Competition")] readonly Widget competition = null!;
     [Child(Intro + "/Button_Continue")] readonly Button continueButton = null!;
 
-    (SCEventTypes Event, SCDelegate Handler)[] handlers = [];
+    readonly Subscriptions subscriptions = new();
     bool m_continueButtonLocked;
 
     protected override void Started()
     {
         continueButton.Tapped += OnScoreBoardContinue;
-        handlers =
-        [
-            (SCEventTypes.MatchStart, () => ConfigureScoreBoard(ScoreBoardState.MatchStart)),
-            (SCEventTypes.MatchHalfTime, () => ConfigureScoreBoard(ScoreBoardState.HalfTime)),
-            (SCEventTypes.MatchEnd, () => ConfigureScoreBoard(ScoreBoardState.MatchEnd)),
-            (SCEventTypes.MatchExtraTimeStart, () => ConfigureScoreBoard(ScoreBoardState.ExtraTime)),
-            (SCEventTypes.MatchExtraTimeHalfTime, () => ConfigureScoreBoard(ScoreBoardState.ExtraTimeHalfTime)),
-            (SCEventTypes.MatchPenaltyShootout, () => ConfigureScoreBoard(ScoreBoardState.Penalties)),
-            // Only the kick-off's board goes by itself: a break's goes with its button, and the final score stays.
-            (SCEventTypes.TransitionEnd, DisableScoreBoard),
-        ];
-        foreach (var (what, handler) in handlers) SCEvents.Subscribe(what, handler, once: true);
+        ShowAt(SCEventTypes.MatchStart, ScoreBoardState.MatchStart);
+        ShowAt(SCEventTypes.MatchHalfTime, ScoreBoardState.HalfTime);
+        ShowAt(SCEventTypes.MatchEnd, ScoreBoardState.MatchEnd);
+        ShowAt(SCEventTypes.MatchExtraTimeStart, ScoreBoardState.ExtraTime);
+        ShowAt(SCEventTypes.MatchExtraTimeHalfTime, ScoreBoardState.ExtraTimeHalfTime);
+        ShowAt(SCEventTypes.MatchPenaltyShootout, ScoreBoardState.Penalties);
+        // Only the kick-off's board goes by itself: a break's goes with its button, and the final score stays.
+        subscriptions.Add(SCEventTypes.TransitionEnd, DisableScoreBoard, once: true);
+
+        void ShowAt(SCEventTypes moment, ScoreBoardState state) =>
+            subscriptions.Add(moment, () => ConfigureScoreBoard(state), once: true);
     }
 
-    protected override void Destroyed()
-    {
-        foreach (var (what, handler) in handlers) SCEvents.Unsubscribe(what, handler);
-    }
+    protected override void Destroyed() => subscriptions.Clear();
 
     public void ConfigureScoreBoard(ScoreBoardState state)
     {

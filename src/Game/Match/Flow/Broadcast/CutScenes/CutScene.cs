@@ -100,9 +100,11 @@ public sealed class CutScene : Component
 
     public void ShowWithRandomCamera()
     {
-        FilmWith(Dice.Whole(0, Cameras.Count()));
+        EnableCutSceneRandomCamera();
         Show();
     }
+
+    void EnableCutSceneRandomCamera() => FilmWith(Dice.Whole(0, Cameras.Count()));
 
     public void FilmWith(int camera)
     {

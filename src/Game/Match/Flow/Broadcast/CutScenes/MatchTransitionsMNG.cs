@@ -46,7 +46,8 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         {
             case SCTransitionType.StartMatch: Run(StartMatchTransition()); break;
             case SCTransitionType.HalfTime or SCTransitionType.ExtraTimeHalfTime: HalfTimeTransition(); break;
-            case SCTransitionType.ExtraTime or SCTransitionType.PenaltyShootout: LoadHalfTimeCutscene(); break;
+            case SCTransitionType.ExtraTime: ExtraTimeTransition(); break;
+            case SCTransitionType.PenaltyShootout: PenaltiesTransition(); break;
             default: Run(EndMatchTransition(type, skipSecondCutscene)); break;
         }
         SCEvents.Notify(EventOf(type));
@@ -89,6 +90,9 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         SequenceMNG.Goalkeeper.DisableGoalkeeper();
         LoadHalfTimeCutscene();
     }
+
+    void ExtraTimeTransition() => LoadHalfTimeCutscene();
+    void PenaltiesTransition() => LoadHalfTimeCutscene();
 
     /// <summary>Every break has a fresh one, with everybody back on his mark. It runs until FinishHalfTimeTransition.</summary>
     void LoadHalfTimeCutscene()

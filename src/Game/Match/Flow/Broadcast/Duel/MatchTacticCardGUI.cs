@@ -41,8 +41,8 @@ public sealed class MatchTacticCardGUI : Component
         rivalName.Text = MatchINFO.IsPlayerLocal ? MatchINFO.AwayTeamName : MatchINFO.HomeTeamName;
         ShowCard(duel.PlayerCard, playerCard, AttackEmpty);
         ShowCard(duel.RivalCard, enemyCard, DefenseEmpty);
-        PrepareCount(playerOverallLabel, duel.PlayerOverall, duel.PlayerTotal);
-        PrepareCount(enemyOverallLabel, duel.RivalOverall, duel.RivalTotal);
+        PrepareCount(playerOverallLabel, duel.playerOverall, duel.PlayerTotal);
+        PrepareCount(enemyOverallLabel, duel.rivalOverall, duel.RivalTotal);
         ShowBonuses();
     }
 
@@ -70,9 +70,9 @@ public sealed class MatchTacticCardGUI : Component
             AddBonus(TrainerBonus).Init(duel.TrainerBonus, deck.EquippedTrainer!.CardRarity, "");
             lerperDelay += SecondsForBonus;
         }
-        if (duel.PlayerTacticBonus != 1)
+        if (duel.playerTacticBonus != 1)
         {
-            AddBonus(TacticBonus).Init(duel.PlayerTacticBonus, CardRarity.Epic, IconOf(MatchINFO.RivalDefenseTacticID));
+            AddBonus(TacticBonus).Init(duel.playerTacticBonus, CardRarity.Epic, IconOf(MatchINFO.RivalDefenseTacticID));
             lerperDelay += SecondsForBonus;
         }
     }
@@ -121,9 +121,9 @@ public sealed class MatchTacticCardGUI : Component
     public void Winner()
     {
         result.Active = true;
-        success.Active = playerWinnerFrame.Active = duel.PlayerWins;
-        fail.Active = rivalWinnerFrame.Active = !duel.PlayerWins;
-        if (duel.PlayerWins) successParticles.Play();
+        success.Active = playerWinnerFrame.Active = duel.playerWins;
+        fail.Active = rivalWinnerFrame.Active = !duel.playerWins;
+        if (duel.playerWins) successParticles.Play();
     }
 
     public void Hide() => Object.Destroy();

@@ -11,8 +11,8 @@ public sealed class TacticDuel
         RivalCard = playerAttacks ? MatchINFO.enemyDefenseTacticData : MatchINFO.enemyAttackTacticData;
         BootsBonus = Bonus(deck.EquippedBoots, PlayerCard);
         TrainerBonus = Bonus(deck.EquippedTrainer, deck.EquippedAttackTactic) + Bonus(deck.EquippedTrainer, deck.EquippedDefenseTactic);
-        if (playerAttacks) PlayerTacticBonus = Tactics.Multiplier(deck.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID);
-        else RivalTacticBonus = Tactics.Multiplier(MatchINFO.RivalAttackTacticID, deck.EquippedDefenseTacticID);
+        if (playerAttacks) playerTacticBonus = Tactics.Multiplier(deck.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID);
+        else rivalTacticBonus = Tactics.Multiplier(MatchINFO.RivalAttackTacticID, deck.EquippedDefenseTacticID);
     }
 
     public CardBase? PlayerCard { get; }
@@ -21,15 +21,15 @@ public sealed class TacticDuel
     /// <summary>A trainer helps with both tactics, whichever is played.</summary>
     public int TrainerBonus { get; }
     /// <summary>Only the attacking side's value is multiplied.</summary>
-    public float PlayerTacticBonus { get; } = 1;
-    public float RivalTacticBonus { get; } = 1;
+    public float playerTacticBonus { get; } = 1;
+    public float rivalTacticBonus { get; } = 1;
 
-    public int PlayerOverall => PlayerCard?.GetTotalCurrentSkills() ?? 0;
-    public int RivalOverall => RivalCard?.GetTotalCurrentSkills() ?? 0;
-    public float PlayerTotal => (PlayerOverall + BootsBonus + TrainerBonus) * PlayerTacticBonus;
-    public float RivalTotal => RivalOverall * RivalTacticBonus;
+    public int playerOverall => PlayerCard?.GetTotalCurrentSkills() ?? 0;
+    public int rivalOverall => RivalCard?.GetTotalCurrentSkills() ?? 0;
+    public float PlayerTotal => (playerOverall + BootsBonus + TrainerBonus) * playerTacticBonus;
+    public float RivalTotal => rivalOverall * rivalTacticBonus;
     /// <summary>A tie goes to the rival.</summary>
-    public bool PlayerWins => PlayerTotal > RivalTotal;
+    public bool playerWins => PlayerTotal > RivalTotal;
 
     static int Bonus(CardBase? helper, CardBase? tactic) =>
         helper is null ? 0 : helper.CurrentLevel * helper.TacticBonus.Count(name => $"Tactic_{name}" == tactic?.ID);

@@ -60,7 +60,7 @@ public sealed class SCCoreFightMiniGameStandardGUI : Component
 
     Vector3 PlaceOf(float value)
     {
-        var onGreen = KMath.Remap(value, m_minigame!.MinDefenderWinThreshold, m_minigame.MaxDefenderWinThreshold, -0.5f, 0.5f);
+        var onGreen = KMath.Remap(value, m_minigame!.m_minDefenderWinThreshold, m_minigame.m_maxDefenderWinThreshold, -0.5f, 0.5f);
         return Vector3.UnitX * onGreen * GreenShare * track.Width;
     }
 }

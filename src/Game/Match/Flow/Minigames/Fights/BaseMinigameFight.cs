@@ -20,6 +20,8 @@ public abstract class BaseMinigameFight : Component, ISingle
     /// <summary>From the meeting until it is decided.</summary>
     public bool MinigameStarted { get; private set; }
 
+    AgentIK? m_attackerAgentIK => m_attackerAgent.AgentIK;
+    AgentIK? m_defenderAgentIK => m_defenderAgent.AgentIK;
     protected bool IsAttackerOnTheLeft => m_attackerAgent.Object.Position.X < m_defenderAgent.Object.Position.X;
 
     protected abstract IEnumerator<Wait> AttackerTaps();
@@ -98,8 +100,8 @@ public abstract class BaseMinigameFight : Component, ISingle
         m_attackerAgent.EnableIK(true);
         m_defenderAgent.EnableIK(true);
         if (m_attackerAgent.Object.Position.X == m_defenderAgent.Object.Position.X) return;
-        var attacker = m_attackerAgent.AgentIK!;
-        var defender = m_defenderAgent.AgentIK!;
+        var attacker = m_attackerAgentIK!;
+        var defender = m_defenderAgentIK!;
         if (IsAttackerOnTheLeft)
         {
             attacker.UseRightElbowIK(defender.Find(UpperSpine));
@@ -127,8 +129,8 @@ public abstract class BaseMinigameFight : Component, ISingle
     {
         MinigameStarted = false;
         ReplayMNG.Instance.StopRecordingAll();
-        m_attackerAgent.AgentIK?.StopArmsIK();
-        m_defenderAgent.AgentIK?.StopArmsIK();
+        m_attackerAgentIK?.StopArmsIK();
+        m_defenderAgentIK?.StopArmsIK();
         StopRoutines();
         m_attackerAgent.IsInMinigameMode = false;
         m_attackerAgent.LockRotation = m_defenderAgent.LockRotation = false;

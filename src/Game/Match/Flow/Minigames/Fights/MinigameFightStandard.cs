@@ -13,8 +13,8 @@ public sealed class MinigameFightStandard : BaseMinigameFight
 
     float m_difficultyDelay;
 
-    public float MinDefenderWinThreshold { get; private set; }
-    public float MaxDefenderWinThreshold { get; private set; }
+    public float m_minDefenderWinThreshold { get; private set; }
+    public float m_maxDefenderWinThreshold { get; private set; }
 
     /// <summary>Real seconds between two steps of the defender.</summary>
     public static float GetDifficulty(float attackerStat, float defenderStat) =>
@@ -24,11 +24,16 @@ public sealed class MinigameFightStandard : BaseMinigameFight
     {
         Debugger.Log(MinigameController.LogTag, "Fight minigame initialized");
         base.Init(attackerAgent, defenderAgent, minigameController);
-        MinDefenderWinThreshold = minigameController.MinigameTestingMode ? minigameController.MinLimit : UsualMinLimit;
-        MaxDefenderWinThreshold = minigameController.MinigameTestingMode ? minigameController.MaxLimit : UsualMaxLimit;
+        SetMinigameConfiguration(minigameController);
+        StartMiniGame(StartDelay);
+    }
+
+    void SetMinigameConfiguration(MinigameController minigameController)
+    {
+        m_minDefenderWinThreshold = minigameController.MinigameTestingMode ? minigameController.MinLimit : UsualMinLimit;
+        m_maxDefenderWinThreshold = minigameController.MinigameTestingMode ? minigameController.MaxLimit : UsualMaxLimit;
         m_difficultyDelay = GetDifficulty(m_attackerStat, m_defenderStat);
         LockArms();
-        StartMiniGame(StartDelay);
     }
 
     protected override float StatOf(Agent agent) => agent.Stats.Speed;
@@ -59,8 +64,8 @@ public sealed class MinigameFightStandard : BaseMinigameFight
 
     protected override void OnValueChanged(float value)
     {
-        var isFoul = value <= MinDefenderWinThreshold;
-        if (!MinigameStarted || !isFoul && value < MaxDefenderWinThreshold) return;
+        var isFoul = value <= m_minDefenderWinThreshold;
+        if (!MinigameStarted || !isFoul && value < m_maxDefenderWinThreshold) return;
         FinishMinigame();
         Debugger.Log("TMP", isFoul ? "MINIGAME FAIL HIT." : "MINIGAME FAIL STEAL.");
         BallController.Instance.StopAnimationMode();

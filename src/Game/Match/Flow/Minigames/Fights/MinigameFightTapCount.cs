@@ -30,13 +30,17 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
     public override void Init(Agent attackerAgent, Agent defenderAgent, MinigameController minigameController)
     {
         base.Init(attackerAgent, defenderAgent, minigameController);
-        var point = minigameController.Get<ControlPoint>();
-        m_minigameTime = Vector3.Distance(point.Object.Position, (point.Action?.Object ?? point.Object).Position) / UNITS_PER_SECOND;
-        m_minigameTime *= ShareOfRun;
-        ConfigureDifficulty(m_attackerStat, m_defenderStat);
+        SetMinigameConfiguration(minigameController.Get<ControlPoint>());
         StartMiniGame(StartDelay);
         SCEvents.Notify(SCEventTypes.FightMinigameStarted);
         if (FirstTimeExecuted) BeginTutorial();
+    }
+
+    void SetMinigameConfiguration(ControlPoint point)
+    {
+        m_minigameTime = Vector3.Distance(point.Object.Position, (point.Action?.Object ?? point.Object).Position) / UNITS_PER_SECOND;
+        m_minigameTime *= ShareOfRun;
+        ConfigureDifficulty(m_attackerStat, m_defenderStat);
     }
 
     protected override float StatOf(Agent agent) => agent.Stats.Anticipation;
@@ -100,9 +104,14 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
     public override void FinishMinigame()
     {
         if (TutorialMode) EndTutorial();
+        DisableMinigameIK();
+        base.FinishMinigame();
+    }
+
+    void DisableMinigameIK()
+    {
         m_attackerAgent.EnableIK(false);
         m_defenderAgent.EnableIK(false);
-        base.FinishMinigame();
     }
 
     void BeginTutorial()
