@@ -103,13 +103,15 @@ public sealed class BocadillosManager : Component, ISingle
 
     public void ShowOver(Agent agent, BocadilloType type) => ShowOver(agent, type, HeadHeight);
 
-    void ShowOver(Agent agent, BocadilloType type, float height) => MostrarBocadillo(type, agent.Object.Position + Vector3.UnitY * height);
+    /// <summary>It goes with him. Left behind, it would cover him or the ball as soon as the camera turns.</summary>
+    void ShowOver(Agent agent, BocadilloType type, float height) =>
+        NextRemark().Show(Texts.Get(GetRandomKey(type)), IsGood(type), () => agent.Object.Position + Vector3.UnitY * height);
 
     /// <param name="position">Where on the pitch it appears. With null it is a headline above the goal.</param>
     public void MostrarBocadillo(BocadilloType type, Vector3? position = null, bool showText = true)
     {
         var bubble = position is null ? headline : NextRemark();
-        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", IsGood(type), position);
+        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", IsGood(type), position is { } place ? () => place : null);
         if (IsGood(type) && position is null) bubble.Celebrate();
     }
 
