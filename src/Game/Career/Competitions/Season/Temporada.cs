@@ -7,7 +7,7 @@ public sealed partial class Temporada
     readonly LostPlace lostPlace;
 
     /// <summary>The season of the career, from 1.</summary>
-    public int AñoActual { get; private set; }
+    public int AñoActual { get; internal set; }
     /// <summary>Weeks with a competition of the player that are over.</summary>
     public int SemanasTotales { get; internal set; }
     /// <summary>Matchdays of the player in his whole career.</summary>
@@ -55,6 +55,12 @@ public sealed partial class Temporada
     {
         AñoActual = añoActual;
         (plan, lostPlace) = (new(this), new(this));
+    }
+
+    public void PrepararSiguienteTemporada()
+    {
+        using var luck = OwnLuck();
+        new NextSeason(this, plan).Begin();
     }
 
     /// <summary>A rule stands with its origin and with its destination.

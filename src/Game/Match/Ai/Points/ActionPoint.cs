@@ -1,10 +1,20 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Match.Ai;
 
 /// <summary>
 /// A place on the pitch where the attacker with the ball shoots or passes. It says what he may do there, and what the others do meanwhile.
 /// </summary>
-public sealed partial class ActionPoint : Component
+public sealed class ActionPoint : Component
 {
+    /// <summary>The kind of kick. FREEKICK and all after it are set pieces.</summary>
+    public enum ShotType { DEFAULT = 0, CROSSING_PASS = 1, FREEKICK = 2, FREEKICK_PASS = 3, CORNER = 4, PENALTY = 5, TRAINING_SPECIAL = 6 }
+
+    public enum ShootingLeg { DEFAULT = 0, RIGHT = 1, LEFT = 2 }
+
+    /// <summary>Who marks whom. A defender without somebody to mark is free.</summary>
+    public readonly record struct AgentMarking(Agent MarkingAgent, Agent? MarkedAgent);
+
     const string LogTag = AIManager.LogTag;
 
     public int Id { get; set; }
@@ -167,4 +177,13 @@ public sealed partial class ActionPoint : Component
 
     /// <summary>Empty on purpose: nothing needs updating.</summary>
     public void UpdateLastDifficultyArea() { }
+
+    /// <summary>Gives the point this id and writes its record. A negative id leaves its id as it is.</summary>
+    public JsonObject GetJson(int id)
+    {
+        if (id >= 0) Id = id;
+        return ActionPointRecord.Write(this);
+    }
+
+    public void SetupFromJson(JsonObject jsonActionPoint) => ActionPointRecord.Read(jsonActionPoint, this);
 }

@@ -4,27 +4,21 @@ using PointType = Game.Match.Ball.BallController.BallPoint.PointType;
 namespace Game.Match.Ai;
 
 /// <summary>
-/// Follows his run to the ball beat by beat, and ends it: he controls the ball, strikes it, tackles, or runs after it when it rolls free.
+/// Follows his run to the ball beat by beat, until he is done with this ball. How each kind of run goes, and ends, is in Ai/Runs.
 /// </summary>
-public sealed partial class OnInterceptTargetReached : ZVConditional
+public sealed class OnInterceptTargetReached : ZVConditional
 {
-    // Metres at which he counts as being there
-    const float AtTarget = 0.3f, NearForced = 0.5f, NearLooseBall = 1;
-    /// <summary>Metres squared.</summary>
-    const float AtBall = 3;
-
     BallPostBounce? m_ballPostBounce;
     CInterceptCalculator2d m_calculator2D = new();
     bool m_savedNextPointSet, m_makingAPlayModeSet;
 
     static AIManager Team => AIManager.Instance;
-    static BallController Ball => BallController.Instance;
 
     public override void Begin()
     {
         base.Begin();
         m_calculator2D = new();
-        m_ballPostBounce = Ball.GetPostBounceInstance();
+        m_ballPostBounce = BallController.Instance.GetPostBounceInstance();
         if (m_ballPostBounce is not null) m_ballPostBounce.OnPointsCachedCallback += OnPostPathEndPointsCached;
     }
 
@@ -41,16 +35,24 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
             m_agent.SavedNextPoint = Team.ActionManager.FindClosestPoint(m_agent.TargetPosition);
             m_savedNextPointSet = true;
         }
-        if (Team.ForcedChosenOne is { } forced && forced.AgentType != m_agent.AgentType && GiveWay(forced) is { } status) return status;
+        if (!Run(m_agent)) return TreeStatus.Running;
+        m_agent.IsLongPass = false;
+        m_agent.Init();
+        return TreeStatus.Success;
+    }
 
-        var turn = m_agent.Object.Forward.AngleTo(m_agent.SavedNextPoint.ClosestPointOnBounds - m_agent.Object.Position);
-        return m_agent.CurrentInterceptionMode switch
+    /// <summary>Returns whether he is done with this ball, one way or another.</summary>
+    bool Run(Agent agent)
+    {
+        if (Team.ForcedChosenOne is { } forced && forced.AgentType != agent.AgentType && YieldingRun.Follow(agent, forced) is { } isDone)
+            return isDone;
+        var turn = agent.Object.Forward.AngleTo(agent.SavedNextPoint.ClosestPointOnBounds - agent.Object.Position);
+        return agent.CurrentInterceptionMode switch
         {
-            Agent.InterceptionMode.CHASING_INTERCEPTION_KICK => RunToKick(),
-            Agent.InterceptionMode.CHASING_NORMAL => RunToControl(turn),
-            Agent.InterceptionMode.CHASING_BALL when Ball.Ball.MovementMode == BallMovementMode.Free => RunAfterLooseBall(turn),
-            Agent.InterceptionMode.CHASING_BALL => WaitForLooseBall(),
-            _ => TreeStatus.Running,
+            Agent.InterceptionMode.CHASING_INTERCEPTION_KICK => FirstTimeRun.Follow(agent),
+            Agent.InterceptionMode.CHASING_NORMAL => ControlRun.Follow(agent, turn),
+            Agent.InterceptionMode.CHASING_BALL => LooseBallRun.Follow(agent, m_calculator2D, turn),
+            _ => false,
         };
     }
 
@@ -77,80 +79,33 @@ public sealed partial class OnInterceptTargetReached : ZVConditional
         agent.LastExecutedControlPoint = null;
     }
 
-    /// <summary>He is done with this ball, one way or another.</summary>
-    TreeStatus Finish(bool processed = false)
+    /// <summary>The ball's run after its flight is known now. It tells how high the ball will be where he meets it.</summary>
+    public void OnPostPathEndPointsCached(Vector3[] cachedPoints)
     {
-        if (processed) m_agent!.InterceptionProcessed = true;
-        m_agent!.IsLongPass = false;
-        m_agent.Init();
-        return TreeStatus.Success;
+        Debugger.Log("BALL", "OnPostPathEndPointsCached");
+        if (m_ballPostBounce is not null) m_ballPostBounce.OnPointsCachedCallback -= OnPostPathEndPointsCached;
+        if (m_agent is not { ChasingBall: false, StoredInterceptPoint: { } stored } agent || cachedPoints.Length == 0) return;
+        var nearest = stored.Type == PointType.POST_PATH_END
+            ? cachedPoints.MinBy(point => Vector3.DistanceSquared(point, stored.Point))
+            : cachedPoints[0];
+        Debugger.Log("BALL", $"Seleccionamos punto {nearest} para setear altura de {stored.Point}");
+        agent.StoreInterceptPoint(stored with { Point = stored.Point with { Y = nearest.Y } });
     }
 
-    // ---- the play wants the other side to get it ----
-
-    /// <summary>Returns null when he should go on as if the play had not decided who gets the ball.</summary>
-    TreeStatus? GiveWay(Agent forced)
+    /// <summary>A defender who runs to the same point as the attacker goes for another one, to be in the way.</summary>
+    public void CheckOtherChaserPoint()
     {
-        var agent = m_agent!;
-        if (!agent.CheckTargetReached(NearForced))
+        if (m_agent is not { IsDefender: true } agent || Team.TheChosenOne is null || agent.AmITheChosenOne() || m_makingAPlayModeSet)
+            return;
+        if (Team.AttackerInterceptPoint?.Index is not { } index || index != Team.DefenderInterceptPoint?.Index) return;
+        foreach (var point in Team.DefenderProcessedPoints)
         {
-            var other = forced.IsDefender ? Team.ChasingDefender : Team.ChasingAttacker;
-            if (other is not { ImpossibleControl: true }) return null;
-            agent.ImpossibleControl = agent.InterceptionProcessed = true;
-            agent.Init();
-            return TreeStatus.Success;
+            if (point.SpeedToReach <= agent.MaxSpeed) continue;
+            Debugger.Log("AGENT", $"Defensor va ahora a un nuevo punto al cual no podrá controlar -> {point}");
+            agent.StoreInterceptPoint(point with { SpeedToReach = agent.MaxSpeed });
+            agent.Move(point.XZPoint, BallController.Instance.Ball.Object, agent.MaxSpeed, true, false);
+            m_makingAPlayModeSet = true;
+            return;
         }
-        var ball = Ball.GetRelevantBallPosition();
-        if (Vector3.DistanceSquared(ball, agent.Object.Position) > AtBall) return TreeStatus.Running;
-        var isValid = agent.StoredInterceptPoint is { } stored && agent.IsValidSpeed(stored.SpeedToReach);
-        var isOtherAway = Team.TheChosenOne is { } chosen && Vector3.DistanceSquared(chosen.Object.Position, ball) > AtBall;
-        if (isOtherAway && (isValid || agent.ChasingBall)) return TakeOver(isValid);
-        Log.Write("AI", "TACKLE");
-        agent.ForceStandTackle();
-        return Finish(processed: true);
     }
-
-    /// <summary>He takes the ball after all, because the one whom the play meant it for is nowhere near.</summary>
-    TreeStatus TakeOver(bool isValid)
-    {
-        var agent = m_agent!;
-        Debugger.Log("AI_MANAGER", "FORCED CHOSEN ONE IGNORED");
-        var type = agent.StoredInterceptPoint?.Type;
-        if (isValid && (type == PointType.PATH_END || agent.IsAttacker && type == PointType.PRE_PATH_END)) Ball.IgnoreNextPathEndSetup();
-        if (agent is { ChasingInterceptionKick: true, IsAttacker: true }) agent.InterceptionKickChosenAttackerConfig();
-        Team.TheChosenOne = agent;
-        Team.ForcedChosenOne = null;
-        return TreeStatus.Running;
-    }
-
-    // ---- a ball that he strikes first time ----
-
-    TreeStatus RunToKick()
-    {
-        if (m_agent is not { StoredInterceptPoint: { } point, CurrentInterceptionKickData: { } data } agent) return Finish(processed: true);
-        var left = TimeLeft(point);
-        if (Agent.IsLogged) LogTiming(agent, point, data.AnimDelay);
-        if (agent.CheckTargetReached(AtTarget)) agent.SetSpeed(0);
-        if (agent.IsDefender && !agent.AmITheChosenOne()) agent.IgnoreAnimStopTimeEvent = true;
-        if (!agent.Shooting && left <= data.AnimDelay)
-        {
-            agent.Run(agent.StartInterceptionKickAnimationAndPositionLerp());
-            return TreeStatus.Running;
-        }
-        if (left > 0) return TreeStatus.Running;
-        if (agent.AmITheChosenOne()) agent.InterceptionKickPostConfig(point.Point, true);
-        else if (data.BallControllerConfigured) Ball.RestoreIgnorePathEndFlag();
-        return Finish();
-    }
-
-    static void LogTiming(Agent agent, BallPoint point, float delay)
-    {
-        agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathProportion:{point.BallTimeToReach}");
-        agent.ShowLogMsg($"m_agent.StoredInterceptPoint.PathDuration:{Ball.PathDuration}");
-        agent.ShowLogMsg($"AnimDelay:{delay}");
-        agent.ShowLogMsg("(m_agent.StoredInterceptPoint.Value.PathProportion * BallController.Instance.PathDuration) - " +
-            $"BallController.Instance.ElapsedTimeFromStart:{TimeLeft(point)}");
-    }
-
-    static float TimeLeft(BallPoint point) => point.BallTimeToReach - Ball.ElapsedTimeFromStart;
 }

@@ -5,6 +5,8 @@ namespace Game.Match.Ai;
 /// <summary>Plans a footballer's run to a ball that is under way: which points of its path he can reach, and at what speed.</summary>
 sealed class BallApproach(Agent agent, AgentSteering steering) : AgentAbility(agent)
 {
+    /// <summary>Metres at which he counts as being where he meets the ball.</summary>
+    public const float AtTarget = 0.3f;
     /// <summary>Seconds. With less acceleration left he counts as being at full speed.</summary>
     const float ShortestAcceleration = 0.01f;
     /// <summary>Degrees, seen from where the ball started. If he is farther off its path, he looks where he runs instead.</summary>
@@ -82,5 +84,10 @@ sealed class BallApproach(Agent agent, AgentSteering steering) : AgentAbility(ag
     /// <summary>The last stride before a touch, in which he no longer steers.</summary>
     public void GlideTo(Vector3 place, float seconds) => steering.SetSpeed(Vector3.Distance(Position, place) / seconds, place - Position);
 
-    static float TimeUntil(BallPoint point) => point.BallTimeToReach - BallController.Instance.ElapsedTimeFromStart;
+    /// <summary>Where he stands when his foot meets a ball at a place.</summary>
+    public Vector3 ControlPlace(Vector3 groundPoint, float height, float turn, Agent.BallControlMode mode) =>
+        AIManager.Instance.PlaceAtBall(groundPoint, Object.Rotation, SCValues.GetControlOffset(height, turn, mode));
+
+    /// <summary>Seconds until the ball comes to a point of its way.</summary>
+    public static float TimeUntil(BallPoint point) => point.BallTimeToReach - BallController.Instance.ElapsedTimeFromStart;
 }
