@@ -63,7 +63,7 @@ public sealed partial class Screen
 
     void Wheel(SKPoint point, float notches)
     {
-        var lists = Hit.At(this, point).Scrolls.Where(scroll => scroll.CanMove).ToList();
+        var lists = Hit.At(this, point).Scrolls.Where(scroll => scroll is { CanMove: true, UnitsInWheelNotch: > 0 }).ToList();
         (lists.Find(scroll => !scroll.Across) ?? lists.FirstOrDefault())?.Wheel(notches);
     }
 

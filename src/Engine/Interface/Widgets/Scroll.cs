@@ -38,7 +38,7 @@ public sealed class Scroll : Widget
     public bool IsLocked { get; set; }
     /// <summary>How hard the spring pulls that brings it to a place.</summary>
     public float Strength { get; set; } = 14;
-    /// <summary>How far a notch of the wheel moves it. A pager turns a page instead.</summary>
+    /// <summary>How far a notch of the wheel moves it. A pager turns a page instead. With 0 it leaves the wheel alone.</summary>
     public float UnitsInWheelNotch { get; set; } = 160;
     /// <summary>The offset at its beginning: below 0 where the first of some narrow pages is in the middle.</summary>
     public float Nearest { get; private set; }

@@ -51,9 +51,9 @@ sealed class NavigationScene : MenuScene
         }
         Check("the shop's badge has gone", () => Sight.PlaceOf("Button_Shop/Container_Label") is null);
         Running.Swipe(new(100, 400), new(460, 400));
-        CheckPage(MainNavContainer.SOCIAL);
         Wheel("Container_Social", -1);
-        CheckPage(MainNavContainer.HOME);
+        CheckPage(MainNavContainer.SOCIAL);
+        Tap("Container_Resp/Button_Home");
         Navigation.ContainerMainNavGui.LockButtons = true;
         Tap("Container_Resp/Button_Events");
         CheckPage(MainNavContainer.HOME);

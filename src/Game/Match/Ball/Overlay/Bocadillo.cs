@@ -17,7 +17,7 @@ public sealed class Bocadillo : Component
 
     Widget Widget => (Widget)Object;
 
-    /// <param name="place">Where on the pitch it stands, asked in each frame. With null it stands where the layout puts it.</param>
+    /// <param name="place">Where on the pitch it is, asked in each frame. With null it stands where the layout puts it.</param>
     public void Show(string words, bool isGood, Func<Vector3>? place)
     {
         Hide();
