@@ -40,6 +40,27 @@ public sealed class FlightTests : IDisposable
         Assert.True(shot.IsGoal);
     }
 
+    [Theory]
+    [InlineData(-4.8f, 30.6f, 2.4f, 0.2f)]
+    [InlineData(6.2f, 31.3f, -2.4f, 1f)]
+    [InlineData(0.5f, 25f, 3.2f, 0.2f)]
+    [InlineData(11f, 36f, -3.2f, 1f)]
+    public void The_corners_of_the_net_hold_the_ball_inside_the_goal(float fromX, float fromZ, float x, float y)
+    {
+        shot.Freeze(new Vector3(fromX, 0, fromZ), SCSequenceDifficulty.TUTORIAL);
+        Keeper.DisableColliders();
+        shot.Swipe(new(x, y, GoalLine));
+        shot.Fly();
+        Assert.True(shot.IsGoal);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            shot.Game.Seconds(1 / 60f);
+            var ball = Controller.Ball.Object.Position - new Vector3(0, 0, GoalLine);
+            Assert.InRange(Math.Abs(ball.X), 0, GoalNet.HalfWidth);
+            if (Math.Abs(ball.X) > 3.5f) Assert.InRange(ball.Z, 0, GoalNet.DepthAt(ball.Y) + 0.1f);
+        }
+    }
+
     [Fact]
     public void A_ball_off_the_post_that_nobody_touches_is_out_after_a_second_and_a_third()
     {

@@ -17,8 +17,8 @@ public sealed class Bocadillo : Component
 
     Widget Widget => (Widget)Object;
 
-    /// <param name="place">Where on the pitch it appears. With null it stands where the layout puts it.</param>
-    public void Show(string words, bool isGood, Vector3? place)
+    /// <param name="place">Where on the pitch it is, asked in each frame. With null it stands where the layout puts it.</param>
+    public void Show(string words, bool isGood, Func<Vector3>? place)
     {
         Hide();
         text.Text = shade.Text = words;
@@ -40,12 +40,12 @@ public sealed class Bocadillo : Component
         Widget.Leave();
     }
 
-    IEnumerator<Wait> Stay(bool isGood, Vector3? place)
+    IEnumerator<Wait> Stay(bool isGood, Func<Vector3>? place)
     {
         for (var start = Clock.Real; Clock.Real - start < Seconds;)
         {
             var drifted = KMath.EasingOut_Sin((Clock.Real - start) / Seconds);
-            if (place is { } at) Widget.StandOn(at + Vector3.UnitY * Drift * (isGood ? drifted : 1 - drifted));
+            if (place is not null) Widget.StandOn(place() + Vector3.UnitY * Drift * (isGood ? drifted : 1 - drifted));
             yield return Wait.NextFrame;
         }
         Widget.Leave();

@@ -103,14 +103,18 @@ public sealed class BocadillosManager : Component, ISingle
 
     public void ShowOver(Agent agent, BocadilloType type) => ShowOver(agent, type, HeadHeight);
 
-    void ShowOver(Agent agent, BocadilloType type, float height) => MostrarBocadillo(type, agent.Object.Position + Vector3.UnitY * height);
+    /// <summary>It goes with the footballer, who would otherwise run through it.</summary>
+    void ShowOver(Agent agent, BocadilloType type, float height) => Shout(type, () => agent.Object.Position + Vector3.UnitY * height);
 
     /// <param name="position">Where on the pitch it appears. With null it is a headline above the goal.</param>
-    public void MostrarBocadillo(BocadilloType type, Vector3? position = null, bool showText = true)
+    public void MostrarBocadillo(BocadilloType type, Vector3? position = null, bool showText = true) =>
+        Shout(type, position is { } point ? () => point : null, showText);
+
+    void Shout(BocadilloType type, Func<Vector3>? place, bool showText = true)
     {
-        var bubble = position is null ? headline : NextRemark();
-        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", IsGood(type), position);
-        if (IsGood(type) && position is null) bubble.Celebrate();
+        var bubble = place is null ? headline : NextRemark();
+        bubble.Show(showText ? Texts.Get(GetRandomKey(type)) : "", IsGood(type), place);
+        if (IsGood(type) && place is null) bubble.Celebrate();
     }
 
     /// <summary>Whether it is good news for the player.</summary>

@@ -18,7 +18,7 @@ public sealed class ReplayBanner : Component
         shown.Active = replay.IsShowing;
         if (!shown.Active) return;
         var fromCut = Math.Min(replay.SecondsSinceCut - Black, replay.Length - replay.Seconds);
-        curtain.Alpha = 1 - Math.Clamp(fromCut / Dip, 0, 1);
+        curtain.Alpha = ZVCamera.Instance.Get<GoalReplayCameras>().IsCutting ? 1 : 1 - Math.Clamp(fromCut / Dip, 0, 1);
         if (counted == replay.Repetition) return;
         counted = replay.Repetition;
         count.Text = $"{counted + 1} / {SCPublicParams.Instance.AMMOUNT_OF_GOAL_REPLAYS}";

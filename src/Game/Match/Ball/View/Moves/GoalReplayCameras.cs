@@ -6,6 +6,9 @@ public sealed class GoalReplayCameras : CameraMove
     readonly List<SceneObject> m_availableCameras = [];
     List<SceneObject> m_replayCameras = [];
 
+    /// <summary>The picture is still that of the camera before.</summary>
+    public bool IsCutting { get; private set; }
+
     protected override void Started()
     {
         m_replayCameras = [.. Find("../GoalReplayCameras").Children];
@@ -15,6 +18,7 @@ public sealed class GoalReplayCameras : CameraMove
     /// <summary>Shows the next camera, or hides them all.</summary>
     public void Switch(bool on)
     {
+        IsCutting = on;
         if (on)
         {
             Run(ShowReplayCamera());
@@ -48,6 +52,7 @@ public sealed class GoalReplayCameras : CameraMove
         yield return Wait.NextFrame;
         View.Initialized = View.Camera.IsEnabled = false;
         HideAll();
+        IsCutting = false;
         if (m_availableCameras.Count > 0)
         {
             Use(Dice.Whole(0, m_availableCameras.Count));
