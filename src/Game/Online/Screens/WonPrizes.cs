@@ -70,7 +70,7 @@ sealed class WonPrizes
     /// <summary>What was asked for and is no longer held has been handed out, though the server's answer got lost.</summary>
     static void PayUnanswered(List<string> held)
     {
-        var asked = Settings.Get(RANKING_PRIZES_ASKED, "").Split(Between);
+        var asked = Settings.Get(RANKING_PRIZES_ASKED, "").Split(Between, StringSplitOptions.RemoveEmptyEntries);
         if (!asked.Any(held.Contains) && Find(asked) is { Count: > 0 } missed) PayOut(missed);
     }
 

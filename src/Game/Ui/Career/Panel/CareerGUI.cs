@@ -32,6 +32,7 @@ public sealed class CareerGUI : Component
     static PlayerMNG Player => PlayerMNG.Instance;
     static MinigamesInstanceGUI m_minigamesInstanceGUI => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
     SceneObject? m_tutorialPanel => Object.FindOrNone(TutorialOverlay);
+    Button? m_tutorialPanelButton => m_tutorialPanel?.Find<Button>("Button_Renew");
 
     protected override void Created()
     {
@@ -46,10 +47,9 @@ public sealed class CareerGUI : Component
         LockScreenHelper.LockScreen(OpeningSeconds);
         panel.Active = true;
         SetSelectedTab(CareerTab.CONTRACT);
-        if (TutorialManager.Instance.CurrentStep != TutorialSteps.Negotiation || m_tutorialPanel is not { } guide) return;
-        var m_tutorialPanelButton = guide.Find<Button>("Button_Renew");
-        m_tutorialPanelButton.Tapped -= OnRenewContractTutorial;
-        m_tutorialPanelButton.Tapped += OnRenewContractTutorial;
+        if (TutorialManager.Instance.CurrentStep != TutorialSteps.Negotiation || m_tutorialPanelButton is not { } renew) return;
+        renew.Tapped -= OnRenewContractTutorial;
+        renew.Tapped += OnRenewContractTutorial;
     }
 
     public void HidePanelCareer() => panel.Active = false;
