@@ -14,10 +14,10 @@ public sealed partial class DataManager
     public string PromotionPlacesCSV { get; set; } = "world/promotions.csv";
 
     /// <summary>
-    /// The clubs of all countries, as they are before any season. A career holds only those that it plays among, but its online rivals
-    /// come from anywhere.
+    /// The clubs of all countries, from the table. A career holds only those that it plays among, but its online rivals come from
+    /// anywhere.
     /// </summary>
-    internal OrderedDictionary<int, EquipoBase> AllClubs { get; } = [];
+    internal OrderedDictionary<int, EquipoBase> AllClubs { get; private set; } = [];
     /// <summary>A team of the career's world, or a club from elsewhere.</summary>
     public EquipoBase? FindTeam(int id) => Equipos.GetValueOrDefault(id) ?? AllClubs.GetValueOrDefault(id);
 
@@ -35,6 +35,7 @@ public sealed partial class DataManager
         m_teamsChallenge.Clear();
         m_equipos = [];
         LoadEquiposCSV(tables);
+        AllClubs = new(m_equipos);
 
         Debugger.Log("DATA", "Cargando naciones.");
         var clubs = m_equipos.Count;
@@ -101,8 +102,8 @@ public sealed partial class DataManager
     public void LoadAllTeamsNames()
     {
         Debugger.Log("DATA", "Cargando equipos.");
-        AllClubs.Clear();
-        new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, AllClubs);
+        if (AllClubs.Count == 0)
+            new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, AllClubs);
         AllEquiposNames = new(AllClubs.Values.Select(club => KeyValuePair.Create(club.ID, club.Nombre)));
     }
 
