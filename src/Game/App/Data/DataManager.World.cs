@@ -49,15 +49,8 @@ public sealed partial class DataManager
             Debugger.Log("DATA", $"Finalizado cargar continentes. Cargados un total de {Continentes.Count} continentes.");
         }
 
-        Debugger.Log("DATA", "Cargando competiciones.");
-        Competiciones = [];
-        tables.ReadCompetitions(CompetitionsCSV, Competiciones);
-        Debugger.Log("DATA", $"Finalizado cargar competiciones. Se han cargado un total de {Competiciones.Count} competiciones.");
-
-        Debugger.Log("DATA", "Cargando promociones.");
-        tables.ReadPromotions(PromotionPlacesCSV, Competiciones);
-        Debugger.Log("DATA", "Finalizado cargar promociones.");
-
+        LoadCompeticionesCSV(tables);
+        LoadPromotionPlacesCSV(tables);
         DropClubsWithoutCountry(report);
         DistributeTeams();
         LoadClubsChallengesCVS(tables);
@@ -71,6 +64,21 @@ public sealed partial class DataManager
         Debugger.Log("DATA", "Cargando equipos.");
         tables.ReadClubs(table, isChallengeTeam, clubs);
         Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {m_equipos.Count} equipos.");
+    }
+
+    void LoadCompeticionesCSV(WorldTables tables)
+    {
+        Debugger.Log("DATA", "Cargando competiciones.");
+        Competiciones = [];
+        tables.ReadCompetitions(CompetitionsCSV, Competiciones);
+        Debugger.Log("DATA", $"Finalizado cargar competiciones. Se han cargado un total de {Competiciones.Count} competiciones.");
+    }
+
+    void LoadPromotionPlacesCSV(WorldTables tables)
+    {
+        Debugger.Log("DATA", "Cargando promociones.");
+        tables.ReadPromotions(PromotionPlacesCSV, Competiciones);
+        Debugger.Log("DATA", "Finalizado cargar promociones.");
     }
 
     /// <summary>Drops the clubs whose country's row could not be read: without it their continent is unknown.</summary>
