@@ -87,6 +87,16 @@ static unsafe partial class Gl
     public static void DeleteFramebuffer(uint framebuffer) =>
         ((delegate* unmanaged<int, uint*, void>)Find("glDeleteFramebuffers"))(1, &framebuffer);
 
+    /// <summary>Deletes what a program was joined from. Left alone, it would outlive the program.</summary>
+    public static void DeleteParts(uint program, params ReadOnlySpan<uint> parts)
+    {
+        foreach (var part in parts)
+        {
+            ((delegate* unmanaged<uint, uint, void>)Find("glDetachShader"))(program, part);
+            ((delegate* unmanaged<uint, void>)Find("glDeleteShader"))(part);
+        }
+    }
+
     /// <summary>
     /// Copies colours from one framebuffer to another, where 0 is the window. It stretches them, or blends each pixel's samples.
     /// </summary>

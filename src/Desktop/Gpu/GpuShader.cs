@@ -11,7 +11,9 @@ sealed unsafe class GpuShader
     public const int ShadowUnit = 7;
     const int VertexStage = 0x8B31, PixelStage = 0x8B30;
 
-    static readonly Dictionary<(string, int, ShadowKind, bool), GpuShader> all = [];
+    static readonly Dictionary<(string, int, bool), GpuShader> all = [];
+    /// <summary>Of the shaders in <see cref="all"/>.</summary>
+    static ShadowKind shadowKind;
 
     readonly uint id;
     readonly Dictionary<string, int> locations = [];
@@ -27,17 +29,26 @@ sealed unsafe class GpuShader
     public int Bones { get; }
     public int Expression { get; }
 
-    public static GpuShader Find(string name, int bones, ShadowKind shadows, bool isFar)
+    public static GpuShader Find(string name, int bones, bool isFar)
     {
-        var kind = (name, bones, shadows, isFar);
-        return all.TryGetValue(kind, out var shader) ? shader : all[kind] = new(name, bones, shadows, isFar);
+        if (shadowKind != Rendering.Shadows) ForgetAll();
+        var kind = (name, bones, isFar);
+        return all.TryGetValue(kind, out var shader) ? shader : all[kind] = new(name, bones, isFar);
     }
 
-    GpuShader(string name, int bones, ShadowKind shadows, bool isFar)
+    /// <summary>For another quality. A driver may keep more than a megabyte for each, so the old ones go.</summary>
+    static void ForgetAll()
+    {
+        foreach (var shader in all.Values) Rlgl.UnloadShaderProgram(shader.id);
+        all.Clear();
+        shadowKind = Rendering.Shadows;
+    }
+
+    GpuShader(string name, int bones, bool isFar)
     {
         Name = name;
         var corners = ShaderSource.Corners(name, bones);
-        var pixels = ShaderSource.Pixels(name, shadows, isFar);
+        var pixels = ShaderSource.Pixels(name, shadowKind, isFar);
         id = Link(Compile(corners, VertexStage, $"{name}.vert"), Compile(pixels, PixelStage, $"{name}.frag"));
         var uniforms = ShaderSource.Uniforms(corners + pixels).ToList();
         foreach (var uniform in uniforms) locations[uniform.Name] = Locate(uniform.Name);
@@ -81,6 +92,7 @@ sealed unsafe class GpuShader
     uint Link(uint corners, uint pixels)
     {
         var program = Rlgl.LoadShaderProgram(corners, pixels);
+        Gl.DeleteParts(program, corners, pixels);
         if (program != 0) return program;
         throw new ContentException($"the graphics driver cannot join the two parts of the shader {Name}: {NativeLog.LastWarning}");
     }

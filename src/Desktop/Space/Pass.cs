@@ -64,7 +64,7 @@ sealed class Pass(GpuTextures textures, ShadowMap shadows)
     /// <param name="bonesForPoint">0 for what does not bend.</param>
     public GpuShader Wear(Material material, int bonesForPoint = 0, bool isFar = false)
     {
-        var shader = GpuShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, Rendering.Shadows, isFar);
+        var shader = GpuShader.Find(IsShadow ? "shadow" : material.Shader, bonesForPoint, isFar);
         shader.Use();
         if (shader.PassNumber != number) Introduce(shader);
         if (!IsShadow) Dress(shader, material);

@@ -37,7 +37,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     public override void UpdateLoggedIn(bool value)
     {
         // Held bookings go first, before any listener hears of the login and reads the account.
-        if (value) Account.Ledger.SendHeld(PlayfabId);
+        if (value) Account.GoOn(PlayfabId);
         base.UpdateLoggedIn(value);
         DismissNoInternetConnectionPopup();
         if (value) Awaited.Send();

@@ -95,4 +95,19 @@ public class ReceiptTests
         Facade.UnlockSlot(0, Price, () => Assert.Fail("it was taken for another try"));
         Assert.Equal(gems - Price, Wallet(account).Gems);
     }
+
+    [Fact]
+    public void A_drink_whose_answer_was_lost_is_paid_once_however_late_the_player_connects_again()
+    {
+        using var account = new AccountGame();
+        Facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, 500, () => { });
+        var gems = Wallet(account).Gems;
+        account.Service.Faults.LosesAnswers = true;
+        ShopHelper.Instance.SendEnergyPurchase("DrinkSkill", withGems: false);
+        account.Game.Until(() => !Facade.LoggedIn, atMostSeconds: 30);
+        account.Game.Frame(seconds: 3600);
+        Mend(account);
+
+        Assert.Equal(gems - ShopMNG.Instance.GetEnergyItems()["DrinkSkill"].Price, Wallet(account).Gems);
+    }
 }

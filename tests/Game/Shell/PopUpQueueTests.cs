@@ -76,7 +76,7 @@ public sealed class PopUpQueueTests : IDisposable
         foreach (var (text, kind, priority) in offers)
         {
             var popup = PopUps.rootPopup.Add<GenericPopupConfigurer>("DialogPopup");
-            popup.SetConfig(new(text));
+            popup.SetConfig(new PopUpConfig().SetText(text));
             PopUps.ShowPopUp(popup.Object, kind, priority);
         }
         Assert.Equal("D;E;A;C;B;", DismissAll());

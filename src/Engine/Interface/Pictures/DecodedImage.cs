@@ -4,12 +4,18 @@ namespace Engine.Interface;
 /// <param name="part">In the file's own pixels. It begins at even ones.</param>
 sealed class DecodedImage(string file, SKRectI part, SKImageInfo pixels) : HeldImage(pixels.Size)
 {
+    /// <summary>While it is unpacked, an image takes three times its memory, and a new screen asks for dozens at once.</summary>
+    const int UnpackedAtOnce = 2;
+
+    static readonly TaskFactory ahead =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, UnpackedAtOnce).ConcurrentScheduler);
+
     readonly Lazy<SKImage> image = new(() => Decode(file, part, pixels));
 
     /// <summary>A broken file fails when it is shown, not here.</summary>
     public void DecodeAhead()
     {
-        if (!image.IsValueCreated) Task.Run(() => image.Value);
+        if (!image.IsValueCreated) ahead.StartNew(() => IsGone ? null : image.Value);
     }
 
     /// <summary>Waits until it is unpacked.</summary>

@@ -14,10 +14,10 @@ public sealed partial class DataManager
     public string PromotionPlacesCSV { get; set; } = "world/promotions.csv";
 
     /// <summary>
-    /// The clubs of all countries, as they are before any season. A career holds only those that it plays among, but its online rivals
-    /// come from anywhere.
+    /// The clubs of all countries, from the table. A career holds only those that it plays among, but its online rivals come from
+    /// anywhere.
     /// </summary>
-    internal OrderedDictionary<int, EquipoBase> AllClubs { get; } = [];
+    internal OrderedDictionary<int, EquipoBase> AllClubs { get; private set; } = [];
     /// <summary>A team of the career's world, or a club from elsewhere.</summary>
     public EquipoBase? FindTeam(int id) => Equipos.GetValueOrDefault(id) ?? AllClubs.GetValueOrDefault(id);
 
@@ -35,6 +35,7 @@ public sealed partial class DataManager
         m_teamsChallenge.Clear();
         m_equipos = [];
         LoadEquiposCSV(tables);
+        AllClubs = new(m_equipos);
 
         Debugger.Log("DATA", "Cargando naciones.");
         var clubs = m_equipos.Count;
@@ -48,15 +49,8 @@ public sealed partial class DataManager
             Debugger.Log("DATA", $"Finalizado cargar continentes. Cargados un total de {Continentes.Count} continentes.");
         }
 
-        Debugger.Log("DATA", "Cargando competiciones.");
-        Competiciones = [];
-        tables.ReadCompetitions(CompetitionsCSV, Competiciones);
-        Debugger.Log("DATA", $"Finalizado cargar competiciones. Se han cargado un total de {Competiciones.Count} competiciones.");
-
-        Debugger.Log("DATA", "Cargando promociones.");
-        tables.ReadPromotions(PromotionPlacesCSV, Competiciones);
-        Debugger.Log("DATA", "Finalizado cargar promociones.");
-
+        LoadCompeticionesCSV(tables);
+        LoadPromotionPlacesCSV(tables);
         DropClubsWithoutCountry(report);
         DistributeTeams();
         LoadClubsChallengesCVS(tables);
@@ -70,6 +64,21 @@ public sealed partial class DataManager
         Debugger.Log("DATA", "Cargando equipos.");
         tables.ReadClubs(table, isChallengeTeam, clubs);
         Debugger.Log("DATA", $"Finalizado cargar equipos. Cargados un total de {m_equipos.Count} equipos.");
+    }
+
+    void LoadCompeticionesCSV(WorldTables tables)
+    {
+        Debugger.Log("DATA", "Cargando competiciones.");
+        Competiciones = [];
+        tables.ReadCompetitions(CompetitionsCSV, Competiciones);
+        Debugger.Log("DATA", $"Finalizado cargar competiciones. Se han cargado un total de {Competiciones.Count} competiciones.");
+    }
+
+    void LoadPromotionPlacesCSV(WorldTables tables)
+    {
+        Debugger.Log("DATA", "Cargando promociones.");
+        tables.ReadPromotions(PromotionPlacesCSV, Competiciones);
+        Debugger.Log("DATA", "Finalizado cargar promociones.");
     }
 
     /// <summary>Drops the clubs whose country's row could not be read: without it their continent is unknown.</summary>
@@ -101,8 +110,8 @@ public sealed partial class DataManager
     public void LoadAllTeamsNames()
     {
         Debugger.Log("DATA", "Cargando equipos.");
-        AllClubs.Clear();
-        new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, AllClubs);
+        if (AllClubs.Count == 0)
+            new WorldTables(fault => Debugger.LogError("DATA", fault)).ReadClubs(ClubsCSV, isChallengeTeam: false, AllClubs);
         AllEquiposNames = new(AllClubs.Values.Select(club => KeyValuePair.Create(club.ID, club.Nombre)));
     }
 

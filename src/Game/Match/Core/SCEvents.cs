@@ -36,7 +36,10 @@ public static partial class SCEvents
         }
     }
 
-    /// <summary>Calls those who were subscribed when it began. Whoever subscribes or leaves meanwhile counts from the next time.</summary>
+    /// <summary>
+    /// Calls those who were subscribed when it began. Whoever subscribes or leaves meanwhile counts from the next time. Unlike a signal's,
+    /// an error in one stops those after him and reaches whoever raised the event.
+    /// </summary>
     public static void Notify(SCEventTypes eventType)
     {
         if (m_callbacks is not null)

@@ -13,6 +13,13 @@ sealed class AccountCalls(PlayfabManager account)
 
     public Ledger Ledger => field ??= new(Send);
 
+    /// <summary>After each login. What an outage has held up is sent.</summary>
+    public void GoOn(string accountId)
+    {
+        receipts.NoteLogin();
+        Ledger.SendHeld(accountId);
+    }
+
     public void Call<T>(string function, object? arguments, Action<T> onResult, Action? onFailed, [CallerMemberName] string logName = "")
         where T : class =>
         Run(function, arguments, result => onResult(result.Read<T>()!), onFailed, logName);

@@ -3,7 +3,7 @@ namespace Game.Services;
 /// <summary>Gives calls the receipts by which the service knows one that it has done already.</summary>
 sealed class Receipts
 {
-    /// <summary>After this long the same call is a new wish of the player, not another try.</summary>
+    /// <summary>This long after the connection is back, the same call is a new wish of the player, not another try.</summary>
     const float SecondsToTryAgain = 600;
 
     static int given;
@@ -19,5 +19,11 @@ sealed class Receipts
         return isAnotherTry ? first.Receipt : New();
     }
 
-    public void NoteUnanswered(string call, string receipt) => unanswered[call] = (receipt, Clock.Real + SecondsToTryAgain);
+    public void NoteUnanswered(string call, string receipt) => unanswered[call] = (receipt, float.PositiveInfinity);
+
+    public void NoteLogin()
+    {
+        foreach (var (call, (receipt, until)) in unanswered.ToList())
+            unanswered[call] = (receipt, Math.Min(until, Clock.Real + SecondsToTryAgain));
+    }
 }

@@ -40,7 +40,7 @@ public sealed class SeenMessages
     /// <summary>A popup belongs to the message that listens to its buttons.</summary>
     static Type? KindOf(Widget widget) =>
         widget.GetOrNone<DilemmaPanelConfigurer>() is not null ? typeof(Message_DILEMMA)
-        : widget.GetOrNone<GenericPopupConfigurer>() is { } popup ? (ConfigOf(popup).mButtonsAction?.Target as Message_Base)?.GetType()
+        : widget.GetOrNone<GenericPopupConfigurer>() is { } popup ? (ConfigOf(popup).GetButtonAction()?.Target as Message_Base)?.GetType()
         : null;
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "mPopupConfig")]

@@ -73,7 +73,10 @@ public abstract class Message_Base(MSG_Types type, MSG_Locations loc, string tex
     protected void NoteShown() => MessagesMNG.LAST_PREMATCH_MESSAGE = Type;
 
     /// <summary>Somebody says the text, and the player can only agree.</summary>
-    protected void Say(string speaker, string title = "") => PopUps.ShowPersonPopUp(speaker, new(messageText, title, Ok, OnPopUpButton));
+    protected void Say(string speaker, string title = "") => PopUps.ShowPersonPopUp(speaker, Speech(title));
+
+    protected PopUpConfig Speech(string title = "") =>
+        new PopUpConfig().SetText(messageText).SetTitle(title).SetOkButtonText(Ok).SetButtonsActions(OnPopUpButton);
 
     protected void DismissAndFinish()
     {

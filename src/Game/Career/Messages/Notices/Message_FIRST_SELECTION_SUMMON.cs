@@ -21,6 +21,6 @@ public sealed class Message_FIRST_SELECTION_SUMMON(MSG_Locations loc, string tex
     public override void Show()
     {
         Report(messageText);
-        PopUps.ShowPersonPopUp(People.GuideCheers, new(messageText, "", Ok, OnPopUpButton) { m_hasParticles = true });
+        PopUps.ShowPersonPopUp(People.GuideCheers, Speech().SetParticles(true));
     }
 }

@@ -6,7 +6,7 @@ public sealed class ZVFadePopUpMNG : PopUp, ISingle
     public void ShowFadeInFadeOutTrainingPopUp(string? ptext, string? ptitle, bool plock)
     {
         var toast = Make<GenericPopupConfigurer>("TrainingToast");
-        toast.SetConfig(new(ptext, ptitle) { mFadeInFadeOut = true });
+        toast.SetConfig(new PopUpConfig().SetText(ptext).SetTitle(ptitle).SetFadeInFadeOut());
         ShowPopUp(toast.Object, plock);
     }
 }

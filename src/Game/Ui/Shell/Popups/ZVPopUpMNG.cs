@@ -1,3 +1,4 @@
+using static Game.Ui.Shell.NoInternetConnectionConfigurer;
 using Answer = System.Action<Game.Ui.Shell.PopUpButtons>;
 using TypedAnswer = System.Action<Game.Ui.Shell.PopUpButtons, string>;
 
@@ -33,40 +34,40 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener, bool doCache = false)
     {
         if (doCache && m_cachedPopup.Exists()) return null;
-        var popup = Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mCancelButtonText = pcancelbuttontext });
+        var popup = Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext));
         if (doCache) m_cachedPopup = popup.Object;
         return popup;
     }
 
     public void ShowPopUpOkAndClose(string? ptext, string? ptitle, string? pokbuttontext, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mShowCloseButton = true });
+        Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCloseButton());
 
     public void ShowPopUpClose(string? ptext, string? ptitle, Answer? plistener) => ShowPopUpOkAndClose(ptext, ptitle, null, plistener);
 
     public void ShowParticlesPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { m_hasParticles = true });
+        Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetParticles(true));
 
     public void ShowPopUpOkCustomBackgroundColor(
         string? ptext, string? ptitle, string? pokbuttontext, Answer? plistener, SKColor pbackgroundcolor) =>
-        Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { m_customColor = pbackgroundcolor });
+        Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetBackgroundCustomColor(pbackgroundcolor));
 
     public void ShowDecoratedPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mCancelButtonText = pcancelbuttontext, m_hasDecoration = true });
+        Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext).SetDecoration(true));
 
     /// <summary>Unlike the other popups, this one takes the title before the text.</summary>
     public void ShowPopUpCompetitions(string? ptitle, string? ptext, string? pokbuttontext, string? pcompetitionstext, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, pokbuttontext, plistener) { mClassificationButtonText = pcompetitionstext });
+        Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCompetitionsButtonText(pcompetitionstext));
 
     public GenericPopupConfigurer ShowPopUpFacebookLike(string? ptext, string? ptitle, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, null, plistener) { m_showLikeButton = true, mShowCloseButton = true });
+        Show(Dialog, Question(ptext, ptitle, null, plistener).ShowFacebookLikeButton(true).SetCloseButton());
 
     public GenericPopupConfigurer ShowPopUpRateApp(string? ptext, string? ptitle, Answer? plistener) =>
-        Show(Dialog, new(ptext, ptitle, null, plistener) { m_showRateButton = true, mShowCloseButton = true });
+        Show(Dialog, Question(ptext, ptitle, null, plistener).ShowRateButton(true).SetCloseButton());
 
     public PayGemsPopupConfigurer ShowPopUpBuyWithGems(string? ptext, string? ptitle, int itemPrice, Answer? plistener)
     {
-        var popup = (PayGemsPopupConfigurer)Show("PayGemsPopup", new(ptext, ptitle, null, plistener) { mShowCloseButton = true });
+        var popup = (PayGemsPopupConfigurer)Show("PayGemsPopup", Question(ptext, ptitle, null, plistener).SetCloseButton());
         popup.SetGemsPrice(itemPrice);
         return popup;
     }
@@ -75,25 +76,25 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         ShowInputPopUpOkAndCancel(ptext, ptitle, pokbuttontext, null, plistener);
 
     public void ShowInputPopUpOkAndClose(string? ptext, string? ptitle, string? pokbuttontext, TypedAnswer? plistener) =>
-        Show(InputDialog, new(ptext, ptitle, pokbuttontext) { mShowCloseButton = true, mInputButtonsAction = plistener });
+        Show(InputDialog, Question(ptext, ptitle, pokbuttontext).SetCloseButton().SetButtonsActions(plistener));
 
     public void ShowInputPopUpClose(string? ptext, string? ptitle, TypedAnswer? plistener) =>
         ShowInputPopUpOkAndClose(ptext, ptitle, null, plistener);
 
     public void ShowInputPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, TypedAnswer? plistener) =>
-        Show(InputDialog, new(ptext, ptitle, pokbuttontext) { mCancelButtonText = pcancelbuttontext, mInputButtonsAction = plistener });
+        Show(InputDialog, Question(ptext, ptitle, pokbuttontext).SetCancelButtonText(pcancelbuttontext).SetButtonsActions(plistener));
 
     /// <summary>The three texts are ignored: this popup has its own.</summary>
     public void ShowCouponInputPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, TypedAnswer? plistener) =>
         ShowInputPopUpOkAndClose("K_CouponText", "K_CouponTitle", "K_Ok", plistener);
 
-    /// <summary>The first text is ignored: this popup has its own.</summary>
+    /// <summary>The text is ignored, as this popup has its own, and so is the one for a cancel button, which it has not.</summary>
     public SupportPopupConfigurer ShowInputSupportPopUp(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Action<PopUpButtons, string, string>? plistener)
     {
         var popup = Make<SupportPopupConfigurer>("SupportPopup");
-        popup.SetConfig(new(pokbuttontext, pcancelbuttontext, ptitle, plistener));
+        popup.SetConfig(new SupportPopUpConfig().SetOkButtonText(pokbuttontext).SetTitle(ptitle).SetButtonsActions(plistener));
         ShowPopUp(popup.Object);
         return popup;
     }
@@ -102,29 +103,25 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     public void ShowPopUpImageOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, string pspritename, AtlasID patlasid,
         Answer? plistener) =>
-        Show(ImageDialog, new(ptext, ptitle, pokbuttontext, plistener)
-        {
-            mCancelButtonText = pcancelbuttontext, mSpriteName = patlasid == AtlasID.LUXURY ? pspritename : null,
-        });
+        Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext)
+            .SetSpriteByName(patlasid == AtlasID.LUXURY ? pspritename : null));
 
     /// <param name="itemName">One of the <see cref="PopUpImages"/> without its "Item_", such as "Gem".</param>
     public void ShowPopUpImageOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, string itemName, Answer? plistener) =>
-        Show(ImageDialog, new(ptext, ptitle, pokbuttontext, plistener)
-        {
-            mCancelButtonText = pcancelbuttontext, mPrefabName = Item + itemName,
-        });
+        Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext)
+            .SetPrefabByName(Item + itemName));
 
     public void ShowPopUpImageOk(string? ptext, string? ptitle, string? pokbuttontext, string itemName, Answer? plistener) =>
         ShowPopUpImageOkAndCancel(ptext, ptitle, pokbuttontext, null, itemName, plistener);
 
     public void ShowPopUpImageOk(string? ptext, string? ptitle, string? pokbuttontext, SceneObject pgameobject, Answer? plistener) =>
-        Show(ImageDialog, new(ptext, ptitle, pokbuttontext, plistener) { mItemGo = pgameobject });
+        Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener).SetItemObject(pgameobject));
 
     /// <summary>For a person, who stands behind the popup.</summary>
     public void ShowPopUpImageOkAgentType(
         string? ptext, string? ptitle, string? pokbuttontext, SceneObject pgameobject, Answer? plistener) =>
-        Show("PersonPopup", new(ptext, ptitle, pokbuttontext, plistener) { mItemGo = pgameobject });
+        Show("PersonPopup", Question(ptext, ptitle, pokbuttontext, plistener).SetItemObject(pgameobject));
 
     /// <param name="person">The picture of whoever speaks.</param>
     public void ShowPersonPopUp(string person, PopUpConfig config) => Show("SpeakerPopup", config).SetSpeaker(person);
@@ -133,23 +130,18 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         ShowPopUpImageOkAndClose(ptext, pokbuttontext, PopUpImages.Make(Item + itemName), plistener);
 
     public void ShowPopUpImageOkAndClose(string? ptext, string? pokbuttontext, SceneObject pitemgo, Answer? plistener) =>
-        Show(ImageDialog, new(ptext, null, pokbuttontext, plistener) { mItemGo = pitemgo, mShowCloseButton = true });
+        Show(ImageDialog, Question(ptext, null, pokbuttontext, plistener).SetItemObject(pitemgo).SetCloseButton());
 
     public void ShowPopUpImageSponsorOk(
         string? ptext, string? ptitle, string? pokbuttontext, string psponsorname, string psponsorsprite, int psponsorincome,
         Answer? plistener) =>
-        Show(ImageDialog, new PopUpSponsorConfig(ptext, ptitle, pokbuttontext, plistener)
-        {
-            m_sponsorName = psponsorname, m_sponsorSprite = psponsorsprite, m_sponsorIncome = psponsorincome, m_showParticles = true,
-        });
+        Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener,
+            Sponsor(psponsorname, psponsorsprite, psponsorincome).SetParticlesActive(true)));
 
     public void ShowPopUpImageSponsorLost(
         string? ptext, string? ptitle, string? pokbuttontext, string psponsorname, string psponsorsprite, int psponsorincome,
         Answer? plistener) =>
-        Show(ImageDialog, new PopUpSponsorConfig(ptext, ptitle, pokbuttontext, plistener)
-        {
-            m_sponsorName = psponsorname, m_sponsorSprite = psponsorsprite, m_sponsorIncome = psponsorincome,
-        });
+        Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener, Sponsor(psponsorname, psponsorsprite, psponsorincome)));
 
     public void ShowRelationPopUpBarImageOk(
         string? ptext, string? pokbuttontext, string itemName, string? spriteName, string prelation, Answer? plistener) =>
@@ -158,10 +150,8 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     public void ShowRelationPopUpBarImageOkAndCancel(
         string? ptext, string? pokbuttontext, string? pcancelbuttontext, string itemName, string? spriteName, string prelation,
         Answer? plistener) =>
-        ShowBar(BarDialog, new(ptext, null, pokbuttontext, plistener, prelation)
-        {
-            mCancelButtonText = pcancelbuttontext, mPrefabName = Item + itemName, mSpriteName = spriteName,
-        });
+        ShowBar(BarDialog, Question(ptext, null, pokbuttontext, plistener, Bar(prelation)).SetCancelButtonText(pcancelbuttontext)
+            .SetPrefabByName(Item + itemName).SetSpriteByName(spriteName));
 
     public GenericBarPopupConfigurer ShowBarPopupOk(
         string? ptext, string? ptitle, string? pokbuttontext, string pbartype, Answer? plistener,
@@ -171,33 +161,29 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     public GenericBarPopupConfigurer ShowBarPopupOkClose(
         string? ptext, string? ptitle, string? pokbuttontext, string pbartype, Answer? plistener,
         string? pbarname = null, string? pbaricon = null) =>
-        ShowBar(BarDialog, new(ptext, ptitle, pokbuttontext, plistener, pbartype, pbarname, pbaricon) { mShowCloseButton = true });
+        ShowBar(BarDialog, Question(ptext, ptitle, pokbuttontext, plistener, Bar(pbartype, pbarname, pbaricon)).SetCloseButton());
 
     public GenericBarPopupConfigurer ShowBarPopupOkCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, string pbartype, Answer? plistener,
         string? pbarname = null, string? pbaricon = null) =>
-        ShowBar(BarDialog, new(ptext, ptitle, pokbuttontext, plistener, pbartype, pbarname, pbaricon)
-        {
-            mCancelButtonText = pcancelbuttontext,
-        });
+        ShowBar(BarDialog, Question(ptext, ptitle, pokbuttontext, plistener, Bar(pbartype, pbarname, pbaricon))
+            .SetCancelButtonText(pcancelbuttontext));
 
     /// <summary>Its buttons stay enabled, for a video may fail.</summary>
     public GenericBarPopupConfigurer ShowBarPopupOkVideoCancel(
         string? ptext, string? ptitle, string? pokvideobuttontext, string? pcancelbuttontext, string pbartype, Answer? plistener,
         string? pbarname = null, string? pbaricon = null) =>
-        ShowBar(BarDialog, new(ptext, ptitle, null, plistener, pbartype, pbarname, pbaricon)
-        {
-            mCancelButtonText = pcancelbuttontext, mOkExtraButtonText = pokvideobuttontext, m_dontDisableButtons = true,
-        });
+        ShowBar(BarDialog, Question(ptext, ptitle, null, plistener, Bar(pbartype, pbarname, pbaricon).SetDontDisableButtons())
+            .SetCancelButtonText(pcancelbuttontext).SetOkExtraButtonText(pokvideobuttontext));
 
     public GenericBarPopupConfigurer ShowBarSkillsPopupOk(
         string? ptext, string? ptitle, string? pokbuttontext, string pbartype, Answer? plistener,
         string? pbarname = null, string? pbaricon = null) =>
-        ShowBar("SkillsPopup", new(ptext, ptitle, pokbuttontext, plistener, pbartype, pbarname, pbaricon));
+        ShowBar("SkillsPopup", Question(ptext, ptitle, pokbuttontext, plistener, Bar(pbartype, pbarname, pbaricon)));
 
     /// <summary>The guide speaks.</summary>
     public GenericGirlPopupConfigurer ShowGirlPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, Answer? plistener) =>
-        (GenericGirlPopupConfigurer)Show("GuidePopup", new(ptext, ptitle, pokbuttontext, plistener));
+        (GenericGirlPopupConfigurer)Show("GuidePopup", Question(ptext, ptitle, pokbuttontext, plistener));
 
     /// <summary>Takes the place of an earlier balloon.</summary>
     /// <param name="onClose">Called at the next press anywhere.</param>
@@ -211,15 +197,16 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
 
     /// <summary>A short line that takes no touches and dismisses itself.</summary>
     /// <param name="plock">All popups that are asked for until the next dismissal are dropped.</param>
-    public void ShowFadeInFadeOutPopUp(string? ptext, bool plock = false) => Show("Toast", new(ptext) { mFadeInFadeOut = true }, plock);
+    public void ShowFadeInFadeOutPopUp(string? ptext, bool plock = false) =>
+        Show("Toast", new PopUpConfig().SetText(ptext).SetFadeInFadeOut(), plock);
 
     public void ShowSkillObtainedPopUp(string? ptext, string? ptitle, bool plock = false) =>
-        Show("AchievementToast", new(ptext, ptitle) { mFadeInFadeOut = true }, plock);
+        Show("AchievementToast", new PopUpConfig().SetText(ptext).SetTitle(ptitle).SetFadeInFadeOut(), plock);
 
     public void ShowNoInternetConnectionPopup(Action onReconnect)
     {
         var popup = Make<NoInternetConnectionConfigurer>("NoConnectionPopup");
-        popup.SetConfig(onReconnect);
+        popup.SetConfig(new NoInternetConnectionConfig().SetReconnectButtonAction(onReconnect));
         noConnection = popup.Object;
         ShowPopUp(noConnection);
     }
@@ -232,7 +219,17 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     /// <summary>Says that a video is on its way.</summary>
     public void ShowLoadingScreen() => ShowPopUp(Make<SceneObject>("LoadingVideoPopup"));
 
-    GenericBarPopupConfigurer ShowBar(string template, PopUpBarConfig config) => (GenericBarPopupConfigurer)Show(template, config);
+    /// <param name="config">Already holds what only this kind of popup has.</param>
+    static PopUpConfig Question(string? text, string? title, string? okText, Answer? listener = null, PopUpConfig? config = null) =>
+        (config ?? new()).SetText(text).SetTitle(title).SetOkButtonText(okText).SetButtonsActions(listener);
+
+    static PopUpBarConfig Bar(string type, string? name = null, string? icon = null) =>
+        new PopUpBarConfig().SetBarType(type).SetBarName(name).SetBarIcon(icon);
+
+    static PopUpSponsorConfig Sponsor(string name, string sprite, int income) =>
+        new PopUpSponsorConfig().SetSponsorName(name).SetSponsorSprite(sprite).SetSponsorIncome(income);
+
+    GenericBarPopupConfigurer ShowBar(string template, PopUpConfig config) => (GenericBarPopupConfigurer)Show(template, config);
 
     GenericPopupConfigurer Show(string template, PopUpConfig config, bool plock = false)
     {

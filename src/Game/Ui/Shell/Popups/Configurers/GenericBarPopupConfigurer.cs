@@ -15,15 +15,15 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
 
     protected override IEnumerable<Button?> Answers => [.. base.Answers, buttonAcceptVideo];
 
-    public static string GetBarName(PopUpBarConfig config) => PopUpBar.Of(config.m_barType) is { } bar ? Texts.Get(bar.Name) : "";
-    public static string GetBarIcon(PopUpBarConfig config) => PopUpBar.Of(config.m_barType)?.Icon ?? "";
+    public static string GetBarName(PopUpBarConfig config) => PopUpBar.Of(config.GetBarType()) is { } bar ? Texts.Get(bar.Name) : "";
+    public static string GetBarIcon(PopUpBarConfig config) => PopUpBar.Of(config.GetBarType())?.Icon ?? "";
 
     public override void SetConfig(PopUpConfig pconfig)
     {
         base.SetConfig(pconfig);
         var config = (PopUpBarConfig)pconfig;
-        AutoDisableButtons(!config.m_dontDisableButtons);
-        if (config.mOkExtraButtonText is { Length: > 0 } video) Offer(buttonAcceptVideo, OnOkExtraClicked, video);
+        AutoDisableButtons(!config.IsDontDisableButtonsEnabled());
+        if (config.GetOkExtraButtonText() is { Length: > 0 } video) Offer(buttonAcceptVideo, OnOkExtraClicked, video);
         ShowImage(config);
         ShowBar(config);
     }
@@ -32,17 +32,17 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
 
     void ShowImage(PopUpBarConfig config)
     {
-        if (config.mPrefabName is { Length: > 0 } name)
+        if (config.GetPrefabImageRoute() is { Length: > 0 } name)
         {
             speaker.Active = false;
-            containerImage.Add(PopUpImages.Make(name)).GetOrNone<GirlfriendItemConfigurer>()?.SetGirlfriend(config.mSpriteName);
+            containerImage.Add(PopUpImages.Make(name)).GetOrNone<GirlfriendItemConfigurer>()?.SetGirlfriend(config.GetSprite());
         }
-        else SetSpeaker(PopUpBar.SpeakerOf(config.m_barType));
+        else SetSpeaker(PopUpBar.SpeakerOf(config.GetBarType()));
     }
 
     void ShowBar(PopUpBarConfig config)
     {
-        switch (config.m_barType)
+        switch (config.GetBarType())
         {
             case PopUpBarConfig.ENERGY:
                 energyContainer.Active = true;
@@ -65,8 +65,8 @@ public sealed class GenericBarPopupConfigurer : GenericPopupConfigurer
     {
         container.Active = true;
         var (barName, barIcon) = (container.Find<Label>("Progress_Bar/" + label), container.Find<Picture>("Progress_Bar/Icon"));
-        barName.Text = config.m_barName is { Length: > 0 } name ? Texts.Resolve(name) : GetBarName(config);
-        barIcon.Source = config.m_barIcon is { Length: > 0 } icon ? icon : GetBarIcon(config);
-        if (PopUpBar.Of(config.m_barType) is { } kind) container.Add(kind.NewUpdater());
+        barName.Text = config.GetBarName() is { Length: > 0 } name ? Texts.Resolve(name) : GetBarName(config);
+        barIcon.Source = config.GetBarIcon() is { Length: > 0 } icon ? icon : GetBarIcon(config);
+        if (PopUpBar.Of(config.GetBarType()) is { } kind) container.Add(kind.NewUpdater());
     }
 }

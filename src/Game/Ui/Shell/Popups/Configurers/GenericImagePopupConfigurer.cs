@@ -14,15 +14,15 @@ public sealed class GenericImagePopupConfigurer : GenericPopupConfigurer
 
     void ShowImage(PopUpConfig config)
     {
-        var image = containerImage.Add(config.mItemGo ?? PopUpImages.Make(config.mPrefabName ?? "Item_Sprite"));
-        if (config.mSpriteName is { } picture) image.Find<Picture>("Item").Source = picture;
+        var image = containerImage.Add(config.GetItemObject() ?? PopUpImages.Make(config.GetPrefabImageRoute() ?? "Item_Sprite"));
+        if (config.GetSprite() is { } picture) image.Find<Picture>("Item").Source = picture;
     }
 
     void ShowSponsor(PopUpSponsorConfig config)
     {
         var view = containerImage.Add<SponsorPopUpPrefabConfigurer>("Container_Sponsor_Popup");
-        view.SetSponsorConfig(config.m_sponsorName, config.m_sponsorSprite, config.m_sponsorIncome);
-        view.Find("Base_Coin").Active = config.m_sponsorIncome > 0;
-        view.Find("Particles").Active = config.m_showParticles;
+        view.SetSponsorConfig(config.GetSponsorName(), config.GetSponsorSprite(), config.GetSponsorIncome());
+        view.Find("Base_Coin").Active = config.GetSponsorIncome() > 0;
+        view.Find("Particles").Active = config.GetParticlesActive();
     }
 }

@@ -25,17 +25,17 @@ public class GenericPopupConfigurer : Component
     public Button? LikeButton() => Part<Button>("Button_LikeFacebook_Reward");
     public Button? RateButton() => Part<Button>("Button_Rate_Reward");
 
-    public bool IsFadeOutPopUp() => mPopupConfig.mFadeInFadeOut;
+    public bool IsFadeOutPopUp() => mPopupConfig.IsFadeInFadeOut();
 
     public virtual void SetConfig(PopUpConfig pconfig)
     {
         mPopupConfig = pconfig;
-        Write(Part<Label>("Label_Title"), pconfig.mTitle);
-        SetText(pconfig.mText);
-        if (pconfig.m_transparentBackground) Find<Widget>("Base_Dark").Ground = SKColors.Transparent;
-        if (pconfig.m_customColor is { } color) Find<Widget>("Base_Dark").Ground = color;
-        if (pconfig.m_hasDecoration) Find(Base + "Container_Decoration_01").Active = true;
-        if (pconfig.m_hasParticles) Find(Base + "Container_Particles").Active = true;
+        Write(Part<Label>("Label_Title"), pconfig.GetTitle());
+        SetText(pconfig.GetText());
+        if (pconfig.HasTransparentBackground()) Find<Widget>("Base_Dark").Ground = SKColors.Transparent;
+        if (pconfig.GetBackgroundCustomColor() is { } color) Find<Widget>("Base_Dark").Ground = color;
+        if (pconfig.HasDecoration()) Find(Base + "Container_Decoration_01").Active = true;
+        if (pconfig.HasParticles()) Find(Base + "Container_Particles").Active = true;
         OfferButtons(pconfig);
     }
 
@@ -86,22 +86,22 @@ public class GenericPopupConfigurer : Component
 
     void OfferButtons(PopUpConfig config)
     {
-        var isAlone = config.mCancelButtonText is null && config.mClassificationButtonText is null;
+        var isAlone = config.GetCancelButtonText() is null && config.GetCompetitionsButtonText() is null;
         var accept = isAlone ? okButtonCentered : OKButton();
-        if (config.mOkButtonText is { } ok) Offer(accept, OnOkClicked, ok);
-        if (config.mCancelButtonText is { } cancel) Offer(CancelButton(), OnCancelClicked, cancel);
-        if (config.mClassificationButtonText is { } table) Offer(Part<Button>("Button_Competitions_02"), OnOkExtraClicked, table);
-        if (config.mShowCloseButton) Offer(Part<Button>("Button_Close"), OnCloseClicked);
-        if (config.m_showLikeButton) Offer(LikeButton(), OnOkClicked);
-        if (config.m_showRateButton) Offer(RateButton(), OnOkClicked);
+        if (config.GetOkButtonText() is { } ok) Offer(accept, OnOkClicked, ok);
+        if (config.GetCancelButtonText() is { } cancel) Offer(CancelButton(), OnCancelClicked, cancel);
+        if (config.GetCompetitionsButtonText() is { } table) Offer(Part<Button>("Button_Competitions_02"), OnOkExtraClicked, table);
+        if (config.HasCloseButton()) Offer(Part<Button>("Button_Close"), OnCloseClicked);
+        if (config.HasLikeButton()) Offer(LikeButton(), OnOkClicked);
+        if (config.HasRateButton()) Offer(RateButton(), OnOkClicked);
         if (accept is { Active: true } && inputField is { } field) field.Submitted += _ => accept.Tap();
     }
 
     void Report(PopUpButtons button)
     {
         if (!m_dontDisableButtons) DisableButtons();
-        if (inputField is { } field) mPopupConfig.mInputButtonsAction?.Invoke(button, button == PopUpButtons.BT_OK ? field.Text : "");
-        else mPopupConfig.mButtonsAction?.Invoke(button);
+        if (inputField is { } field) mPopupConfig.GetInputButtonAction()?.Invoke(button, button == PopUpButtons.BT_OK ? field.Text : "");
+        else mPopupConfig.GetButtonAction()?.Invoke(button);
     }
 
     /// <summary>Writes a label. With null the layout's own text stays. An empty label is hidden, so that it takes no room.</summary>

@@ -22,8 +22,8 @@ public sealed class SupportPopupConfigurer : Component
     {
         mPopupConfig = config;
         (inputFieldEmailLabel.Most, inputFieldBodyLabel.Most) = (MostAddressLetters, MostMessageLetters);
-        if (config.mOkButtonText is { Length: > 0 } send) sendButtonLabel.Text = Texts.Resolve(send);
-        if (config.mTitle is { Length: > 0 } title) titleLabel.Text = Texts.Resolve(title);
+        if (config.GetOkButtonText() is { Length: > 0 } send) sendButtonLabel.Text = Texts.Resolve(send);
+        if (config.GetTitle() is { Length: > 0 } title) titleLabel.Text = Texts.Resolve(title);
         closeButton.Active = true;
         sendButton.Tapped += OnOkClicked;
         closeButton.Tapped += OnCloseClicked;
@@ -46,6 +46,6 @@ public sealed class SupportPopupConfigurer : Component
     void Report(PopUpButtons button)
     {
         DisableButtons();
-        mPopupConfig.mInputButtonsAction?.Invoke(button, inputFieldEmailLabel.Text, inputFieldBodyLabel.Text);
+        mPopupConfig.GetInputButtonAction()?.Invoke(button, inputFieldEmailLabel.Text, inputFieldBodyLabel.Text);
     }
 }
