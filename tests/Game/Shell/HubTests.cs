@@ -37,15 +37,16 @@ public sealed class HubTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, 70, 20, false, "Green", 0)]
-    [InlineData(1, 70, 20, true, "Orange", 1)]
-    [InlineData(1, 30, 3, false, "Orange", 2)]
-    [InlineData(1, 70, 3, false, "Orange", 3)]
-    [InlineData(0, 15, 3, false, "Grey", 3)]
-    [InlineData(0, 5, 3, false, "Red", 2)]
-    [InlineData(0, 15, 20, false, "Red", 2)]
+    [InlineData(2, 70, 20, false, "Green", "K_TopForm", 0)]
+    [InlineData(1, 70, 20, true, "Orange", "K_Sub", 1)]
+    [InlineData(1, 30, 3, false, "Orange", "K_Sub", 2)]
+    [InlineData(1, 70, 3, false, "Orange", "K_Sub", 3)]
+    [InlineData(1, 5, 20, false, "Orange", "K_NotPicked", 2)]
+    [InlineData(0, 15, 3, false, "Grey", "K_NotPicked", 3)]
+    [InlineData(0, 5, 3, false, "Red", "K_NotPicked", 2)]
+    [InlineData(0, 15, 20, false, "Red", "K_NotPicked", 2)]
     public void The_play_button_says_whether_and_why_the_player_is_picked(
-        int status, int coach, int pieces, bool isForcedOut, string color, int reason)
+        int status, int coach, int pieces, bool isForcedOut, string color, string word, int reason)
     {
         TrialCareer.SetRelationship(RelacionesMNG.COACH, coach);
         PlayerMNG.Instance.SetEnergyPiecesWithoutSave(pieces);
@@ -55,6 +56,7 @@ public sealed class HubTests : IDisposable
         Assert.Equal(reason, Hub.ContainerHomeGUI.CaseSwitch);
         Assert.Equal([$"Base_{color}", "Base_Vurudu_State"],
             button.Object.Children.Where(part => part is { Active: true, Name: not "" }).Select(part => part.Name));
+        Assert.Equal(Texts.Get(word), button.Find<Label>($"Base_{color}/Label_Form").Text);
     }
 
     [Theory]

@@ -53,7 +53,8 @@ public sealed class QA_Progression : SROptionsBase
         }
         Competitions.WinMatch = false;
         Competitions.SaveDataDirect();
-        if (!Season.TemporadaJugadorFinalizada) Competitions.InitCurrentTemporadaGUI();
+        // The next match must not begin with the figures of the last one that was won here.
+        if (!Season.TemporadaJugadorFinalizada) ZVReloadManager.Instance.Reload();
     }
 
     [Category(OfTutorial), DisplayName("Saltar tutorial")]

@@ -25,6 +25,8 @@ public sealed class CallUpButton : Component
         Find("Base_Red").Active = isOut && !isGrey;
         Find("Base_Grey").Active = isGrey;
         Arrow("DownState").Active = isOut;
+        // The call-up keeps a place on the bench for every beginner, but the coach may still send him home.
+        Find<Label>("Base_Orange/Label_Form").Key = CallUp.IsDroppedByCoach ? "K_NotPicked" : "K_Sub";
     }
 
     SceneObject Arrow(string name) => Find("Base_Vurudu_State/Vurudu_State_Arrow/" + name);

@@ -11,6 +11,7 @@ abstract class ChallengeContainerHighlightButton
     [Child(Prizes + "/Container_NextPrize/Label_Item")] protected readonly Label m_lbNextReward = null!;
     [Child(Prizes + "/Container_YourPrize/Label_Item")] protected readonly Label m_lbYourCurrentReward = null!;
     [Child(Info + "Container_Wins/Label_Wins")] protected readonly Label m_lbNumVictories = null!;
+    [Child(Info + "Container_Wins/Label_Caption")] readonly Label winsCaption = null!;
     [Child(Info + "Container_Losses")] protected readonly ListView m_containerLosses = null!;
     [Child(Info + "Particles_Win_01")] protected readonly Sparks particlesWin = null!;
     [Child("Container_Bar/Progress_Bar")] protected readonly Bar m_progressBar = null!;
@@ -48,7 +49,7 @@ abstract class ChallengeContainerHighlightButton
         ChallengeLook.ShowFinalReward(row.Find("Table_Prizes_Info/Container_FinalReward"), data);
         m_lbNextReward.Text = $"+{before.NextCoinReward}";
         m_lbYourCurrentReward.Text = $"{before.CurrentCoinReward}";
-        m_lbNumVictories.Number = before.NumVictoriesPlayer;
+        ShowWins(before.NumVictoriesPlayer);
         SettingLosesAndLaunchTweens(progress.NumLosesPlayer - (before.IsPendingToTween && !IsNewWin ? 1 : 0));
         m_progressBar.Find<Label>("Label_Num").Text = $"{progress.NumVictoriesPlayer}/{data.TotalStages}";
         ChallengeMNG.SetProgressBar(m_progressBar, m_grid, data.TotalStages, before.Progress, onlySetGrid: false);
@@ -63,6 +64,12 @@ abstract class ChallengeContainerHighlightButton
         else icon.Find<Picture>("Base_Tshirt").ShowShirtOf(team);
         icon.Find<Label>("Label_Team").Text = team.ShownName;
         ChallengeLook.ShowIcon(icon, data);
+    }
+
+    void ShowWins(int wins)
+    {
+        m_lbNumVictories.Number = wins;
+        winsCaption.Text = Texts.Get(wins == 1 ? "K_Challenge_Win" : "K_Challenge_Wins");
     }
 
     /// <summary>Shows a place for each defeat that the event allows, and marks so many of them. A new mark slams in by itself.</summary>
@@ -98,7 +105,7 @@ abstract class ChallengeContainerHighlightButton
         yield return Wait.GameSeconds(seconds);
         if (!row.Exists()) yield break;
         m_progressBar.Show(progress.GetCurrentProgresss());
-        m_lbNumVictories.Number = progress.NumVictoriesPlayer;
+        ShowWins(progress.NumVictoriesPlayer);
         m_lbNumVictories.Play(Slam);
         particlesWin.Play();
         yield return Wait.GameSeconds(MarkSeconds);
