@@ -25,11 +25,19 @@ public static class Dice
 
     public static T Pick<T>(IReadOnlyList<T> items) => cup.Pick(items);
 
-    /// <summary>Picks one that is not among the used ones, and adds it to them. When all of them are used, they begin anew.</summary>
-    public static T PickUnused<T>(IReadOnlyList<T> items, ISet<T> used)
+    /// <summary>
+    /// Picks one that is not among the used ones, and adds it to them. When all of them are used, they begin anew, but not with the last.
+    /// </summary>
+    public static T PickUnused<T>(IReadOnlyList<T> items, List<T> used)
     {
-        if (items.All(used.Contains)) used.ExceptWith(items);
-        var picked = Pick([.. items.Where(item => !used.Contains(item))]);
+        var unused = items.Except(used).ToList();
+        if (unused.Count == 0)
+        {
+            unused.AddRange(items);
+            if (items.Count > 1) unused.Remove(used.FindLast(items.Contains)!);
+            used.RemoveAll(items.Contains);
+        }
+        var picked = Pick(unused);
         used.Add(picked);
         return picked;
     }

@@ -20,11 +20,12 @@ public sealed class TaggedSoundTests : IDisposable
     string Draw(string tag) => clips.GetRandomSoundByTag(SoundBus.Amb, tag)!.Name;
 
     [Fact]
-    public void Three_clips_come_once_each_in_three_calls()
+    public void Three_clips_come_once_each_in_three_calls_and_none_twice_running()
     {
         var rounds = Enumerable.Range(0, 12).Select(_ => Draw("Crowd") + Draw("Crowd") + Draw("Crowd")).ToList();
         Assert.All(rounds, round => Assert.Equal("abc", string.Concat(round.Order())));
         Assert.True(rounds.Distinct().Count() > 1);
+        Assert.All(rounds.Zip(rounds.Skip(1)), pair => Assert.NotEqual(pair.First[^1], pair.Second[0]));
     }
 
     [Fact]

@@ -58,16 +58,18 @@ public static class ShirtPatterns
 
     static void Sash(SKCanvas canvas, SKPaint mark) => Polygon(canvas, mark, new(84, -100), new(34, -100), new(-100, 90), new(-62, 107));
 
-    /// <summary>They run on over the sleeves.</summary>
+    /// <summary>
+    /// They run on over the sleeves. Like the stripes they leave more room to the first colour, which tells the sides apart from afar.
+    /// </summary>
     static void Hoops(SKCanvas canvas, SKPaint mark)
     {
         mark.Color = SKColors.White;
-        for (var top = -62; top < 100; top += 42) canvas.DrawRect(-100, top, 200, 21, mark);
+        for (var top = -59; top < 100; top += 42) canvas.DrawRect(-100, top, 200, 15, mark);
     }
 
     static void Stripes(SKCanvas canvas, SKPaint mark)
     {
-        for (var left = -99; left < 100; left += 44) canvas.DrawRect(left, -100, 22, 200, mark);
+        for (var left = -96; left < 100; left += 44) canvas.DrawRect(left, -100, 16, 200, mark);
     }
 
     static void SidePanels(SKCanvas canvas, SKPaint mark)

@@ -5,6 +5,8 @@ public sealed class TaggedSoundManager : Component, ISingle
 {
     readonly Dictionary<SoundBus, List<TaggedSoundDataModel>> dicDataModels = [];
     readonly Dictionary<SoundClip, int> AudioCounters = [];
+    /// <summary>All that were chosen, in the order in which they were last heard.</summary>
+    readonly List<SoundClip> heard = [];
 
     /// <summary>In the order in which they are searched.</summary>
     public List<TaggedSoundDataModel> DataModels { get; set; } = [];
@@ -34,15 +36,22 @@ public sealed class TaggedSoundManager : Component, ISingle
 
     public SoundClip? GetRandomSoundByTag(SoundBus bus, string tag) => GetRandomSoundByTags(bus, [tag]);
 
-    /// <summary>Clips take turns: one of those that were chosen least often, whatever they were chosen for.</summary>
+    /// <summary>
+    /// Clips take turns: one of those that were chosen least often, whatever they were chosen for. A new round does not begin with the
+    /// clip that ended the last one.
+    /// </summary>
     public SoundClip? GetRandomSoundByTags(SoundBus bus, IReadOnlyList<string> tags, IReadOnlyList<string>? withoutTags = null)
     {
         var clips = GetAllSoundsByTags(bus, tags, withoutTags);
         if (clips.Count == 0) return null;
         var least = clips.Min(TimesChosen);
-        var clip = Dice.ForShow.Pick(clips.FindAll(clip => TimesChosen(clip) == least));
-        AudioCounters[clip] = TimesChosen(clip) + 1;
-        return clip;
+        var next = clips.FindAll(clip => TimesChosen(clip) == least);
+        if (next.Count > 1 && heard.FindLast(clips.Contains) is { } last) next.Remove(last);
+        var chosen = Dice.ForShow.Pick(next);
+        AudioCounters[chosen] = TimesChosen(chosen) + 1;
+        heard.Remove(chosen);
+        heard.Add(chosen);
+        return chosen;
     }
 
     int TimesChosen(SoundClip clip) => AudioCounters.GetValueOrDefault(clip);

@@ -92,8 +92,9 @@ public sealed class SROptions : SROptionsBase
         ZVGameManager.Instance.OnMenuUnloadCallback.Raise();
         // The signal has told Home and the displays that the menu goes, but here it stays: they must follow the data again.
         Menu_Production_LS.Instance.ContainerHomeGUI.FollowData();
-        foreach (var display in Menu_Production_LS.Instance.Object.All<ZVUpdater>().Where(display => !display.manualSubscription))
-            GUIUpdatersMNG.Instance.Suscribe(display);
+        // A display may build parts of itself when it joins, so they are all found first.
+        var displays = Menu_Production_LS.Instance.Object.All<ZVUpdater>().Where(display => !display.manualSubscription).ToList();
+        displays.ForEach(GUIUpdatersMNG.Instance.Suscribe);
         Menu_Production_LS.Instance.ShowPostMatch(true);
         if (!Competitions.TemporadaActual.TemporadaJugadorFinalizada) Competitions.InitCurrentTemporadaGUI();
         Competitions.SaveDataDirect();

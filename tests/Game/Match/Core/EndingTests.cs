@@ -42,6 +42,45 @@ public sealed class EndingTests : IDisposable
     }
 
     [Fact]
+    public void A_replay_lets_the_ball_wait_for_the_boot()
+    {
+        shot.Scores(InFull(From(Front)), TopCorner);
+        var shooter = AIManager.Instance.LastAgentWithBall!.Get<Animator>();
+        shot.Game.Until(() => Replay.Goal.SecondsSinceCut > 0.1f, atMostSeconds: 15);
+        var spot = Controller.Ball.Object.Position;
+        float MetresOff(Bone toes) => Vector3.Distance(shooter.PlaceOf(toes), spot);
+        var swinging = MetresOff(Bone.ToeL) > MetresOff(Bone.ToeR) ? Bone.ToeL : Bone.ToeR;
+        Assert.True(MetresOff(swinging) > 0.7f);
+        shot.Game.Until(() => Vector3.Distance(Controller.Ball.Object.Position, spot) > 0.01f, atMostSeconds: 3);
+        Assert.InRange(MetresOff(swinging), 0, 0.35f);
+    }
+
+    [Fact]
+    public void The_camera_looks_past_a_man_who_would_hide_the_scorer()
+    {
+        SceneObject? defender = null;
+        (Vector3 Eye, Vector3 Scorer) AtTheCut(SCSequenceConfig request)
+        {
+            shot.Scores(InFull(request) with { skipGoalReplay = true }, TopCorner);
+            defender = SequenceMNG.Instance.DefenseAgents.FirstOrDefault();
+            shot.Game.Until(() => ZVCamera.Instance.CurrentMode == CameraMode.CELEBRATION);
+            return (MatchCamera.Object.Position, AIManager.Instance.LastAgentWithBall!.Object.Position);
+        }
+
+        var (eye, scorer) = AtTheCut(From(Front));
+        var between = Vector3.Lerp(eye, scorer, 0.4f) with { Y = 0 };
+        var withHim = From(Front);
+        withHim.sequenceJson = withHim.sequenceJson.Replace("\"defense\": []", $$"""
+            "defense": [{ "position": "{{between.ToPlayText()}}", "rotation": "(0.0, 0.0, 0.0, 1.0)", "rol": "LI", "id": "9" }]
+            """);
+        (eye, scorer) = AtTheCut(withHim);
+        Assert.True(Vector3.Distance(defender!.Position, between) < 1, "he has left his place");
+        var sight = (scorer - eye) with { Y = 0 };
+        var toHim = (defender.Position - eye) with { Y = 0 };
+        Assert.True(Vector3.Cross(sight.Unit(), toHim).Length() > 0.5f);
+    }
+
+    [Fact]
     public void A_play_that_is_stopped_in_a_replay_leaves_nothing_running()
     {
         shot.Scores(InFull(From(Front)), TopCorner);
@@ -90,11 +129,15 @@ public sealed class EndingTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_tap_ends_an_automatic_play_with_what_it_was_meant_to_be(bool misses)
+    public void A_tap_ends_an_automatic_play_with_what_it_was_meant_to_be_once_it_can_be_seen(bool misses)
     {
         shot.Play.Launch(StoredPlay.ReadAll().First(play => play.IsAutomatic && play.MustMiss == misses).Request());
         shot.Game.Until(() => shot.Heard.Contains(SCEventTypes.SequenceLoaded));
+        ZVCamera.Instance.FadeOut(0, 0);
+        Tap();
         shot.Game.Seconds(0.3f);
+        Assert.True(SequenceMNG.Instance.CanBeSkipped);
+        ZVCamera.Instance.FadeIn(0, 0);
         Tap();
         shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 2);
         Assert.Equal(misses ? 0 : 1, shot.Count(SCEventTypes.SequenceVictory));

@@ -7,11 +7,14 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>A defender's shout stands lower than an attacker's.</summary>
     const float DefenderHeightShare = 0.2f;
 
-    /// <summary>The shouts that fit a rival's attack too. Nobody laments a miss of his, and he steals no ball that he has.</summary>
-    static readonly Dictionary<BocadilloType, int[]> fitForRival = new()
+    /// <summary>
+    /// The shouts that fit a rival's attack too. Nobody laments a miss of his, and he steals no ball that he has. His men call to each
+    /// other what any attackers would.
+    /// </summary>
+    static readonly Dictionary<BocadilloType, string[]> fitForRival = new()
     {
-        [BocadilloType.Fuera] = [1, 6, 7],
-        [BocadilloType.Enemigo] = [1],
+        [BocadilloType.Fuera] = ["Fuera1", "Fuera6", "Fuera7"],
+        [BocadilloType.Enemigo] = ["Enemigo1", "Amigo4", "Amigo6", "Amigo7", "Amigo10", "Amigo11"],
     };
 
     [Child("Headline")] readonly Bocadillo headline = null!;
@@ -19,7 +22,7 @@ public sealed class BocadillosManager : Component, ISingle
 
     readonly Queue<Bocadillo> m_bocadillos = [];
     readonly Subscriptions subscriptions = new();
-    readonly HashSet<string> heardShouts = [];
+    readonly List<string> heardShouts = [];
     /// <summary>This shot's result has been shouted already, so nothing is shouted if the ball then goes out.</summary>
     bool isShotTold;
     bool isHeld;
@@ -132,8 +135,10 @@ public sealed class BocadillosManager : Component, ISingle
     /// <summary>Any of the type's shouts, but none again before the others were heard.</summary>
     public string GetRandomKey(BocadilloType type)
     {
-        var numbers = IsRivalAttacking && fitForRival.TryGetValue(type, out var few) ? few : Enumerable.Range(1, TextsOf(type));
-        return Dice.PickUnused([.. numbers.Select(number => $"K_Bocadillo_{type}{number}")], heardShouts);
+        var shouts = IsRivalAttacking && fitForRival.TryGetValue(type, out var few)
+            ? few
+            : Enumerable.Range(1, TextsOf(type)).Select(number => $"{type}{number}");
+        return Dice.PickUnused([.. shouts.Select(shout => $"K_Bocadillo_{shout}")], heardShouts);
     }
 
     static int TextsOf(BocadilloType type) => type switch

@@ -5,5 +5,6 @@ public sealed class SkipHint : Component
 {
     [Child("Skip")] readonly Widget skip = null!;
 
-    protected override void LateFrame() => skip.Active = SequenceMNG.Instance.CanBeSkipped || ReplayMNG.Instance.Goal.CanBeSkipped;
+    protected override void LateFrame() =>
+        skip.Active = SkipTap.IsPossible && (SequenceMNG.Instance.CanBeSkipped || ReplayMNG.Instance.Goal.CanBeSkipped);
 }

@@ -57,7 +57,7 @@ sealed class PlayEnding(SequenceMNG sequence)
     {
         for (var tapped = false; !tapped;)
         {
-            tapped = Touches.Began;
+            tapped = SkipTap.Began;
             yield return Wait.NextFrame;
         }
         CanBeSkipped = false;
@@ -111,7 +111,7 @@ sealed class PlayEnding(SequenceMNG sequence)
         {
             CanBeSkipped = true;
             // The wait begins to look for a press in the next frame.
-            if (!Touches.Began) yield return Wait.GameSecondsOrTap(celebrationSeconds);
+            if (!SkipTap.Began) yield return SkipTap.OrGameSeconds(celebrationSeconds);
             CanBeSkipped = false;
         }
         var isReplayed = !sequence.Autoplay && !VuruduCore.SkipGoalReplay && ReplayMNG.Instance.CanReplayGoal;

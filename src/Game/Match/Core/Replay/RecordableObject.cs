@@ -58,21 +58,26 @@ public sealed class RecordableObject : Component
         m_recording = true;
         m_recordingStopped = false;
         StopRoutines(nameof(Record));
+        // Time may still stand still here, and in the next frame the ball has left the boot.
+        Keep();
         Run(Record(frameSkip));
     }
 
     IEnumerator<Wait> Record(int frameSkip)
     {
-        for (var since = 1; m_recording;)
+        for (var since = 1; ; since++)
         {
-            if (Clock.Scale > 0 && since++ >= frameSkip)
-            {
-                m_frames.Add(Sample());
-                FramesRecorded++;
-                since = 1;
-            }
-            yield return Wait.NextFrame;
+            do yield return Wait.NextFrame;
+            while (Clock.Scale <= 0);
+            if (!m_recording) yield break;
+            if (since % frameSkip == 0) Keep();
         }
+    }
+
+    void Keep()
+    {
+        m_frames.Add(Sample());
+        FramesRecorded++;
     }
 
     /// <summary>Samples the place as it is drawn, between two physics steps. The steps alone would judder in a replay.</summary>
@@ -138,10 +143,10 @@ public sealed class RecordableObject : Component
         Finish(forward);
     }
 
-    static IEnumerable<float> MomentsForward()
+    IEnumerable<float> MomentsForward()
     {
         var replay = ReplayMNG.Instance;
-        do yield return replay.Goal.Seconds;
+        do yield return replay.Goal.SecondsOf(Object);
         while (replay.Goal.Seconds < replay.Goal.Length);
     }
 
@@ -160,6 +165,12 @@ public sealed class RecordableObject : Component
         var before = m_frames[next - 1];
         if (next == m_frames.Count) return before;
         return before.Towards(m_frames[next], KMath.Remap(seconds, before.Seconds, m_frames[next].Seconds, 0, 1));
+    }
+
+    /// <summary>Shows a moment of its recording, in the middle of a playback.</summary>
+    internal void ShowMoment(float seconds)
+    {
+        if (m_frames.Count > 0) Show(Object, FrameAt(seconds));
     }
 
     void Show(SceneObject shown, CustomTransform frame)

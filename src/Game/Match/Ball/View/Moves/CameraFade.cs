@@ -27,6 +27,9 @@ public sealed class CameraFade : CameraMove
         }
     }
 
+    /// <summary>The picture is dark, or has not wholly come back.</summary>
+    public bool IsOn => Alpha > 0;
+
     public void Clear() => Alpha = 0;
 
     public void FadeIn(float time, float delay)

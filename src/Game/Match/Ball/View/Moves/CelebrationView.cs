@@ -12,8 +12,14 @@ public sealed class CelebrationView : CameraMove
     /// <summary>The move masks of camera and pivot while they trail him.</summary>
     const float CameraFreedom = 1 / 30f, PivotFreedom = 0.5f;
 
-    /// <summary>Where the camera waits for the scorer, in metres from the end of his run: to his right, up, and ahead of him.</summary>
-    static readonly Vector3 placeAtEndOfRun = new(2.5f, 1.4f, 7);
+    /// <summary>
+    /// Where the camera may wait for the scorer, in metres from the end of his run: to his right, up, and ahead of him. Of places from
+    /// which as much of his run is seen it takes the first.
+    /// </summary>
+    static readonly Vector3[] placesAtEndOfRun = [new(2.5f, 1.4f, 7), new(-2.5f, 1.4f, 7), new(6, 1.4f, 5), new(-6, 1.4f, 5)];
+    /// <summary>Points of his run at which it looks for men in the way, and how many metres off the line of sight one must stand.</summary>
+    const int PointsOfRun = 10;
+    const float RoomToSee = 0.7f;
     /// <summary>Keeps the camera inside the advertising boards.</summary>
     static readonly Vector3 farthestPlace = new(32, 10, 49);
 
@@ -78,9 +84,27 @@ public sealed class CelebrationView : CameraMove
 
     void WaitAtEndOfRun(Agent scorer, Vector3 start)
     {
-        var run = Turn.Towards(scorer.CelebrationTarget - start);
-        Object.Position = Vector3.Clamp(scorer.CelebrationTarget + Vector3.Transform(placeAtEndOfRun, run), -farthestPlace, farthestPlace);
+        var end = scorer.CelebrationTarget;
+        var run = Turn.Towards(end - start);
+        Object.Position = placesAtEndOfRun
+            .Select(place => Vector3.Clamp(end + Vector3.Transform(place, run), -farthestPlace, farthestPlace))
+            .MinBy(eye => HiddenPoints(eye, scorer));
         View.Camera_MoveMask = Vector3.Zero;
         View.Target_MoveMask = Vector3.One;
+    }
+
+    /// <summary>At how many points of the run that is still before him somebody would stand between him and the camera.</summary>
+    static int HiddenPoints(Vector3 eye, Agent scorer) => Enumerable.Range(0, PointsOfRun + 1).Count(number =>
+    {
+        var point = Vector3.Lerp(scorer.Object.Position, scorer.CelebrationTarget, (float)number / PointsOfRun);
+        return AIManager.Instance.Everybody.Any(man => man != scorer && IsBetween(eye, point, man.Object.Position));
+    });
+
+    static bool IsBetween(Vector3 eye, Vector3 point, Vector3 man)
+    {
+        var sight = (point - eye) with { Y = 0 };
+        var toMan = (man - eye) with { Y = 0 };
+        var share = Vector3.Dot(toMan, sight) / sight.LengthSquared();
+        return share is > 0 and < 1 && (toMan - sight * share).Length() < RoomToSee;
     }
 }

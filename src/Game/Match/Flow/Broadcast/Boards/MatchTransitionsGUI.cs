@@ -82,7 +82,7 @@ public sealed class MatchTransitionsGUI : Component
 
     public void OnScoreBoardContinue()
     {
-        if (m_continueButtonLocked) return;
+        if (m_continueButtonLocked || !SkipTap.IsPossible) return;
         ZVAds.InstanceOrNone?.ChacheInterstial();
         m_continueButtonLocked = true;
         ZVCamera.Instance.FadeOut(FadeSeconds, 0);

@@ -69,12 +69,12 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         LoadIntro();
         Dress(Current?.IsPlayerInLineUp != false, m_matchIntroPlayersWalk, m_matchIntroHandshake);
         m_matchIntroPlayersWalk.ShowWithRandomCamera();
-        yield return Wait.GameSecondsOrTap(WalkOutSeconds);
+        yield return SkipTap.OrGameSeconds(WalkOutSeconds);
 
         m_matchIntroPlayersWalk.Hide();
         m_matchIntroHandshake.ShowWithRandomCamera();
         if (MatchINFO.TutorialBanquillo) yield return TutorialManager.Instance.StartBenchTutorial();
-        else yield return Wait.GameSecondsOrTap(HandshakeSeconds);
+        else yield return SkipTap.OrGameSeconds(HandshakeSeconds);
         yield return Run(FadeOut());
 
         m_matchIntroHandshake.Hide();
@@ -116,7 +116,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         var second = Load($"Match_FullTime_{OutcomeOf(type)}_02");
         Dress(Current?.IsWithoutPlayer != true, first, second);
         first.ShowWithRandomCamera();
-        yield return Wait.GameSecondsOrTap(FullTimeSeconds);
+        yield return SkipTap.OrGameSeconds(FullTimeSeconds);
         first.Hide();
 
         if (!skipSecondCutscene)
