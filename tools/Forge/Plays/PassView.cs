@@ -34,13 +34,13 @@ static class PassView
     [
         PlayPlan.GoalCentre - Vector2.UnitX * PlayPlan.HalfGoal,
         PlayPlan.GoalCentre + Vector2.UnitX * PlayPlan.HalfGoal,
-        point.Facing,
+        point.AimOnGrass ?? point.Facing,
         .. point.Sees.Select(name => PlaceAt(plan, point, name)),
         .. plan.Attack.Select(one => PlaceAt(plan, point, one.Name)).Where(point.Reaches),
     ];
 
     /// <summary>At the end of the run that an earlier kick has sent him on, or where the flow has carried him.</summary>
-    static Vector2 PlaceAt(PlayPlan plan, PlannedPoint point, string name) =>
+    public static Vector2 PlaceAt(PlayPlan plan, PlannedPoint point, string name) =>
         plan.Points.Take(point.Id).SelectMany(earlier => earlier.Runs).LastOrDefault(run => run.Runner == name)?.To
         ?? plan.Find(name)!.Place + Vector2.UnitY * plan.Flow;
 

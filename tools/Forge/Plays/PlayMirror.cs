@@ -31,6 +31,7 @@ static class PlayMirror
         {
             Place = Across(point.Place),
             Looks = Across(point.Looks),
+            Faces = Across(point.Faces),
             Aim = point.Aim * new Vector3(-1, 1, 1),
             Bend = -point.Bend,
             Leg = point.Leg switch

@@ -100,6 +100,8 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     /// <summary>A ball that comes here is brought under control, never struck first time.</summary>
     public bool NeedsTouch { get; set; }
     public Vector2? Looks { get; set; }
+    /// <summary>Set where a pass leaves a choice: its zone must hold everybody who can take it, not only the aim.</summary>
+    public Vector2? Faces { get; set; }
     /// <summary>Where the ball is meant to go, with its height. Automatic plays and the automatic player send it there.</summary>
     public Vector3? Aim { get; set; }
     public bool AimIsLow { get; set; }
@@ -119,8 +121,8 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
 
     public bool IsSetPiece => Kick > ActionPoint.ShotType.CROSSING_PASS;
     public Vector2? AimOnGrass => Aim is { } aim ? new(aim.X, aim.Z) : null;
-    /// <summary>Where the kicker turns to.</summary>
-    public Vector2 Facing => (CanShoot ? null : AimOnGrass) ?? PlayPlan.GoalCentre;
+    /// <summary>Where the kicker turns to, and the zone of a pass with him.</summary>
+    public Vector2 Facing => (CanShoot ? null : Faces ?? AimOnGrass) ?? PlayPlan.GoalCentre;
 
     public float PassAngle => Angle ?? (Kick == ActionPoint.ShotType.CORNER ? CornerAngle : UsualAngle);
     public float Reach => Far ?? Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual);

@@ -16,10 +16,15 @@ sealed partial class PlayRules
         if (hasFight) CheckFight(plan.Leads[0], plan.Leads[0].Fight!);
     }
 
-    /// <summary>Only a set piece leaves the camera the time to get behind the goal.</summary>
-    void CheckSave() => Demand(
-        plan.Points is [{ IsSetPiece: true, Aim: { X: > -PlayPlan.HalfGoal and < PlayPlan.HalfGoal, Y: < CrossbarHeight } }],
-        plan.Text, "a save is one free kick or penalty that 'aims' into the goal");
+    void CheckSave()
+    {
+        // Only a set piece leaves the camera the time to get behind the goal.
+        Demand(plan.Points is [{ IsSetPiece: true, Aim: { X: > -PlayPlan.HalfGoal and < PlayPlan.HalfGoal, Y: < CrossbarHeight } }],
+            plan.Text, "a save is one free kick or penalty that 'aims' into the goal");
+        var isPenalty = plan.Points.Exists(point => point.Kick == ActionPoint.ShotType.PENALTY);
+        Demand(isPenalty == plan.Name.Contains("penalty", StringComparison.OrdinalIgnoreCase), plan.Text,
+            "the commentator announces a penalty by the name: a save's penalty, and no free kick, is called 'penalty'");
+    }
 
     void CheckFight(PlannedLead lead, PlannedFight fight)
     {

@@ -103,7 +103,16 @@ sealed partial class PlayRules
             Demand(length is > ShortestPass and < LongestPass, point.Text,
                 $"a pass 'aims' at a place {ShortestPass} to {LongestPass} metres away");
             CheckView(point);
+            CheckZone(point);
         }
+    }
+
+    /// <summary>A pass outside the zone is refused, so whoever the play shows as a receiver must stand in it.</summary>
+    void CheckZone(PlannedPoint pass)
+    {
+        if (plan.Table != SequenceDB.SEQUENCES_TABLE_NAME) return;
+        foreach (var name in pass.Sees.Where(name => !pass.Reaches(PassView.PlaceAt(plan, pass, name))))
+            Demand(false, pass.Text, $"no pass can be drawn to {name}: turn the zone with 'faces', or widen its 'angle'");
     }
 
     void CheckView(PlannedPoint pass)

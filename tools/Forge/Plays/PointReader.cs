@@ -49,6 +49,7 @@ static class PointReader
         switch (word)
         {
             case "looks": point.Looks = words.Place(); break;
+            case "faces": point.Faces = words.Place(); break;
             case "aims": point.Aim = ReadAim(words); break;
             case "rolls": point.AimIsLow = true; break;
             case "forces": point.ForcesAim = true; break;
@@ -64,7 +65,7 @@ static class PointReader
             case "frees": point.Marks.Add((words.Word("a defender"), null)); break;
             case "gives": point.Gifts.Add(ReadGift(plan, point, words)); break;
             default: throw words.Fault(
-                $"'{word}' says nothing about a kick: looks, aims, rolls, bends, near, far, angle, low, sees, runs, marks, frees or gives");
+                $"'{word}' says nothing about a kick: looks, faces, aims, rolls, bends, near, far, angle, low, sees, runs, marks, frees or gives");
         }
     }
 

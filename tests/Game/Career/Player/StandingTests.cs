@@ -104,6 +104,27 @@ public sealed class StandingTests : IDisposable
     }
 
     [Fact]
+    public void Clubs_ask_at_once_when_he_has_sat_the_match_out()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        career.Restart();
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
+        var season = Competitions.TemporadaActual;
+        var isHalf = false;
+        season.OnMidSeasonCallback += () => isHalf = true;
+        while (season.SemanaActualJugador < 22) Competitions.SimularSiguienteJornadaWithoutSave();
+        while (!isHalf)
+        {
+            var fixture = season.NextFixtureOrNone;
+            Menu_Production_LS.Instance.ShowPostMatch(false);
+            career.Game.Until(() => season.NextFixtureOrNone != fixture);
+            career.Settle();
+        }
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_TransfersPopUp")) is not null);
+    }
+
+    [Fact]
     public void At_the_end_of_a_season_a_promoted_club_is_judged_by_its_next_league()
     {
         career.SkipMatchdays(int.MaxValue);

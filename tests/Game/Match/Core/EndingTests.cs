@@ -126,6 +126,18 @@ public sealed class EndingTests : IDisposable
         Assert.False(shot.Play.Result.playerGoal);
     }
 
+    [Fact]
+    public void A_failure_that_is_reported_after_the_end_does_not_reach_the_next_play()
+    {
+        shot.Freeze(Front);
+        VuruduCore.StopSequence();
+        shot.Play.Launch(InFull(From(Front)));
+        SequenceMNG.Instance.SequenceFail(0);
+        shot.Play.Continue();
+        Assert.True(shot.Play.IsWaitingForSwipe);
+        Assert.Equal(0, shot.Count(SCEventTypes.PlaySequenceFailed));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

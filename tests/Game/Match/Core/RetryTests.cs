@@ -109,6 +109,21 @@ public sealed class RetryTests : IDisposable
         Assert.InRange(shot.Count(SCEventTypes.RetryRewindFinished), 20, int.MaxValue);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_play_that_fails_before_time_has_stopped_ends_without_an_offer(float offerSeconds)
+    {
+        shot.Freeze(Front);
+        VuruduCore.StopSequence();
+        shot.Heard.Clear();
+        shot.Play.Launch(From(Front) with { maxReplayTime = offerSeconds });
+        shot.Game.Until(() => shot.Heard.Contains(SCEventTypes.SequenceLoaded));
+        SequenceMNG.Instance.SequenceFail(0);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 0.5f);
+        Assert.Equal(0, shot.Count(SCEventTypes.LaunchRetry) + shot.Count(SCEventTypes.ReplayTimeStart));
+    }
+
     [Fact]
     public void A_goal_in_a_play_that_was_launched_again_has_its_replay()
     {

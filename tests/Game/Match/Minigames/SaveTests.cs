@@ -82,7 +82,7 @@ public class SaveTests
 
     [Theory]
     [InlineData(FreeKick)]
-    [InlineData("postage-stamp")]
+    [InlineData("top-corner-penalty")]
     public void The_lesson_holds_the_ball_in_the_air_until_a_swipe_is_good(string play)
     {
         using var player = new MinigameTry(isBeginner: true);

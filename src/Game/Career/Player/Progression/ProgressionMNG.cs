@@ -73,16 +73,21 @@ public sealed class ProgressionMNG : Component, ISingle
         if (CompetitionManager.Instance.TemporadaActual.AñoActual == 1) return;
         ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
         ZVGameManager.Instance.OnMenuLoadCallback += StartMidSeasonFlow;
+        // Whoever sits the match out is in the menu already.
+        if (ZVGameManager.IsMenu()) AskAtHome();
     }
 
     public void StartMidSeasonFlow()
     {
         ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
-        Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback.Once(MidSeasonFlow);
+        AskAtHome();
     }
+
+    void AskAtHome() => Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback.Once(MidSeasonFlow);
 
     public void MidSeasonFlow()
     {
+        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
         Debugger.Log("TMP", "Midseason");
         LastMatchMidSeason = true;
         var (popUps, title, accept) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"), Texts.Get("K_Accept"));

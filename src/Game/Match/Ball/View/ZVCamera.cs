@@ -13,6 +13,8 @@ public sealed partial class ZVCamera : Component, ISingle
     const float SlowestSteppedPace = 0.075f;
     /// <summary>The blend towards a footballer takes this many real seconds, and is skipped when it has come this far.</summary>
     const float BlendSeconds = 0.5f, EnoughBlend = 0.9f;
+    /// <summary>How far the view sinks under an offer, as a share of the picture's height, and the share of that way made in a second.</summary>
+    const float OfferRoom = 0.12f, OfferRoomRate = 6;
 
     CameraRamps ramps = null!;
     CameraCurves curves = null!;
@@ -21,6 +23,7 @@ public sealed partial class ZVCamera : Component, ISingle
     ReceiverView receiverView = null!;
     ShotView shotView = null!;
     DuelView duelView = null!;
+    float offerRoom;
 
     /// <summary>While it is off, the camera holds still.</summary>
     public bool Initialized { get; set; }
@@ -132,7 +135,16 @@ public sealed partial class ZVCamera : Component, ISingle
         var place = Object.Position;
         Object.Position = Mix(place, Mix(place, behind, Camera_MoveMask), updateFreq * Speed);
         Object.LookAt(shotView.UpdateLookPoint());
+        MakeRoomForOffer();
         curves.FollowZoom();
+    }
+
+    /// <summary>The offer of another try lies over the lower edge, where most balls are lost. The view sinks, and shows the loss above it.</summary>
+    void MakeRoomForOffer()
+    {
+        var wanted = RetryGUI.InstanceOrNone is { Object.Active: true } ? OfferRoom : 0;
+        offerRoom = Mix(offerRoom, wanted, updateFreq * OfferRoomRate);
+        Object.Rotation *= Turn.Degrees(offerRoom * Camera.FieldOfView, 0, 0);
     }
 
     public Vector3 PlaceBehindPivot => CameraTarget.Object.Position - CameraTarget.Object.Forward * CurrentDistance;

@@ -13,6 +13,8 @@ sealed class PlayEnding(SequenceMNG sequence)
     /// <summary>The user skipped the play, so its goal is not celebrated.</summary>
     bool m_autoplaySkip;
     bool m_playingGoalReplay;
+    /// <summary>After the end the footballers still move for a moment, and what they report then is no failure of the next play.</summary>
+    bool isUnderWay;
 
     /// <summary>The play has failed and is being wound up. Further failures do not count.</summary>
     public bool FailInProgress { get; set; }
@@ -22,6 +24,7 @@ sealed class PlayEnding(SequenceMNG sequence)
     /// <summary>A play begins: from now on a goal, a tap or a standstill can end it.</summary>
     public void Watch()
     {
+        isUnderWay = true;
         SequenceSkipSetup();
         SCEvents.Subscribe(SCEventTypes.GoalReplayFinished, OnGoalReplayFinished);
         SCEvents.Subscribe(SCEventTypes.BallGoal, OnBallGoalCelebration, once: true);
@@ -34,7 +37,7 @@ sealed class PlayEnding(SequenceMNG sequence)
         sequence.StopRoutines();
         UnsubscribeFromEvents();
         standstill.Stop();
-        FailInProgress = CanBeSkipped = false;
+        isUnderWay = FailInProgress = CanBeSkipped = false;
     }
 
     void UnsubscribeFromEvents()
@@ -162,6 +165,7 @@ sealed class PlayEnding(SequenceMNG sequence)
     /// <summary>Reports that the play has failed. It counts after some real seconds.</summary>
     public void Fail(float delay)
     {
+        if (!isUnderWay) return;
         if (FailInProgress)
         {
             Debugger.Log("AI_MANAGER", "Se ha llamado a SequenceFail con un fallo ya en progreso.");

@@ -50,6 +50,8 @@ public sealed class ReplayMNG : Component, ISingle
     public bool Playing { get; set; }
     /// <summary>This play may be recorded, shown again and tried again.</summary>
     internal bool IsAllowed { get; private set; } = true;
+    /// <summary>Time has stopped for a swipe in this play, or a duel has begun. Before that a retry has nothing to return to.</summary>
+    internal bool HasSavedState { get; private set; }
     /// <summary>Whether there is a goal to be shown again.</summary>
     public bool CanReplayGoal => IsAllowed && recordedDeltaTime.Count > 0;
     internal bool HasPlaybacks => m_recordableCount != 0;
@@ -85,6 +87,7 @@ public sealed class ReplayMNG : Component, ISingle
         SCEvents.Subscribe(SCEventTypes.BallGoal, Goal.NoteGoal);
         BreakOff();
         retry.TakenInPlay = 0;
+        HasSavedState = false;
         ForgetRecordedTime();
     }
 
@@ -110,6 +113,7 @@ public sealed class ReplayMNG : Component, ISingle
     public void OnSaveStatePointReached(ReplayMode mode)
     {
         CurrentReplayMode = mode;
+        HasSavedState = true;
         StopRecordingAll();
         OnSaveStateAllCallback.Raise();
     }

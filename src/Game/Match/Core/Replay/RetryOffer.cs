@@ -18,7 +18,7 @@ sealed class RetryOffer(ReplayMNG replay)
 
     public void Open()
     {
-        if (SequenceMNG.Instance.Autoplay || !replay.IsAllowed)
+        if (SequenceMNG.Instance.Autoplay || !replay.IsAllowed || !replay.HasSavedState)
         {
             EndPlay();
             return;

@@ -53,8 +53,10 @@ public sealed class QA_Progression : SROptionsBase
         }
         Competitions.WinMatch = false;
         Competitions.SaveDataDirect();
+        if (Season.TemporadaJugadorFinalizada) return;
+        Competitions.InitCurrentTemporadaGUI();
         // The next match must not begin with the figures of the last one that was won here.
-        if (!Season.TemporadaJugadorFinalizada) ZVReloadManager.Instance.Reload();
+        ZVGameManager.Instance.ConfigureNextMatch();
     }
 
     [Category(OfTutorial), DisplayName("Saltar tutorial")]
