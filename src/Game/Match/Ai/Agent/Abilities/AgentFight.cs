@@ -70,6 +70,8 @@ sealed class AgentFight(Agent agent, AgentTackles tackles) : AgentAbility(agent)
             var ahead = Position + Object.Forward * RunOnAfterFight;
             Agent.Move(ahead, ahead, Agent.MaxSpeed, false, false);
         }
+        // Near the goal it may roll in, which is nobody's goal.
+        BallController.Instance.DontSendEvents();
         SCEvents.Notify(SCEventTypes.BallLost);
         SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
         m_minigameFailed = true;
