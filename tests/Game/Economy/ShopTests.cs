@@ -75,6 +75,21 @@ public class ShopTests : EconomyTest
     }
 
     [Fact]
+    public void A_prize_is_shown_even_if_the_balance_could_not_be_read_at_first()
+    {
+        var gems = Player.Gems;
+        PlayfabManager.Instance.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, 15, () =>
+        {
+            Career.Faults.Error = ServiceError.Broken;
+            Player.FetchCurrencyStatus();
+        });
+        Career.Game.Seconds(1);
+        Assert.Equal(gems, Player.Gems);
+        Career.Faults.Error = 0;
+        Career.Game.Until(() => Player.Gems == gems + 15, 15);
+    }
+
+    [Fact]
     public void Missing_coins_are_paid_in_gems_and_too_few_gems_take_nothing()
     {
         Career.Give(coins: 400 - Player.getCoins, gems: 35 - Player.Gems);

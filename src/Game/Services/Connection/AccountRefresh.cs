@@ -24,5 +24,5 @@ sealed class AccountRefresh(PlayfabManager account)
     }
 
     /// <summary>With a pause, because whatever made a change fail often makes an immediate reading fail too.</summary>
-    void DemandSoon() => (isDue, next) = (true, Clock.Real + SecondsBetweenReadings);
+    public void DemandSoon() => (isDue, next) = (true, Clock.Real + SecondsBetweenReadings);
 }

@@ -75,6 +75,21 @@ public class FightTests
         Assert.Null(MinigameConfig.GetConfig());
     }
 
+    [Fact]
+    public void A_ball_that_was_lost_in_a_fight_and_rolls_in_is_no_goal()
+    {
+        using var player = new MinigameTry();
+        player.Launch(Race, play => play["controlPoints"]![0]!["position"] = "(0, 0, 10)");
+        player.UntilTaps();
+        player.Until(SCEventTypes.BallLost);
+        BallController.Instance.StopAnimationMode();
+        BallController.Instance.Ball.Object.Position = new(3, 0.2f, 43);
+        BallController.Instance.AddImpulse(Vector3.UnitZ * 5);
+        player.Until(SCEventTypes.BallCollidedNet);
+        player.Game.Seconds(0.2f);
+        Assert.DoesNotContain(SCEventTypes.BallGoal, player.Heard);
+    }
+
     /// <summary>The defender of this play taps eight times before the clock runs out.</summary>
     [Theory]
     [InlineData(7, false)]

@@ -26,7 +26,8 @@ partial class PlayerMNG
     /// <summary>Something that the account holds as well was changed here, so the answers that are on their way are out of date.</summary>
     internal void NoteChange() => Reader.NoteChange();
 
-    public void FetchCurrencyStatus() => Reader.Currencies(null, null);
+    /// <summary>Again and again until it comes: without it a prize would stay unseen.</summary>
+    public void FetchCurrencyStatus() => Reader.Currencies(null, PlayfabManager.Instance.Refresh.DemandSoon);
     internal void FetchCurrencyStatus(Action? onFinished, Action? onFailed) => Reader.Currencies(onFinished, onFailed);
     public void FetchDisplayName() => Reader.DisplayName();
     public void FetchEnergyStatus() => Reader.Energy();

@@ -4,7 +4,7 @@ namespace Game.Match.Ai;
 sealed class AgentFight(Agent agent, AgentTackles tackles) : AgentAbility(agent)
 {
     /// <summary>Metres between two who run shoulder to shoulder.</summary>
-    public const float ShoulderToShoulder = 0.56f;
+    public const float ShoulderToShoulder = 0.45f;
     /// <summary>Metres. The defender meets him a little before the point, and is slim enough to come that close.</summary>
     const float BeforePoint = 0.3f, FightersRadius = 0.05f;
     /// <summary>Metres that he runs on without the ball, and the newton seconds with which it rolls away.</summary>
@@ -70,6 +70,8 @@ sealed class AgentFight(Agent agent, AgentTackles tackles) : AgentAbility(agent)
             var ahead = Position + Object.Forward * RunOnAfterFight;
             Agent.Move(ahead, ahead, Agent.MaxSpeed, false, false);
         }
+        // Near the goal it may roll in, which is nobody's goal.
+        BallController.Instance.DontSendEvents();
         SCEvents.Notify(SCEventTypes.BallLost);
         SequenceMNG.Instance.SequenceFail(SecondsUntilFail);
         m_minigameFailed = true;
