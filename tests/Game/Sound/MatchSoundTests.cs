@@ -33,6 +33,19 @@ public sealed class MatchSoundTests : IDisposable
         attempt.Continue();
     }
 
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(1.2f, false)]
+    public void Only_a_save_without_a_dive_is_called_easy(float metresAside, bool isEasy)
+    {
+        WaitAtTheSpot();
+        Game.Seconds(4);
+        attempt.Swipe(new(metresAside, 1, 45));
+        Game.Until(() => AIManager.Instance.EnemyGoalkeeper!.GoalKeeperBallOwner, 5);
+        Game.Seconds(1);
+        Assert.Equal(isEasy, Game.ShortSounds(SoundBus.Voice).Contains("say-save-easy"));
+    }
+
     [Fact]
     public void A_goal_is_heard_from_the_murmur_to_the_roar_and_nothing_clips()
     {

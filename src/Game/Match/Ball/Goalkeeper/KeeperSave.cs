@@ -25,6 +25,9 @@ sealed class KeeperSave(
     /// <summary>Where he means to meet the ball.</summary>
     public Vector3 m_targetParada { get; private set; }
 
+    /// <summary>The ball comes right at him, so he takes it without a dive.</summary>
+    public bool IsEasy => MathF.Abs(m_paradaDistance) < SaveClips.MAX_DISTANCE_COGER_CENTR0;
+
     static BallController Ball => BallController.Instance;
     SceneObject Body => keeper.Object;
     Collider Plane => keeper.PlaneCollider;

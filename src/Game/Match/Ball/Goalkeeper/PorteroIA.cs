@@ -41,6 +41,7 @@ public sealed partial class PorteroIA : Component
     public GoalkeeperData SavedGoalkeeperData { get; private set; }
     /// <inheritdoc cref="KeeperHands.GoalKeeperBallOwner"/>
     public bool GoalKeeperBallOwner => hands.GoalKeeperBallOwner;
+    public bool IsSaveEasy => save.IsEasy;
     /// <inheritdoc cref="KeeperDifficulty.FactorFallo"/>
     public float FactorFallo { get => difficulty.FactorFallo; set => difficulty.FactorFallo = value; }
     public float FactorFalloDefault { get => difficulty.FactorFalloDefault; set => difficulty.FactorFalloDefault = value; }

@@ -152,16 +152,17 @@ sealed class NarratorMoments(NarratorVoice narrator)
     void OnCatch()
     {
         if (Ball.IsDone && Ball.Ball.MovementMode != BallMovementMode.GoalKeeper) return;
-        SaySave(SCEventTypes.GoalkeeperCatch, isGreat: Ball.GoalShoot != BallController.GoalShootType.NONE);
+        Say(AboutSave(SCEventTypes.GoalkeeperCatch, isGreat: Ball.GoalShoot != BallController.GoalShootType.NONE)
+            .AllowIf(AIManager.Instance.EnemyGoalkeeper is { IsSaveEasy: true }, "EasySave"));
     }
 
     void OnParry()
     {
-        if (!Ball.IsDone) SaySave(SCEventTypes.BallCollidedGoalkeeper, isGreat: true);
+        if (!Ball.IsDone) Say(AboutSave(SCEventTypes.BallCollidedGoalkeeper, isGreat: true));
     }
 
-    void SaySave(SCEventTypes source, bool isGreat) =>
-        Say(About(source, VoiceEvent.Outcome, "GoalkeeperBlock", isGreat ? "ExclamationGood" : "ExclamationBad"));
+    static VoiceEvent AboutSave(SCEventTypes source, bool isGreat) =>
+        About(source, VoiceEvent.Outcome, "GoalkeeperBlock", isGreat ? "ExclamationGood" : "ExclamationBad");
 
     IEnumerator<Wait> AfterPost()
     {
