@@ -185,7 +185,8 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
     /// <summary>The play ends if a ball that has hit something is neither scored nor controlled in time.</summary>
     IEnumerator<Wait> WaitAfterCollision()
     {
-        if (AIManager.Instance.TheChosenOne.OrNone() is { IsControlling: true }) yield break;
+        // Whoever was about to control a ball that the wall has stopped will not get it.
+        if (Mode != BallMovementMode.Out && AIManager.Instance.TheChosenOne.OrNone() is { IsControlling: true }) yield break;
         for (waitAfterCollisionTime = SecondsAfterCollision; waitAfterCollisionTime > 0;)
         {
             waitAfterCollisionTime -= Clock.Frame;

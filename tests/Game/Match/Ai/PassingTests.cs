@@ -33,7 +33,7 @@ public class PassingTests
 
         pitch.Game.Until(() => pitch.Play.IsWaitingForSwipe || Vector3.Distance(BallPlace, striker.Object.Position) > 2);
         Assert.Equal((true, 0f), (pitch.Play.IsWaitingForSwipe, Clock.Scale));
-        Assert.InRange(BallPlace.Z, 30, 34);
+        Assert.InRange(BallPlace.Z, 37, 40);
         Assert.Equal(1, SequenceMNG.Instance.SequenceResultData.PassesCounter);
     }
 
@@ -183,7 +183,7 @@ public class PassingTests
         play.Continue();
         play.Game.Seconds(1);
 
-        play.Swipe(new(7.5f, 0, 22));
+        play.Swipe(new(5.3f, 0, 23));
         play.Continue();
 
         Assert.Equal(isKept, AIManager.Instance.AgentWithBall is { IsAttacker: true });

@@ -109,6 +109,20 @@ public class RunningTests
     }
 
     [Fact]
+    public void A_pass_that_the_wall_stops_before_a_waiting_foot_ends_the_play()
+    {
+        using var pitch = new Pitch("taken-quickly");
+        foreach (var point in pitch.Description["actionPoints"]!.AsArray()) point!["AllowInterceptionKick"] = "False";
+        pitch.Begin();
+        var wall = Team.DefenseAgents.First(agent => agent.Wall);
+        pitch.Pass(new(-5.5f, 0.3f, 31));
+        pitch.Game.Until(() => Team.TheChosenOne is { IsControlling: true });
+        wall.Object.Position = Vector3.Lerp(BallPlace, Team.TheChosenOne!.Object.Position, 0.5f) with { Y = 0 };
+        pitch.Game.Until(() => BallController.Instance.IsDone, atMostSeconds: 1);
+        pitch.Game.Until(() => pitch.Play.IsOver, atMostSeconds: 4);
+    }
+
+    [Fact]
     public void Those_who_go_for_the_ball_look_at_it()
     {
         using var pitch = new Pitch("route-one").Begin();
