@@ -55,6 +55,8 @@ sealed class AgentTackles(Agent agent) : AgentAbility(agent)
         BallController.Instance.AddImpulse(Object.Forward * StolenBallPush);
         Agent.AgentToFight = null;
         Agent.IsInMinigameMode = false;
+        // He no longer keeps up with his opponent: he slides to a stop and gets up behind him.
+        Animator.RootMotion = true;
         BallController.Instance.BallStoleByDefender = true;
     }
 
