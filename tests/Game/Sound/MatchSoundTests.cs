@@ -27,6 +27,8 @@ public sealed class MatchSoundTests : IDisposable
         SCEvents.Notify(SCEventTypes.SequenceLoaded);
     }
 
+    bool IsCalledEasy => Game.ShortSounds(SoundBus.Voice).Exists(line => line.StartsWith("say-save-easy"));
+
     void WaitAtTheSpot()
     {
         Launch("spot-kick");
@@ -43,7 +45,7 @@ public sealed class MatchSoundTests : IDisposable
         attempt.Swipe(new(metresAside, 1, 45));
         Game.Until(() => AIManager.Instance.EnemyGoalkeeper!.GoalKeeperBallOwner, 5);
         Game.Seconds(1);
-        Assert.Equal(isEasy, Game.ShortSounds(SoundBus.Voice).Contains("say-save-easy"));
+        Assert.Equal(isEasy, IsCalledEasy);
     }
 
     [Fact]
@@ -102,7 +104,7 @@ public sealed class MatchSoundTests : IDisposable
         }));
         Assert.Contains("gloves", Hearing.Clips);
         Game.Seconds(1);
-        Assert.Contains("say-save-easy", Game.ShortSounds(SoundBus.Voice));
+        Assert.True(IsCalledEasy);
     }
 
     [Theory]

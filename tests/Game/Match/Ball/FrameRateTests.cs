@@ -31,7 +31,7 @@ public sealed class FrameRateTests
     }
 
     [Theory]
-    [InlineData("one-two")]
+    [InlineData("set-back-across")]
     [InlineData("far-post")]
     public void Everybody_stands_in_the_same_place_when_time_stops_after_a_pass(string name)
     {

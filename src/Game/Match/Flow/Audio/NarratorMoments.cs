@@ -129,12 +129,15 @@ sealed class NarratorMoments(NarratorVoice narrator)
         Say(evt);
     }
 
+    /// <summary>He does not cheer a goal that the player has let in.</summary>
     void OnGoal()
     {
         var isOnlyWatched = VuruduCore.SequenceMode == SCSequenceType.GoalCinematic;
         if (isOnlyWatched && narrator.m_isTutorial) return;
         var evt = About(SCEventTypes.BallGoal, VoiceEvent.Outcome, isOnlyWatched ? "GoalRival" : "Goal");
         evt.AddCurrentResultTag(requiered: false, filter: true);
+        if (VuruduCore.SequenceMode == SCSequenceType.GoalkeeperSequence) evt.AddRequired("Conceded");
+        else evt.AddFilter("Conceded");
         Say(evt);
     }
 
