@@ -75,6 +75,24 @@ public class FightTests
         Assert.Null(MinigameConfig.GetConfig());
     }
 
+    [Theory]
+    [InlineData(Race)]
+    [InlineData(Balance)]
+    public void A_defender_who_has_won_the_ball_gets_up_clear_of_his_opponent_and_stays_there(string play)
+    {
+        using var player = new MinigameTry();
+        player.Launch(play);
+        player.UntilTaps();
+        var (attacker, defender) = (Attacker, Defender);
+        player.Until(SCEventTypes.BallLost);
+        player.Game.Until(() => !defender.IsTackling);
+        while (!ReplayMNG.Instance.ReplayOn)
+        {
+            Assert.InRange(Vector3.Distance(attacker.Object.Position, defender.Object.Position), 1.2f, 3);
+            player.Game.Frames();
+        }
+    }
+
     [Fact]
     public void A_ball_that_was_lost_in_a_fight_and_rolls_in_is_no_goal()
     {

@@ -99,11 +99,13 @@ public sealed class IsEnemyWithBallPastMe : ZVConditional
     }
 }
 
-/// <summary>The ball is in play, and nobody is about to take a set piece, from which defenders must keep their distance.</summary>
+/// <summary>
+/// The ball is in play and not yet won by a defender, and nobody is about to take a set piece, from which defenders must keep their distance.
+/// </summary>
 public sealed class IsOpenPlay : ZVConditional
 {
     public override TreeStatus Update() =>
-        Holds(!BallController.Instance.IsDone
+        Holds(BallController.Instance is { IsDone: false, BallStoleByDefender: false }
             && AIManager.Instance.AgentWithBall is not { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT });
 }
 

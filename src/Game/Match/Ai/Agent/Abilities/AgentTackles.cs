@@ -27,9 +27,10 @@ sealed class AgentTackles(Agent agent) : AgentAbility(agent)
         else Tackle(SCValues.ANIM_LATERAL_TACKLE, 0);
     }
 
-    /// <summary>The sliding tackle with which he wins a duel.</summary>
+    /// <summary>The sliding tackle with which he wins a duel. He keeps to his side of the opponent.</summary>
     public void MinigameTackle()
     {
+        Agent.LockRotation = true;
         Animator[SCValues.ANIM_MIRROR] = Agent.MinigameMirrorMode ? 1 : 0;
         Tackle(SCValues.ANIM_LATERAL_TACKLE, 0);
         StopAfterTackling = true;
@@ -55,6 +56,8 @@ sealed class AgentTackles(Agent agent) : AgentAbility(agent)
         BallController.Instance.AddImpulse(Object.Forward * StolenBallPush);
         Agent.AgentToFight = null;
         Agent.IsInMinigameMode = false;
+        // He no longer keeps up with his opponent: he slides to a stop and gets up behind him.
+        Animator.RootMotion = true;
         BallController.Instance.BallStoleByDefender = true;
     }
 

@@ -99,6 +99,7 @@ public abstract class BaseMinigameFight : Component, ISingle
     {
         m_attackerAgent.EnableIK(true);
         m_defenderAgent.EnableIK(true);
+        m_defenderAgent.MinigameMirrorMode = IsAttackerOnTheLeft;
         if (m_attackerAgent.Object.Position.X == m_defenderAgent.Object.Position.X) return;
         var attacker = m_attackerAgentIK!;
         var defender = m_defenderAgentIK!;
@@ -133,7 +134,8 @@ public abstract class BaseMinigameFight : Component, ISingle
         m_defenderAgentIK?.StopArmsIK();
         StopRoutines();
         m_attackerAgent.IsInMinigameMode = false;
-        m_attackerAgent.LockRotation = m_defenderAgent.LockRotation = false;
+        m_attackerAgent.LockRotation = false;
+        m_defenderAgent.LockRotation = m_defenderAgent.IsTackling;
         OnGameFinished.Raise();
     }
 

@@ -81,7 +81,6 @@ public sealed class MinigameFightTapCount : BaseMinigameFight
     {
         m_ikEnabled = true;
         LockArms();
-        m_defenderAgent.MinigameMirrorMode = IsAttackerOnTheLeft;
     }
 
     protected override void OnValueChanged(float secondsLeft)
