@@ -40,6 +40,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(PassHabit.Meant)]
     [InlineData(PassHabit.Body)]
     [InlineData(PassHabit.Feet)]
+    [InlineData(PassHabit.Anybody)]
     public void At_every_stop_of_every_play_an_upright_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass(PassHabit passes)
     {
         List<string> faults = [];
