@@ -41,9 +41,9 @@ public class PassingTests
     [Theory]
     [InlineData("route-one", 2, 21)]
     [InlineData("route-one", 3, 25)]
-    [InlineData("over-the-top", 0, 25)]
+    [InlineData("long-diagonal", -7, 30)]
     [InlineData("into-the-channel", 8, 28)]
-    [InlineData("across-the-break", -4, 29)]
+    [InlineData("stepped-out", 10, 31)]
     [InlineData("inside-the-full-back", -7, 33)]
     public void A_long_pass_is_controlled_at_the_foot_with_one_touch(string play, float x, float z)
     {
