@@ -8,14 +8,11 @@ static class PlayReader
     /// <summary>Kinds of automatic plays begin with it: "auto-Standard".</summary>
     const string Automatic = "auto-";
 
-    public static IEnumerable<PlayPlan> ReadAll()
-    {
-        var texts = Directory.EnumerateFiles(Content.PathOf("plays"), "*.play").Order(StringComparer.Ordinal)
-            .SelectMany(file => Outline.Read(file).Children).ToList();
-        return texts.Select(text => Read(text, texts));
-    }
+    public static IEnumerable<PlayPlan> ReadAll() =>
+        Directory.EnumerateFiles(Content.PathOf("plays"), "*.play").Order(StringComparer.Ordinal)
+            .SelectMany(file => Outline.Read(file).Children).Select(Read);
 
-    static PlayPlan Read(Outline text, List<Outline> all)
+    static PlayPlan Read(Outline text)
     {
         if (text.Key != "play") throw text.Fault($"a play begins with 'play NAME KIND DIFFICULTY', not with '{text.Key}'");
         var name = text.Word(1, "a name");
@@ -24,18 +21,8 @@ static class PlayReader
         var plan = kind.StartsWith(Automatic)
             ? new PlayPlan(name, SequenceDB.AUTOPLAY_TABLE_NAME, kind[Automatic.Length..], Difficulty: 0, text)
             : new PlayPlan(name, table, kind, (int)text.Number(3), text);
-        foreach (var line in text.Children)
-            if (line.Key == "mirrors") ReadMirror(plan, line, all);
-            else ReadLine(plan, line);
+        foreach (var line in text.Children) ReadLine(plan, line);
         return plan;
-    }
-
-    static void ReadMirror(PlayPlan plan, Outline line, List<Outline> all)
-    {
-        var name = line.Word(1, "the name of a play");
-        var other = all.Find(text => text.Word(1, "a name") == name) ?? throw line.Fault($"there is no play '{name}'");
-        foreach (var itsLine in other.Children) ReadLine(plan, itsLine);
-        PlayMirror.Turn(plan);
     }
 
     static void ReadLine(PlayPlan plan, Outline line)
