@@ -129,6 +129,7 @@ public sealed class AutoPlayer : Component
             PassHabit.Space => Around(mate + IntoSpace * WayOn(mate)),
             PassHabit.Astray => aim with { Y = 0 } + Turned(Dice.Between(NearestAstray, FarthestAstray), Dice.Between(0, 360)),
             PassHabit.Anybody when MatesInReach(passer) is [_, ..] mates => Dice.Pick(mates) with { Y = ShirtHeight },
+            PassHabit.Opponent => OpponentNear(aim),
             // An aim above the grass means the team-mate himself.
             _ => aim.Y > 0 ? mate with { Y = aim.Y } : Around(aim),
         };
@@ -149,6 +150,13 @@ public sealed class AutoPlayer : Component
         ?? AIManager.Instance.AttackAgents
             .Where(agent => agent != passer)
             .MinBy(agent => Vector3.Distance(agent.Object.Position, from.AutoplayShootPoint.Position));
+
+    static Vector3 OpponentNear(Vector3 aim) => AIManager.Instance.DefenseAgents
+        .Where(agent => !agent.Wall)
+        .Select(agent => agent.Object.Position with { Y = 0 })
+        .Where(place => BallController.Instance.ShootZone.FaultOf(place) is null)
+        .DefaultIfEmpty(aim with { Y = 0 })
+        .MinBy(place => Vector3.Distance(place, aim));
 
     /// <summary>Between straight up the pitch and straight at the goal.</summary>
     static Vector3 WayOn(Vector3 place) => (Vector3.UnitZ + (AIManager.Instance.GoalCenterReference.Position - place).Unit()).Unit();

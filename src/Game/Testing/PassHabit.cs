@@ -15,4 +15,6 @@ public enum PassHabit
     Astray,
     /// <summary>On the shirt of any team-mate whom he can reach.</summary>
     Anybody,
+    /// <summary>On the boots of the opponent nearest to the place that was meant.</summary>
+    Opponent,
 }

@@ -50,6 +50,20 @@ public sealed class StadiumTests : IDisposable
     }
 
     [Fact]
+    public void Home_fans_who_mourn_the_visitors_goal_do_not_cheer_as_they_calm_down()
+    {
+        Scenes.Active.Add(new SceneObject("Kits")).Add<MaterialsMNG>();
+        Crowd.Instance.SideWith(isRival: true);
+        Crowd.Instance.Celebrate();
+        game.Seconds(2);
+        Assert.Equal(new(1, 0, 1, 0), Material.Find("Crowd").Vector("_Mood"));
+        Crowd.Instance.SideWith(isRival: false);
+        Crowd.Instance.Settle();
+        game.Frames(2);
+        Assert.Equal(0, Material.Find("Crowd").Vector("_Mood").Y);
+    }
+
+    [Fact]
     public void The_evening_leaves_with_the_stadium()
     {
         Assert.Same(Material.Find("EveningSky"), Air.Sky);

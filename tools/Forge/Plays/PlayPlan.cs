@@ -11,6 +11,7 @@ sealed record PlayPlan(string Name, string Table, string Type, int Difficulty, O
     const float UsualFlow = 2;
 
     public static Vector2 GoalCentre { get; } = new(0, GoalLine);
+    public static Vector2 NearestOfGoal(Vector2 place) => new(Math.Clamp(place.X, -HalfGoal, HalfGoal), GoalLine);
 
     /// <summary>What the player should see in it. For authors, and for the pictures of the plan.</summary>
     public string Idea { get; set; } = "";
@@ -91,7 +92,7 @@ sealed record PlannedFootballer(string Name, int Id, bool IsAttacker, Vector2 Pl
 sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, Outline Text)
 {
     /// <summary>Degrees and metres. Whoever stands in the zone of a pass must be in the picture, and makes all others smaller.</summary>
-    const float UsualAngle = 64, CornerAngle = 40, BeyondAim = 11, FarthestUsual = 30;
+    const float UsualAngle = 64, CornerAngle = 40, BeyondAim = 11, FarthestUsual = 30, BeforeGoal = 1.5f, BehindAim = 3;
 
     public Vector2 Size { get; set; } = new(6, 2);
     public string Name { get; set; } = "";
@@ -125,7 +126,13 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public Vector2 Facing => (CanShoot ? null : Faces ?? AimOnGrass) ?? PlayPlan.GoalCentre;
 
     public float PassAngle => Angle ?? (Kick == ActionPoint.ShotType.CORNER ? CornerAngle : UsualAngle);
-    public float Reach => Far ?? Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual);
+    public float Reach => Far ?? Math.Min(Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual), LongestPass);
+    /// <summary>
+    /// From where he may only pass, a shot goes wide, so the zone of a pass ends before the goal, or a little beyond an aim farther away.
+    /// A cross comes from the side and must reach the far post.
+    /// </summary>
+    float LongestPass => Kick is ActionPoint.ShotType.CROSSING_PASS or ActionPoint.ShotType.CORNER ? float.PositiveInfinity
+        : Math.Max(Vector2.Distance(Place, PlayPlan.NearestOfGoal(Place)) - BeforeGoal, Vector2.Distance(Place, Facing) + BehindAim);
 
     public bool Reaches(Vector2 place) => Vector2.Distance(Place, place) <= Reach && Vector2.Dot(
         Vector2.Normalize(place - Place), Vector2.Normalize(Facing - Place)) >= MathF.Cos(float.DegreesToRadians(PassAngle / 2));

@@ -109,11 +109,11 @@ sealed class PlayWriter(PlayPlan plan)
             ["MarkingSetup"] =
                 List(point.Marks, mark => new JsonObject { ["MarkingId"] = IdOf(mark.Defender), ["MarkedId"] = IdOf(mark.Attacker) }),
             ["MinigameType"] = plan.IsSave ? "Goalkeeper" : "None",
-            ["DifficultyAreas"] = List(point.Gifts, Gift),
+            ["DifficultyAreas"] = List([.. DefendersGround.At(plan, point), .. point.Gifts], Gift),
         };
         AddLimit(record, "MaxLowShootDistance", point.CanShoot ? FarthestFromGoal(point) + LowShotReserve : null);
         AddLimit(record, "MinDistance", point.Near);
-        AddLimit(record, "MaxDistance", point.Far ?? (point.CanShoot ? null : point.Reach));
+        AddLimit(record, "MaxDistance", point.CanShoot ? point.Far : point.Reach);
         AddLimit(record, "MaxLowPassDistance", point.LowPass);
         AddLimit(record, "Angle", point.CanShoot ? point.Angle : point.PassAngle);
         return record;

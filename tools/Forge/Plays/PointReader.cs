@@ -3,7 +3,7 @@ namespace Forge.Plays;
 /// <summary>Reads the places of a play at which something happens: passes, shots and leads.</summary>
 static class PointReader
 {
-    const int Always = -1;
+    public const int Always = -1;
     /// <summary>Metres to each side of the aim in which a pass counts as well meant.</summary>
     const float AroundAim = 4;
     /// <summary>Metres, beyond those around the aim.</summary>
@@ -87,7 +87,7 @@ static class PointReader
     }
 
     /// <summary>A pass counts where its flight ends, and one to a man's head or chest flies on behind him.</summary>
-    static Vector2 Landing(Vector2 from, Vector2 target) => target + Vector2.Normalize(target - from) * BehindReceiver;
+    public static Vector2 Landing(Vector2 from, Vector2 target) => target + Vector2.Normalize(target - from) * BehindReceiver;
 
     static PlannedRun ReadRun(PlayPlan plan, Words words)
     {

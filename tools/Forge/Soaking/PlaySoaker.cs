@@ -105,7 +105,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
         if (setup.IsCareful && hidden is not null) return $"{hidden} was not in the picture";
-        if (setup.IsCareful && wasRefused && setup is { Shots: not ShotHabit.Rolled, Passes: not PassHabit.Astray })
+        if (setup.IsCareful && wasRefused && setup is { Shots: not ShotHabit.Rolled, Passes: not (PassHabit.Astray or PassHabit.Opponent) })
             return "a good swipe was refused";
         if (attempt.Play.MustMiss && attempt.IsGoal) return "must miss, and scored";
         return attempt.Play.MustScore && !attempt.IsGoal ? "must score, and did not" : null;
@@ -172,7 +172,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         var passer = ball.ShootingAgent!;
         var mates = AIManager.Instance.AttackAgents.Where(mate => mate != passer);
         meant = ball.AllowPass ? mates.MinBy(mate => Vector3.Distance(mate.Object.Position, target)) : null;
-        hidden ??= StopPicture.Hidden(setup.Passes == PassHabit.Astray ? null : target);
+        hidden ??= StopPicture.Hidden(setup.Passes is PassHabit.Astray or PassHabit.Opponent ? null : target);
     }
 
     /// <summary>Closes its game, for only one can be open at a time. The next try opens another.</summary>

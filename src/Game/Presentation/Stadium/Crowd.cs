@@ -80,6 +80,8 @@ public sealed class Crowd : Component, ISingle
 
     void SeatVisitors((SKColor First, SKColor Second)? colors)
     {
+        // What the home fans still feel belonged to the other side until now.
+        if (colors is null != visitors is null) (leaping, dismayed) = (dismayed, leaping);
         visitors = colors;
         Material.Globals.Set("_VisitorsA", colors?.First ?? SKColors.Transparent);
         Material.Globals.Set("_VisitorsB", colors?.Second ?? SKColors.Transparent);

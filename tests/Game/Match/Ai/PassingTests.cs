@@ -143,6 +143,17 @@ public class PassingTests
         }
     }
 
+    [Theory]
+    [InlineData("into-the-channel")]
+    [InlineData("up-the-middle")]
+    public void A_pass_to_an_opponents_feet_is_his(string play)
+    {
+        using var table = new PlayTry();
+        table.AddAutoPlayer().Habit = PassHabit.Opponent;
+        table.Launch(StoredPlay.Named(play).Request() with { ReplayEnabled = false });
+        table.Game.Until(() => AIManager.InstanceOrNone is { AgentWithBall.IsDefender: true }, atMostSeconds: 30);
+    }
+
     /// <summary>Seen from the corner flag they stand one behind the other, and the one in front covers the others.</summary>
     [Theory]
     [InlineData("back-stick")]
@@ -221,7 +232,7 @@ public class PassingTests
     public void An_area_hands_a_pass_to_its_side_only_while_it_has_a_life()
     {
         using var pitch = new Pitch("behind-the-line");
-        var area = pitch.Description["actionPoints"]![0]!["DifficultyAreas"]![0]!;
+        var area = pitch.Description["actionPoints"]![0]!["DifficultyAreas"]!.AsArray()[^1]!;
         area["AgentId"] = pitch.Description["defense"]![1]!["id"]!.GetValue<string>();
         area["Life"] = "1";
         pitch.Begin().Pass(new(-3, 0, 32));

@@ -53,9 +53,9 @@ public abstract class BaseChance : IMatchChance
         Comment = CommentsHelper.GetComment(key, teamName, 0);
     }
 
-    /// <summary>One of the numbered lines of a family. None comes again in a match before the others were heard.</summary>
+    /// <summary>One of the numbered lines of a family. None comes again before the others were heard.</summary>
     protected static string LineOf(string family, int lines) =>
-        Dice.PickUnused([.. Enumerable.Range(1, lines).Select(number => $"{family}{number}")], Match.HeardLines);
+        Dice.PickUnused([.. Enumerable.Range(1, lines).Select(number => $"{family}{number}")], MatchINFO.HeardLines);
 
     public IEnumerator<Wait> Execute(SequenceCallBack callback)
     {

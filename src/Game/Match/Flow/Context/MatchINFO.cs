@@ -19,6 +19,9 @@ public static partial class MatchINFO
         OnlineMatchINFO.OnlineMatchStarted ? OnlineMatchMNG.InstanceOrNone is { ImTheHost: true } : IsPlayerLocal;
     public static int RivalID => IsPlayerLocal ? AwayTeamID : HomeTeamID;
 
+    /// <summary>Lines of the commentary, from this match and those before it. One comes back only after all others of its family.</summary>
+    internal static List<string> HeardLines { get; } = [];
+
     public static string PlayerName { get; private set; } = "";
     /// <summary>The player's club, also while he plays for his country.</summary>
     public static int PlayerTeamID { get; set; }

@@ -39,8 +39,6 @@ public sealed class MatchMNG : MatchCore
     public ZVMatch? CurrentMatch { get; set; }
     /// <summary>The chance whose play runs, or ran last.</summary>
     public BaseChance? CurrentPlayerChance { get; set; }
-    /// <summary>The texts with which the commentator has announced this match's chances.</summary>
-    internal List<string> HeardLines { get; } = [];
     /// <summary>What shows which footballer is the player's.</summary>
     public Template? PlayerMarker { get; set; }
     /// <summary>The boards, and the commentator's balloons for either side. A match without a window has none.</summary>
