@@ -16,6 +16,8 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
     int passes, passesToNearest;
     /// <summary>What was not in the picture at a stop.</summary>
     string? hidden;
+    /// <summary>Who was called for a pass at a stop, though one to his feet would have been refused.</summary>
+    Agent? outOfReach;
     /// <summary>The team-mate nearest to the end of the last swipe.</summary>
     Agent? meant;
     float widestTouch;
@@ -34,7 +36,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         isBuilt = stoodStill = cameToShot = wasRefused = false;
         passes = passesToNearest = 0;
         hidden = null;
-        meant = null;
+        meant = outOfReach = null;
         widestTouch = 0;
         var when = $"{difficulty}, try {number}";
         commentary?.Tell($"== {play.Name} at {when}");
@@ -105,6 +107,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         if (!isBuilt) return "could not be built";
         if (stoodStill) return "stood still";
         if (setup.IsCareful && hidden is not null) return $"{hidden} was not in the picture";
+        if (setup.IsCareful && outOfReach is not null) return $"{attempt.Play.NamesById()[outOfReach.Id]} was marked for a pass, out of reach";
         if (setup.IsCareful && wasRefused && setup is { Shots: not ShotHabit.Rolled, Passes: not (PassHabit.Astray or PassHabit.Opponent) })
             return "a good swipe was refused";
         if (attempt.Play.MustMiss && attempt.IsGoal) return "must miss, and scored";
@@ -173,6 +176,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
         var mates = AIManager.Instance.AttackAgents.Where(mate => mate != passer);
         meant = ball.AllowPass ? mates.MinBy(mate => Vector3.Distance(mate.Object.Position, target)) : null;
         hidden ??= StopPicture.Hidden(setup.Passes is PassHabit.Astray or PassHabit.Opponent ? null : target);
+        outOfReach ??= StopPicture.OutOfReach();
     }
 
     /// <summary>Closes its game, for only one can be open at a time. The next try opens another.</summary>

@@ -36,20 +36,28 @@ public sealed class CameraTests : IDisposable
         }
     }
 
-    [Fact]
-    public void At_every_stop_of_every_play_an_upright_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass()
+    [Theory]
+    [InlineData(PassHabit.Meant)]
+    [InlineData(PassHabit.Body)]
+    [InlineData(PassHabit.Feet)]
+    [InlineData(PassHabit.Anybody)]
+    public void At_every_stop_of_every_play_an_upright_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass(PassHabit passes)
     {
-        List<string> hidden = [];
-        shot.Play.AddAutoPlayer().Aiming += target =>
+        List<string> faults = [];
+        var player = shot.Play.AddAutoPlayer();
+        player.Habit = passes;
+        player.Aiming += target =>
         {
-            if (StopPicture.Hidden(target) is { } what) hidden.Add($"{what} in {SequenceMNG.LastLoadedSequenceName}");
+            var play = SequenceMNG.LastLoadedSequenceName;
+            if (StopPicture.Hidden(target) is { } what) faults.Add($"{what} is hidden in {play}");
+            if (StopPicture.OutOfReach() is { } mate) faults.Add($"{mate.Id} is marked in {play}, out of reach");
         };
         foreach (var play in StoredPlay.ReadAll().Where(play => !play.IsAutomatic))
         {
             shot.Play.Launch(play.Request() with { ReplayEnabled = false });
             shot.Game.Until(() => shot.Play.IsOver, 60);
         }
-        Assert.Empty(hidden);
+        Assert.Empty(faults);
     }
 
     [Fact]

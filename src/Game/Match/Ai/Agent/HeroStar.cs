@@ -1,7 +1,7 @@
 namespace Game.Match.Ai;
 
 /// <summary>
-/// The star that marks the user's footballer while others have the ball. It keeps spinning while time stands still.
+/// The star that marks the user's footballer while others have the ball and may pass to him. It keeps spinning while time stands still.
 /// </summary>
 public sealed class HeroStar : Component
 {
@@ -26,7 +26,7 @@ public sealed class HeroStar : Component
     {
         var team = AIManager.Instance;
         var isPlaying = team.IsReady && !SequenceMNG.Instance.Autoplay && !ReplayMNG.Instance.Playing && !BallController.Instance.IsDone;
-        if (!isPlaying || hero.Shooting || team.AgentWithBall == hero) return false;
+        if (!isPlaying || hero.Shooting || team.AgentWithBall == hero || team.IsLeftOut(hero)) return false;
         return team.LastAgentWithBall != hero || hero.IsDesmarking;
     }
 }

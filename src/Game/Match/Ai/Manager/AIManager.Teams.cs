@@ -103,14 +103,22 @@ public sealed partial class AIManager
     /// </summary>
     public void UpdateInteractionPlanes()
     {
-        var ball = BallController.Instance;
         foreach (var attacker in AttackAgents)
         {
-            var isInReach = ball.AllowPass && ball.ShootZone.CheckPoint(attacker.Object.Position) != 0;
-            if (!isInReach) attacker.EnableInteractionPlane(false);
+            if (!IsInReach(attacker)) attacker.EnableInteractionPlane(false);
             else if (attacker != AgentWithBall) attacker.EnableInteractionPlane(true);
         }
     }
+
+    static bool IsInReach(Agent attacker)
+    {
+        var ball = BallController.Instance;
+        return ball.AllowPass && ball.ShootZone.CheckPoint(attacker.Object.Position) != 0;
+    }
+
+    /// <summary>The play waits for a swipe that would be refused if it ended at him. A mark would call for the ball in vain.</summary>
+    public bool IsLeftOut(Agent attacker) =>
+        BallController.Instance.IsAwaitingSwipe && attacker != AgentWithBall && !IsInReach(attacker);
 
     public void AnimateOffCameraFor(ActionPoint kick) => offCamera.PrepareFor(kick);
 
