@@ -145,7 +145,7 @@ public class PassingTests
 
     [Theory]
     [InlineData("into-the-channel")]
-    [InlineData("up-the-middle")]
+    [InlineData("target-man")]
     public void A_pass_to_an_opponents_feet_is_his(string play)
     {
         using var table = new PlayTry();
