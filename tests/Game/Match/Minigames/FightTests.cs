@@ -94,7 +94,7 @@ public class FightTests
     }
 
     [Fact]
-    public void A_ball_that_was_lost_in_a_fight_and_rolls_in_is_no_goal()
+    public void A_ball_that_was_lost_in_a_fight_and_rolls_in_is_no_goal_and_comes_back_with_a_retry()
     {
         using var player = new MinigameTry();
         player.Launch(Race, play => play["controlPoints"]![0]!["position"] = "(0, 0, 10)");
@@ -106,6 +106,12 @@ public class FightTests
         player.Until(SCEventTypes.BallCollidedNet);
         player.Game.Seconds(0.2f);
         Assert.DoesNotContain(SCEventTypes.BallGoal, player.Heard);
+
+        player.Game.Until(() => ReplayMNG.Instance.ReplayOn);
+        ReplayMNG.Instance.LaunchRetry();
+        player.UntilTaps();
+        player.Game.Seconds(1);
+        Assert.InRange(Vector3.Distance(BallController.Instance.CurrentBallPosition(), Attacker.Object.Position), 0, 2);
     }
 
     /// <summary>The defender of this play taps eight times before the clock runs out.</summary>

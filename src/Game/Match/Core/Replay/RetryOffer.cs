@@ -100,6 +100,8 @@ sealed class RetryOffer(ReplayMNG replay)
         var holder = ai.AgentWithBall.OrNone() ?? ai.LastAgentWithBall;
         if (replay.CurrentReplayMode == ReplayMNG.ReplayMode.NO_ACTIONPOINT)
         {
+            // A lost ball may have rolled over a line since, and would stay there.
+            Ball.Ball.MovementMode = BallMovementMode.Free;
             Ball.InitAnimationMode(holder, disableCollider: false, movementLerp: 1);
             replay.Playing = false;
         }
