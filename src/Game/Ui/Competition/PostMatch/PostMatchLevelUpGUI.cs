@@ -18,11 +18,16 @@ public sealed class PostMatchLevelUpGUI : Component
 
     public Signal OnLevelUpPopupFinishedCallback = new();
 
+    /// <summary>A match has brought a new level, and the game was closed before he saw it.</summary>
+    public static bool IsOwed => Settings.Get(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 0) == 1;
+
     public static string GetSpriteEscudo(int level) => "Icon_Shield_01";
 
     public void SubirNivel()
     {
         if (sequence is { IsRunning: true }) return;
+        Settings.Set(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 0);
+        Settings.Save();
         PanelNivel.Active = true;
         SoundMNG.Instance.SoundSubirNivel();
         fxParticulas.Play();
