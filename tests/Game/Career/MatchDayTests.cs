@@ -79,7 +79,8 @@ public class MatchDayTests
         career.Restart(isKilled: true);
 
         var person = new Person(career, seed: 1);
-        person.Until("the level is celebrated", () => person.Sees("Container_LevelUp/Panel_Level"));
+        var news = Texts.Get("K_LevelUp_Events");
+        person.Until("he learns what the level has opened", () => person.View.OfType<Label>().Any(label => label.Text == news));
         person.Until("the guide teaches him to negotiate", () => TutorialManager.Instance.IsLeading);
         Assert.False(PostMatchLevelUpGUI.IsOwed);
     }
