@@ -105,6 +105,20 @@ public class MatchDayTests
         return before;
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(-100, false)]
+    public void The_title_of_a_league_is_on_the_front_page(int wins, bool isChampion)
+    {
+        using var career = new CareerTry();
+        var league = Life.Season.CompeticionesTemporada.Values.OfType<Liga>().Single(league => league.JugadorParticipa());
+        league.Clasificacion!.DatosClasificacion.Single(row => row.EquipoID == PlayerMNG.Instance.EquipoID).PartidosGanados = wins;
+        while (!league.CompeticionFinalizada) CompetitionManager.Instance.SimularSiguienteJornadaWithoutSave();
+        Assert.Equal(isChampion, MessagesMNG.Instance.NewsPaper_GenerateMessages().Type == MSG_NewsTypes.NEWS_COMPETITION_WON);
+        Assert.True(PostMatchGUI.ShowEndedCompetition());
+        Assert.False(ProgressionMNG.Instance.LastMatchCompetitionWon);
+    }
+
     [Fact]
     public void A_table_shows_its_stage_and_nothing_of_the_one_before()
     {
