@@ -4,9 +4,10 @@ namespace BackEnd;
 sealed class ShopFunctions : AccountFunctions
 {
     const string Coins = "CO", Gems = "GE";
-    /// <summary>The best that the casino's tables pay.</summary>
-    const int MostTimesTheStake = 11, MostOpenStakes = 20;
-    const int MostAtOnce = 1000;
+    const int MostOpenStakes = 20, MostAtOnce = 1000;
+    /// <summary>The best that any of the casino's games pays.</summary>
+    static readonly Lazy<float> mostTimesTheStake =
+        new(() => TitleData.Texts.Keys.Where(key => key.EndsWith("_ODDS", StringComparison.Ordinal)).SelectMany(TitleData.Numbers).Max());
 
     ShopPeriod Shop => Account.Shop;
     Wallet Wallet => Account.Wallet;
@@ -176,7 +177,7 @@ sealed class ShopFunctions : AccountFunctions
     /// <summary>A stake pays out once. A payout may arrive after later stakes: it closes the smallest that can win so much.</summary>
     public object GrantCoinsCasino(int Coins)
     {
-        var stake = Account.Stakes.Order().FirstOrDefault(open => (long)open * MostTimesTheStake >= Coins);
+        var stake = Account.Stakes.Order().FirstOrDefault(open => open * (double)mostTimesTheStake.Value >= Coins);
         if (Coins < 0 || stake == 0) throw Refusal.NotAllowed($"no open stake wins {Coins} coins");
         Wallet.Change(Coins);
         Account.Stakes.Remove(stake);

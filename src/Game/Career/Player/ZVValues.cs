@@ -41,6 +41,11 @@ public static partial class ZVValues
     public static int COMMON_CARD_PRICE { get; set; } = 10;
     public static int RARE_CARD_PRICE { get; set; } = 50;
     public static int EPIC_CARD_PRICE { get; set; } = 1000;
+    /// <summary>What the casino pays, in stakes: a hand of blackjack and one of exactly 21, and a won game of high card.</summary>
+    public static float[] BLACKJACK_ODDS { get; set; } = [2, 2.5f];
+    public static float[] HIGH_CARD_ODDS { get; set; } = [2];
+    /// <summary>The least and the most for each strength of a horse, from the weakest on.</summary>
+    public static int[] HORSE_ODDS { get; set; } = [7, 11, 6, 10, 4, 9, 3, 5, 2, 3];
     public static int FACEBOOK_SHARE_REWARD { get; set; } = 10;
     /// <summary>The luxury that interests a girlfriend, and the weeks without attention that anger her.</summary>
     public static float GIRLFRIEND_MIN_LUXURY { get; set; } = 20;
