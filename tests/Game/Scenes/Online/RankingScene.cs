@@ -42,6 +42,7 @@ sealed class RankingScene : MenuScene
         ShowTable();
         AddFriends(players);
         VisitProfile();
+        ShowOwnFame(players[0]);
 
         Tap("Button_Ranking");
         Answered();
@@ -168,6 +169,17 @@ sealed class RankingScene : MenuScene
         Check("there are likes again", () => DailyLikes.AreLeft);
         Tap("Panel_UserProfile/Button_Close");
         Check("both screens are closed", () => Sight.PlaceOf("Panel_Ranking") is null && Sight.PlaceOf("Panel_UserProfile") is null);
+    }
+
+    void ShowOwnFame(ServerGuest fan)
+    {
+        Step("a like for him stands on his own profile");
+        fan.Post($"/user/{OnlineAccount.Career!.BEID}/like");
+        Tap("Button_User");
+        LocalServer.Await(() => Sight.PlaceOf("Container_Likes_Views") is not null);
+        Check("it is one", () => UserProfileGUI.Instance.Object.All<Label>().Single(label => label.Name == "Label_Likes_Num").Text == "1");
+        Both("own profile");
+        Tap("Panel_UserProfile/Button_Close");
     }
 
     void ShowNotices(LocalServer server)
