@@ -53,14 +53,13 @@ sealed class ShopFunctions : AccountFunctions
         };
     }
 
-    /// <summary>Each copy of a day costs one base price more than the one before.</summary>
     object BuyCard(CardRecord card, int amount, bool withGems)
     {
         var bought = Shop.PurchasesOf(card.Id);
         if (Shop.Cards.ContainsValue(card.Id))
         {
             CheckLimit(card.Id, amount, card.PurchaseLimit);
-            Wallet.PayCoins(card.Price * (amount * (bought + 1) + amount * (amount - 1) / 2), withGems);
+            Wallet.PayCoins(card.PriceOf(amount, bought), withGems);
         }
         else if (Account.IsTester) Wallet.Coins -= Math.Min(Wallet.Coins, card.Price);
         else throw Refusal.NotAllowed($"{card.Id} is not sold today");
@@ -139,8 +138,7 @@ sealed class ShopFunctions : AccountFunctions
     public object BuyLuxury(string ItemId, int RepairCost, bool WithGems)
     {
         var item = Catalog.Luxury.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"luxury '{ItemId}'");
-        var dearestRepair = MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER"));
-        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= dearestRepair : RepairCost == item.FullPrice;
+        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= item.DearestRepair : RepairCost == item.FullPrice;
         if (!isRightPrice) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
         if (item.NeedGems) Wallet.PayGems(RepairCost);
         else if (Wallet.Coins >= RepairCost || !WithGems) Wallet.PayCoins(RepairCost);
