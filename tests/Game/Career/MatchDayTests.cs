@@ -24,6 +24,8 @@ public class MatchDayTests
         MatchGains.Book();
         Menu_Production_LS.Instance.ShowPostMatch(true);
         person.Tap("Container_Post_Clasification/Button_Continue");
+        var coachsBar = person.Find("Progress_Social_Coach/Progress_Bar/Label_Num").OfType<Label>().Single();
+        Assert.Equal($"{coach - MatchINFO.BossIncrement}%", coachsBar.Text);
 
         var hasCelebrated = false;
         for (var start = Clock.Real; Clock.Real - start < secondsWatched; person.Pause(0.1f))
