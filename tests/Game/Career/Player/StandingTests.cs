@@ -78,7 +78,7 @@ public sealed class StandingTests : IDisposable
     public void Clubs_ask_in_the_middle_of_the_second_season_and_not_of_the_first()
     {
         Assert.False(PlayUntilWindowOpens());
-        career.Restart();
+        SeasonChange.Begin();
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
         Assert.True(PlayUntilWindowOpens());
         Assert.NotEmpty(Progression.TeamsWages);
@@ -107,7 +107,7 @@ public sealed class StandingTests : IDisposable
     public void Clubs_ask_at_once_when_he_has_sat_the_match_out()
     {
         career.SkipMatchdays(int.MaxValue);
-        career.Restart();
+        SeasonChange.Begin();
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
         var season = Competitions.TemporadaActual;
         var isHalf = false;

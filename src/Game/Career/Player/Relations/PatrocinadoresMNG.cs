@@ -36,7 +36,8 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     public int getTotalDesbloqueados() => held;
     public float GetNextPatrocinio() => held + 1;
     /// <summary>Coins for a match.</summary>
-    public int getTotalBonus() => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * held);
+    public int getTotalBonus() => PayOf(held);
+    public static int PayOf(int sponsors) => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * sponsors);
     /// <summary>With fewer fans than this the newest sponsor leaves.</summary>
     public float GetValorMinPatrocinio() => FansFor(held);
     /// <summary>With more fans than this the next sponsor can come.</summary>

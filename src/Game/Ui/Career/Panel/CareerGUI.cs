@@ -84,7 +84,7 @@ public sealed class CareerGUI : Component
     public void UpdateSponsors() => sponsors.Fill(PatrocinadoresMNG.Instance.getdPatrocinadores(), (tile, sponsor) =>
     {
         var (nameKey, isUnlocked) = (sponsor.Value[0], sponsor.Value[1] == "1");
-        var income = isUnlocked ? (int)MathF.Round(ShopMNG.Instance.CoinsScale * ZVValues.SALARY_BALANCE_MULTIPLIER) : 0;
+        var income = isUnlocked ? PatrocinadoresMNG.PayOf(sponsors: 1) : 0;
         tile.Get<SponsorPrefabConfigurer>()
             .SetSponsorConfig(Texts.Get(nameKey), $"Item_Sponsor_{sponsor.Key:00}", income, plocked: income == 0);
     });
