@@ -183,6 +183,7 @@ public sealed class HandShakeMinigame : Component
         popup.Find<Button>("Container_Base/Button_Accept").Tapped += accept;
         popup.Find<Button>("Container_Base/Button_Cancel").Tapped += () => Finish(inForce);
         var renewButton = popup.Find<Button>("Container_Base/Button_Renew");
+        renewButton.Find<Label>("Container_Cost/Label_Cost").Text = $"-{CoachCostOfATry}";
         renewButton.Enabled = Renewal.IsBackedBy(RelacionesMNG.COACH);
         renewButton.Tapped += () => Run(AskAgain(popup));
         if (!m_tutorialMode) return;

@@ -47,7 +47,12 @@ public sealed class StandingTests : IDisposable
     public void Fans_bring_a_sponsor_who_pays_and_leaves_with_them()
     {
         var sponsors = PatrocinadoresMNG.Instance;
+        Assert.Equal(Texts.Get("K_Sponsors_WantAgent").Replace("$num", "2"), sponsors.TellOfNext());
         TrialCareer.Equip("Agent_Common_01", level: 2);
+        Relations.IncrementarRelacion(RelacionesMNG.FANS, -5, upload: true);
+        Assert.Equal(Texts.Get("K_Sponsors_WantFans").Replace("$num", "46"), sponsors.TellOfNext());
+        Relations.IncrementarRelacion(RelacionesMNG.FANS, 5, upload: true);
+        Assert.Equal(Texts.Get("K_Sponsors_Watch"), sponsors.TellOfNext());
         career.SkipMatchdays(9);
         Assert.Equal(0, sponsors.CheckSponsors());
         career.SkipMatchdays(1);

@@ -7,6 +7,7 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         PlayfabLastMatchTeamChangeCheck = "LastMatchTeamChangeCheck";
     const int Lost = -1, Unchanged = 0, Gained = 1;
     const int MatchesBetweenChecks = 10, LeastAgentLevel = 2, FirstImpression = 50;
+    const string Ready = "K_Sponsors_Watch";
     const float FansOfASponsor = 90, OutOfReach = 101, NeedOfASponsor = 11.5f;
 
     /// <summary>What old save files hold.</summary>
@@ -71,8 +72,24 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         if (held > 0 && fans < GetValorMinPatrocinio()) return Lose();
         if (Matches - LastPartidoSponsorCheck < MatchesBetweenChecks) return Unchanged;
         LastPartidoSponsorCheck = Matches;
-        var isFamous = LujoMNG.Instance.getSumaLujoComprados() >= Expectation && fans >= Expectation && fans > GetValorMaxPatrocinio();
-        return isFamous && AgentLevel > held + 1 && held < kinds.Length ? Gain() : Unchanged;
+        return Missing is { Text: Ready } ? Gain() : Unchanged;
+    }
+
+    /// <summary>What keeps the next sponsor away: the key of a sentence, and its number.</summary>
+    (string Text, int Number) Missing => held == kinds.Length ? ("K_Sponsors_All", 0)
+        : AgentLevel < held + LeastAgentLevel ? ("K_Sponsors_WantAgent", held + LeastAgentLevel)
+        : Relations.getFansValue is var fans && (fans < Expectation || fans <= GetValorMaxPatrocinio()) ? ("K_Sponsors_WantFans", FansOfNext)
+        : LujoMNG.Instance.getSumaLujoComprados() < Expectation ? ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation))
+        : (Ready, 0);
+
+    /// <summary>In whole percent.</summary>
+    int FansOfNext => (int)MathF.Max(MathF.Ceiling(Expectation), MathF.Floor(GetValorMaxPatrocinio()) + 1);
+
+    /// <summary>In one sentence, what the next sponsor waits for.</summary>
+    public string TellOfNext()
+    {
+        var (text, number) = Missing;
+        return Texts.Get(text).Replace("$num", $"{number}");
     }
 
     int Lose()

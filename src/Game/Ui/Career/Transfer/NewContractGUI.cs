@@ -18,6 +18,7 @@ public sealed class NewContractGUI : Component
     [Child(Page + "/Data_Earnings")] readonly ComparedTerms earnings = null!;
     [Child(Page + "/Container_Social_Coach")] readonly CoachRelationProgressBarUpdater coachUpdater = null!;
     [Child(Page + "/Base_Negotiate/Button_Negotiate")] readonly Button m_negotiationButton = null!;
+    [Child(Page + "/Base_Negotiate/Button_Negotiate/Container_Cost")] readonly Widget cost = null!;
     [Child(Page + "/Button_Back")] readonly Button back = null!;
     [Child(Page + "/Button_Continue")] readonly Button sign = null!;
 
@@ -30,11 +31,13 @@ public sealed class NewContractGUI : Component
     static ProgressionMNG Progression => ProgressionMNG.Instance;
     static DataManager World => DataManager.Instance;
     static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+    bool IsNextTryFree => m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 };
     bool CoachListens => coachUpdater.FakeCoachValue >= Renewal.LeastRelationship;
 
     protected override void Created()
     {
         m_negotiationButton.Tapped += OnButtonNegotiate;
+        cost.Find<Label>("Label_Cost").Text = $"-{CoachCostOfATry}";
         back.Tapped += OnButtonBack;
         sign.Tapped += OnButtonContinue;
     }
@@ -58,6 +61,7 @@ public sealed class NewContractGUI : Component
     {
         agreed = terms;
         earnings.Show(Progression.Contract.CurrentTerms, terms);
+        cost.Active = !IsNextTryFree;
     }
 
     void EnableButtons(bool enable) => m_negotiationButton.Enabled = back.Enabled = sign.Enabled = enable;
@@ -70,7 +74,7 @@ public sealed class NewContractGUI : Component
         if (!m_firstNegotiation && offer.IsCurrentSalaryMaxSalary())
             popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
         else if (!CoachListens) popUps.ShowPopUpOk("K_NotEnoughRelationshipWithCoach", "K_NotEnoughRelationship", "K_Ok", OnPopUpButton);
-        else if (m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 }) StartNegotiation(offer);
+        else if (IsNextTryFree) StartNegotiation(offer);
         else Run(DelayedStartNegotiation(offer));
     }
 
