@@ -92,7 +92,7 @@ static class CareerLoader
         yield return Wait.Until(Player.IsAllPlayfabDataFetched);
         Player.SetPlayerDeck();
         var season = Competitions.TemporadaActual;
-        if (season is { TemporadaJugadorFinalizada: true, HasMovedInWindow: true }) SeasonChange.Begin();
+        if (season.TemporadaJugadorFinalizada && (season.HasMovedInWindow || season.IsOfAnotherClub)) SeasonChange.Begin();
         if (season.IsOfAnotherClub) Competitions.MidSeasonTransfer(Player.EquipoID);
         ZVGameManager.Instance.ConfigureNextMatch();
         Competitions.InitCurrentTemporadaGUI();

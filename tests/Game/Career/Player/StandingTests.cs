@@ -109,6 +109,24 @@ public sealed class StandingTests : IDisposable
     }
 
     [Fact]
+    public void When_no_club_asks_for_him_he_hears_it_once()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        SeasonChange.Begin();
+        while (!Progression.LastMatchMidSeason) career.SkipMatchdays(1);
+        career.Restart();
+        career.Game.Until(IsTold);
+        career.Game.Seconds(1);
+        career.Game.Tap(Sight.PlaceOf(Texts.Get("K_Ok"))!.Value);
+        career.Settle();
+        career.Restart();
+        career.Game.Seconds(2);
+        Assert.False(IsTold());
+
+        static bool IsTold() => Sight.PlaceOf(Texts.Get("K_NoClubsInterestedTransfersPopUp")) is not null;
+    }
+
+    [Fact]
     public void Clubs_ask_at_once_when_he_has_sat_the_match_out()
     {
         career.SkipMatchdays(int.MaxValue);

@@ -76,14 +76,32 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     }
 
     /// <summary>What keeps the next sponsor away: the key of a sentence, and its number.</summary>
-    (string Text, int Number) Missing => held == kinds.Length ? ("K_Sponsors_All", 0)
-        : AgentLevel < held + LeastAgentLevel ? ("K_Sponsors_WantAgent", held + LeastAgentLevel)
-        : Relations.getFansValue is var fans && (fans < Expectation || fans <= GetValorMaxPatrocinio()) ? ("K_Sponsors_WantFans", FansOfNext)
-        : LujoMNG.Instance.getSumaLujoComprados() < Expectation ? ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation))
-        : (Ready, 0);
+    (string Text, int Number) Missing
+    {
+        get
+        {
+            var fans = Relations.getFansValue;
+            if (held == kinds.Length) return ("K_Sponsors_All", 0);
+            if (AgentLevel < held + LeastAgentLevel) return ("K_Sponsors_WantAgent", held + LeastAgentLevel);
+            if (fans < Expectation || fans <= GetValorMaxPatrocinio()) return MissingFans;
+            return LujoMNG.Instance.getSumaLujoComprados() < Expectation
+                ? ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation))
+                : (Ready, 0);
+        }
+    }
 
-    /// <summary>In whole percent.</summary>
-    int FansOfNext => (int)MathF.Max(MathF.Ceiling(Expectation), MathF.Floor(GetValorMaxPatrocinio()) + 1);
+    /// <summary>As their bar counts them, without luxury. When they cannot like him more, only a better agent helps.</summary>
+    (string Text, int Number) MissingFans
+    {
+        get
+        {
+            var luxury = Relations.getFansClub - Relations.getFansClubWithoutBonus;
+            var wanted = (int)(MathF.Max(MathF.Ceiling(Expectation), MathF.Floor(GetValorMaxPatrocinio()) + 1) - luxury);
+            return wanted <= ZVValues.MAX_BASE_RELATION
+                ? ("K_Sponsors_WantFans", wanted)
+                : ("K_Sponsors_WantAgent", (int)(FansOfASponsor * (held + 1) / (ZVValues.MAX_BASE_RELATION + luxury)) + 1);
+        }
+    }
 
     /// <summary>In one sentence, what the next sponsor waits for.</summary>
     public string TellOfNext()
