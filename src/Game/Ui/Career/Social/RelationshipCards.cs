@@ -47,7 +47,7 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
         m_tabLocal.Find("Local_Off").Active = m_tabInternational.Find("International_On").Active = showsNation;
     }
 
-    /// <summary>The coaches show their mood, and whoever is absent is grey.</summary>
+    /// <summary>The coaches show their mood. Whoever is absent is grey, and says what it takes.</summary>
     public void ShowPeople()
     {
         foreach (var key in Keys)
@@ -59,7 +59,11 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
                 (GIRLFRIEND, _) => Relations.GetActualGirlfriendSpriteName(),
                 _ => PopUpBar.SpeakerOf(key),
             };
-            CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(IsAbsent(key) ? " grey" : "")}";
+            var isAbsent = IsAbsent(key);
+            CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(isAbsent ? " grey" : "")}";
+            var waits = CardOf(key).Find<Label>("Label_Waits");
+            waits.Active = isAbsent;
+            if (isAbsent) waits.Text = key == SPONSORS ? PatrocinadoresMNG.Instance.TellOfNext() : Message_GIRLFRIEND_SUCESS.TellWhatItTakes();
         }
     }
 
