@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The free box, which only needs time, and the goals box, which needs time and then goals.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class RewardBoxes
 {
     public static int GoalsNeeded => TitleData.Whole("GOALS_BOX_GOALS");

@@ -49,17 +49,22 @@ public sealed class OnlineAccount
 
     void LogIn() => client.Login(CreateResponseHelper(FindProfile, (code, text) =>
     {
-        if (code == (long)HttpErrorCodes.USER_DOESNT_EXIST) CreateAccount();
+        if (code == (long)HttpErrorCodes.USER_DOESNT_EXIST) CreateAccount(mayRename: true);
         else onFailed(code, text);
     }));
 
-    /// <summary>A password that is there already opens the account on another server, and must stay.</summary>
-    void CreateAccount()
-    {
-        var thenLogIn = CreateResponseHelper(() => client.Login(CreateResponseHelper(FindProfile, onFailed)), onFailed);
-        if (ZVBaseAPIClientMNG.StoredPassword is { Length: > 0 } password) client.CreateUser(client.UserName, password, thenLogIn);
-        else client.CreateUser(thenLogIn);
-    }
+    /// <summary>A name that the server knows, though its password is not here, is given up for a new one.</summary>
+    void CreateAccount(bool mayRename) => client.CreateUser(CreateResponseHelper(
+        () => client.Login(CreateResponseHelper(FindProfile, onFailed)), (code, text) =>
+        {
+            if (code != (long)HttpErrorCodes.USER_ALREADY_EXIST || !mayRename)
+            {
+                onFailed(code, text);
+                return;
+            }
+            client.RenewUserName();
+            CreateAccount(mayRename: false);
+        }));
 
     void FindProfile() => client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer =>
     {

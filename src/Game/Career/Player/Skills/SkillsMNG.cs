@@ -215,6 +215,7 @@ public sealed class SkillsMNG : Component, ISingle
         Trainings[type].Level = Math.Min(MAX_SKILL, GetLevel(type) + 1);
         UpdateTrainingStatus(notify: true);
         if (ZVGameManager.IsMenu()) ShowTrainingNotification(type);
+        else untold.Add(type);
     }
 
     void StartCountdown()
