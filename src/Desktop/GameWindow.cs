@@ -34,6 +34,8 @@ sealed class GameWindow : IDisposable
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (size is null) TakeFirstSize();
         Device.MeetGraphics(Gl.CardName);
+        Log.Write("START", $"{Gl.CardName}, window {GetScreenWidth()}x{GetScreenHeight()} on a screen of "
+            + $"{GetMonitorWidth(GetCurrentMonitor())}x{GetMonitorHeight(GetCurrentMonitor())}, scaled {GetWindowScaleDPI().Y:0.##}");
         mouse = new();
         painter = Device.DrawsInSoftware && !paintsOnCard ? new ProcessorPainter() : new CardPainter();
         renderer = new(painter);

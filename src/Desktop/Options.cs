@@ -8,6 +8,7 @@ sealed record Options
     const string Usage =
         "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console --card";
     const string ConsoleSwitch = "--console", CardSwitch = "--card";
+    public const string ScriptOption = "--script";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
@@ -46,7 +47,7 @@ sealed record Options
             "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refusal("a whole number") },
             "--scene" => this with { Scene = value },
             "--career" => this with { Career = value != "" ? value : throw Refusal("a footballer's name") },
-            "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
+            ScriptOption => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
             "--tape" => this with { Tape = value },
             "--pictures" => this with { Pictures = value },
             "--speed" => this with { Speed = SpeedOrNone(value) ?? throw Refusal($"a number above 0, up to {HighestSpeed}") },

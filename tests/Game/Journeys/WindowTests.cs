@@ -71,7 +71,7 @@ public class WindowTests
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
     [InlineData("swipe 0 0 1", "", null, "it is written \"swipe X1 Y1 X2 Y2 SECONDS\"")]
     [InlineData("quit", "", "2.1", "there is no graphics driver with OpenGL 3.3")]
-    public void Bad_input_ends_in_one_clear_line(string script, string options, string? driverVersion, string reason)
+    public void Bad_input_ends_in_one_clear_line_that_the_log_keeps(string script, string options, string? driverVersion, string reason)
     {
         // Only Linux's driver can be told to pretend.
         if (driverVersion is not null && !OperatingSystem.IsLinux()) return;
@@ -79,6 +79,10 @@ public class WindowTests
         Assert.Equal(1, journey.Play(script, options));
         Assert.Contains(reason, journey.Errors);
         Assert.DoesNotContain('\n', journey.Errors);
+        var log = Path.Combine(journey.Data, "log.txt");
+        Assert.Contains(reason, File.ReadAllText(log));
+        Assert.Contains("seed ", File.ReadLines(log).First());
+        if (driverVersion is null) Assert.Contains("This ended the game", File.ReadAllText(Path.Combine(journey.Data, "crashes.jsonl")));
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public static class CompressionTools
 {
     /// <summary>Far more than any player's careers. An archive that claims more would fill the disk.</summary>
     const long MostBytes = 256 * 1024 * 1024;
+    const int MostFiles = 1000;
     /// <summary>The bits of an entry's attributes that tell its kind on Unix, and their value for a symbolic link.</summary>
     const long UnixFileKind = 0xF000_0000, UnixLink = 0xA000_0000;
 
@@ -22,7 +23,8 @@ public static class CompressionTools
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
                 if (leftOut.Contains(Path.GetExtension(file)) || Path.GetFullPath(file) == Path.GetFullPath(exportLocation)) continue;
-                zip.CreateEntryFromFile(file, Path.GetRelativePath(folder, file).Replace('\\', '/'), CompressionLevel.Fastest);
+                var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+                Storage.Insist(() => zip.CreateEntryFromFile(file, name, CompressionLevel.Fastest));
             }
         Storage.WriteSafely(exportLocation, archive.ToArray());
     }
@@ -31,8 +33,9 @@ public static class CompressionTools
     /// <exception cref="InvalidDataException">The archive is damaged or empty, or an entry is a link or cannot be placed.</exception>
     public static void ExtractZip(string zipFile, string exportLocation)
     {
-        using var zip = ZipFile.OpenRead(zipFile);
-        if (zip.Entries.Sum(entry => (double)entry.Length) > MostBytes) throw new InvalidDataException($"{zipFile} is too large");
+        using var zip = Storage.Insist(() => ZipFile.OpenRead(zipFile));
+        if (zip.Entries.Count > MostFiles || zip.Entries.Sum(entry => (double)entry.Length) > MostBytes)
+            throw new InvalidDataException($"{zipFile} is too large");
         var files = zip.Entries.Where(entry => entry.Name != "")
             .Select(entry => (Path: PlaceOf(entry, exportLocation), Content: Unpack(entry)))
             .ToList();

@@ -19,7 +19,7 @@ static class CareerLoader
         var folder = SaveFile.FolderOf(Slot);
         if (!Directory.Exists(folder)) return;
         var names = Enumerable.InfiniteSequence(1, 1).Select(number => $"{folder}-old{number}");
-        Directory.Move(folder, names.First(name => !Path.Exists(name)));
+        Storage.Insist(() => Directory.Move(folder, names.First(name => !Path.Exists(name))));
     }
 
     public static void Select(string name, int nation, int team, bool isCalledUp, int shirtNumber, int age)
