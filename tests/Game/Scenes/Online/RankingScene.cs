@@ -10,7 +10,7 @@ sealed class RankingScene : MenuScene
     const string Table = "Panel_Ranking/Data_Players/ScrollView/Table", Friends = "Panel_Ranking/Data_Friends/ScrollView/Table";
     const string Long = "Maximiliano de la Santa Esperanza", Coloured = "[FF0000]Red[-] Reyes";
 
-    static readonly string[] names = [Long, "Mia Okafor", Coloured, "Jonas Brandt", "Yuki Mori", "Tom Walsh"];
+    static readonly string[] names = [Long, "Mia Okafor", Coloured, "Jonas Brandt", "Yuki Mori", new('W', 64)];
 
     static RankingGUI Ranking => RankingGUI.Instance;
     static string Rows =>
