@@ -23,6 +23,8 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 
     KamunoAPI m_api = new(noServer);
     string? m_currentCookie;
+    /// <summary>The card of which the log has told that it is not safe.</summary>
+    ServerCard? refused;
 
     ServerCalls Calls => field ??= new(login: () => Login(null), onNoAnswer: () => OnDisconnectedCallback.Raise());
 
@@ -54,8 +56,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         var card = (CurrentApiMode == ApiMode.LOCAL ? null : ServerCard.Read(copied)) ?? ServerCard.Read(GameServices.LocalServerCard);
         if (card?.IsSafe() == false)
         {
-            Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
-            card = null;
+            if (card != refused)
+                Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
+            (refused, card) = (card, null);
         }
         if (card != Server)
         {
