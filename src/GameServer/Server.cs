@@ -15,6 +15,8 @@ public sealed class Server : IDisposable
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
     const int MostConnections = 2000;
     const string PasswordVariable = "TOUCHLINE_CERTIFICATE_PASSWORD";
+    /// <summary>A game that waits for something asks each second, and any other opens a new line.</summary>
+    static readonly TimeSpan idleTime = TimeSpan.FromSeconds(30), headersTime = TimeSpan.FromSeconds(10);
 
     readonly WebApplication app;
     readonly Store store;
@@ -29,7 +31,7 @@ public sealed class Server : IDisposable
         store = new(options.Folder);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options.Address, certificate));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options, certificate));
         builder.Services.AddRoutingCore();
         app = builder.Build();
         Offer(options, keys, catalogue);
@@ -66,13 +68,16 @@ public sealed class Server : IDisposable
         }
     }
 
-    static void Listen(KestrelServerOptions kestrel, Uri address, X509Certificate2? certificate)
+    static void Listen(KestrelServerOptions kestrel, ServerOptions options, X509Certificate2? certificate)
     {
+        var (address, lines) = (options.Address, new Lines(options.LinesOfAnAddress));
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxConcurrentConnections = MostConnections;
         kestrel.Limits.MaxRequestBodySize = Gate.MostFormBytes;
+        (kestrel.Limits.KeepAliveTimeout, kestrel.Limits.RequestHeadersTimeout) = (idleTime, headersTime);
         kestrel.Listen(address.IsLoopback ? IPAddress.Loopback : IPAddress.Any, address.Port, port =>
         {
+            port.Use(next => line => lines.Take(line, next));
             if (certificate is not null) port.UseHttps(certificate);
         });
     }
@@ -82,7 +87,7 @@ public sealed class Server : IDisposable
         var sessions = new Sessions(options.Time);
         var players = new Players(store, catalogue);
         var week = new Week(store, catalogue, options.Time);
-        var gate = new Gate(app, keys, sessions, store, week);
+        var gate = new Gate(app, keys, sessions, store, week, options.Folder);
         var matches = new Matches(store, players, options);
         IOperations[] all =
         [

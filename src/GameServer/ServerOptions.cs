@@ -14,8 +14,10 @@ public sealed record ServerOptions
     public bool AllowPlainHttp { get; init; }
 
     public int PlaysOfAMatch { get; init; } = 6;
-    /// <summary>Wrong passwords and new accounts that one address may try in a minute.</summary>
+    /// <summary>Wrong passwords that one address may try on one account in a minute.</summary>
     public int AttemptsAMinute { get; init; } = 10;
+    /// <summary>Connections that one address may have open. A game has one or two, and some players share an address.</summary>
+    public int LinesOfAnAddress { get; init; } = 50;
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     public string CardFile => Path.Combine(Data, ServerCard.FileName);

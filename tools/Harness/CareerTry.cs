@@ -29,6 +29,15 @@ public sealed class CareerTry : IDisposable
     /// <summary>A device on which the game has never run. Launch starts it.</summary>
     public static CareerTry Installed(int seed = 1, float frameSeconds = 1 / 30f) => new(new TestGame(seed, frameSeconds));
 
+    /// <summary>A device with a copy of the files that "--data" names.</summary>
+    public static CareerTry With(string data, float frameSeconds = 1 / 30f)
+    {
+        var game = new TestGame(frameSeconds: frameSeconds);
+        CopyFiles(data, Folder);
+        Settings.Open(Settings.File);
+        return new(game);
+    }
+
     public TestGame Game { get; }
     public AccountService Service { get; private set; }
     /// <summary>Makes the service slow, failing or deaf.</summary>
@@ -139,8 +148,13 @@ public sealed class CareerTry : IDisposable
     public void CopyTo(string data)
     {
         Close();
-        foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories))
-            Storage.WriteSafely(Path.Combine(data, Path.GetRelativePath(Folder, file)), File.ReadAllBytes(file));
+        CopyFiles(Folder, data);
+    }
+
+    static void CopyFiles(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            Storage.WriteSafely(Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
     }
 
     public void Dispose()

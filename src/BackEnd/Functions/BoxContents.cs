@@ -7,8 +7,10 @@ static class BoxContents
     /// <summary>The least and the most that a box gives, as parts of the coins that it promises.</summary>
     const float LeastPart = 0.85f, MostPart = 1.15f;
 
-    public static int CoinsOf(BoxRecord box) =>
-        Dice.Whole((int)MathF.Round(box.Coins * LeastPart), (int)MathF.Round(box.Coins * MostPart) + 1);
+    public static (int Least, int Most) CoinsRange(BoxRecord box) =>
+        ((int)MathF.Round(box.Coins * LeastPart), (int)MathF.Round(box.Coins * MostPart));
+
+    public static int CoinsOf(BoxRecord box) => Dice.Whole(CoinsRange(box).Least, CoinsRange(box).Most + 1);
 
     /// <summary>Better boxes hold gems more often.</summary>
     public static int GemsOf(BoxRecord box) => Dice.Between(0, 100) < GemChance(box.Type) ? Dice.Whole(1, MostGems + 1) : 0;

@@ -4,7 +4,6 @@ namespace BackEnd;
 sealed class BoxFunctions : AccountFunctions
 {
     const string TutorialBox = "Tutorial";
-    const int GemsPerHour = 6;
     static readonly TimeSpan tutorialTime = TimeSpan.FromSeconds(5);
 
     RewardBoxes Rewards => Account.Rewards;
@@ -57,12 +56,14 @@ sealed class BoxFunctions : AccountFunctions
         Account.Wallet.PayGems(gems);
         slot.Opens = Account.Now;
 
-        int PriceAt(DateTime time) => GemsPerHour * (slot.Opens is { } opens ? (int)(opens - time).TotalHours + 1
-            : slot.Type == TutorialBox ? 0
-            : Math.Max(1, (int)UnlockTime(slot.Type).TotalHours));
+        int PriceAt(DateTime time) => GemsFor(slot.Type, slot.Opens - time);
     }
 
-    static TimeSpan UnlockTime(string type) =>
+    /// <param name="left">Of a countdown that runs.</param>
+    internal static int GemsFor(string type, TimeSpan? left) => TitleData.Whole("BOX_GEMS_PER_HOUR")
+        * (left is { } wait ? (int)wait.TotalHours + 1 : type == TutorialBox ? 0 : Math.Max(1, (int)UnlockTime(type).TotalHours));
+
+    internal static TimeSpan UnlockTime(string type) =>
         type == TutorialBox ? tutorialTime : TimeSpan.FromMinutes(TitleData.Whole($"{type.ToUpperInvariant()}_TIME"));
 
     public object OpenBoxSlot(int Index)

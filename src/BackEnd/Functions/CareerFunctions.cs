@@ -84,12 +84,14 @@ sealed class CareerFunctions : AccountFunctions
 
     public object IsTutorialCompleted() => new { Result = Career.TutorialIsOver ? 1 : 0 };
 
+    internal static int RewardForNewspaper(int salary) => Math.Max(LeastForNewspaper, salary / NewspapersInSalary);
+
     /// <summary>The player has shown his friends a result.</summary>
     public object FacebookShareReward(string Name)
     {
         Account.Wallet.Change(Name switch
         {
-            "Newspaper" => Math.Max(LeastForNewspaper, Career.Contract.CurrentSalary / NewspapersInSalary),
+            "Newspaper" => RewardForNewspaper(Career.Contract.CurrentSalary),
             "EndCompetition" => TitleData.Whole("FACEBOOK_SHARE_REWARD"),
             _ => throw Refusal.WrongArguments($"there is no reward for sharing '{Name}'"),
         });

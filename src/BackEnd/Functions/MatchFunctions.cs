@@ -122,9 +122,11 @@ sealed class MatchFunctions : AccountFunctions
     }
 
     /// <summary>The first retry of a play costs 1 gem, the second 3, the third 5, and so on.</summary>
+    internal static int GemsForRetry(int earlier) => 2 * earlier + 1;
+
     public object PayForRetry()
     {
-        Account.Wallet.PayGems(2 * Match.Retries + 1);
+        Account.Wallet.PayGems(GemsForRetry(Match.Retries));
         return CountFreeRetry();
     }
 

@@ -4,9 +4,10 @@ namespace BackEnd;
 sealed class ShopFunctions : AccountFunctions
 {
     const string Coins = "CO", Gems = "GE";
-    /// <summary>The best that the casino's tables pay.</summary>
-    const int MostTimesTheStake = 11, MostOpenStakes = 20;
-    const int MostAtOnce = 1000;
+    const int MostOpenStakes = 20, MostAtOnce = 1000;
+    /// <summary>The best that any of the casino's games pays.</summary>
+    static readonly Lazy<float> mostTimesTheStake =
+        new(() => TitleData.Texts.Keys.Where(key => key.EndsWith("_ODDS", StringComparison.Ordinal)).SelectMany(TitleData.Numbers).Max());
 
     ShopPeriod Shop => Account.Shop;
     Wallet Wallet => Account.Wallet;
@@ -52,14 +53,13 @@ sealed class ShopFunctions : AccountFunctions
         };
     }
 
-    /// <summary>Each copy of a day costs one base price more than the one before.</summary>
     object BuyCard(CardRecord card, int amount, bool withGems)
     {
         var bought = Shop.PurchasesOf(card.Id);
         if (Shop.Cards.ContainsValue(card.Id))
         {
             CheckLimit(card.Id, amount, card.PurchaseLimit);
-            Wallet.PayCoins(card.Price * (amount * (bought + 1) + amount * (amount - 1) / 2), withGems);
+            Wallet.PayCoins(card.PriceOf(amount, bought), withGems);
         }
         else if (Account.IsTester) Wallet.Coins -= Math.Min(Wallet.Coins, card.Price);
         else throw Refusal.NotAllowed($"{card.Id} is not sold today");
@@ -138,8 +138,7 @@ sealed class ShopFunctions : AccountFunctions
     public object BuyLuxury(string ItemId, int RepairCost, bool WithGems)
     {
         var item = Catalog.Luxury.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"luxury '{ItemId}'");
-        var dearestRepair = MathF.Round(item.FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER"));
-        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= dearestRepair : RepairCost == item.FullPrice;
+        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= item.DearestRepair : RepairCost == item.FullPrice;
         if (!isRightPrice) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
         if (item.NeedGems) Wallet.PayGems(RepairCost);
         else if (Wallet.Coins >= RepairCost || !WithGems) Wallet.PayCoins(RepairCost);
@@ -176,7 +175,7 @@ sealed class ShopFunctions : AccountFunctions
     /// <summary>A stake pays out once. A payout may arrive after later stakes: it closes the smallest that can win so much.</summary>
     public object GrantCoinsCasino(int Coins)
     {
-        var stake = Account.Stakes.Order().FirstOrDefault(open => (long)open * MostTimesTheStake >= Coins);
+        var stake = Account.Stakes.Order().FirstOrDefault(open => open * (double)mostTimesTheStake.Value >= Coins);
         if (Coins < 0 || stake == 0) throw Refusal.NotAllowed($"no open stake wins {Coins} coins");
         Wallet.Change(Coins);
         Account.Stakes.Remove(stake);

@@ -3,8 +3,6 @@ namespace BackEnd;
 /// <summary>The player's skills and the trainings that raise them.</summary>
 sealed class SkillFunctions : AccountFunctions
 {
-    const int CoinsPerPoint = 25, CoinsOff = 475;
-    const int PointsPerTrainerLevel = 5;
     static readonly TimeSpan videoTime = TimeSpan.FromMinutes(10);
 
     /// <summary>The game's numbers for what a skill can do now.</summary>
@@ -37,14 +35,13 @@ sealed class SkillFunctions : AccountFunctions
         return Training.Running >= Places ? State.BlockLevel : State.Available;
     }
 
-    static int HighestFor(int trainerLevel) => trainerLevel switch
+    internal static int HighestFor(int trainerLevel)
     {
-        < 5 => Training.First + PointsPerTrainerLevel * trainerLevel,
-        5 => 40,
-        < 8 => 45,
-        < 10 => 50,
-        _ => 55
-    };
+        var table = TitleData.Numbers("TRAINER_HIGHEST_SKILLS");
+        return (int)table[Math.Clamp(trainerLevel, 1, table.Length) - 1];
+    }
+
+    internal static int CoinsFor(int skill) => TitleData.Whole("TRAINING_BASE_COINS_COST") * skill - TitleData.Whole("TRAINING_COINS_OFF");
 
     Training.Skill Find(int type) =>
         type >= 0 && type < Training.Names.Length
@@ -57,7 +54,7 @@ sealed class SkillFunctions : AccountFunctions
         var skill = Find(Type);
         if (StateOf(skill) is not State.Available and var state) throw Refusal.NotAllowed($"skill {Type} cannot be trained: {state}");
         if (Account.Energy.Pieces < 1) throw Refusal.NotAllowed("there is no energy for a training");
-        Account.Wallet.PayCoins(CoinsPerPoint * skill.Level - CoinsOff, WithGems);
+        Account.Wallet.PayCoins(CoinsFor(skill.Level), WithGems);
         Account.Energy.Change(-1, Account.Now);
         skill.Ends = Account.Now + TimeSpan.FromMinutes(TitleData.Numbers("TRAINING_UNLOCK_TIMES")[skill.Level - Training.First]);
         return GetSkills();
@@ -82,7 +79,7 @@ sealed class SkillFunctions : AccountFunctions
     }
 
     /// <summary>Long trainings are cheaper by the minute.</summary>
-    static int GemsFor(TimeSpan left)
+    internal static int GemsFor(TimeSpan left)
     {
         // The game's countdown is up to a second ahead.
         var minutes = (int)Math.Ceiling(Math.Max(0, Math.Ceiling(left.TotalSeconds) - 1) / 60);

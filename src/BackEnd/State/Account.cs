@@ -3,6 +3,7 @@ using System.Text.Json;
 namespace BackEnd;
 
 /// <summary>Everything that the service knows of one player. It is stored as one text when a call has succeeded.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Account
 {
     /// <summary>The game runs its own countdowns, which may reach zero this much earlier than the account's.</summary>

@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The four places where won boxes wait. One at a time opens by itself.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class BoxSlots
 {
     const int Count = 4;

@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The footballer: level, rating, contract, sponsors and profile.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Career
 {
     const int HighestLevel = 20, FirstRating = 500, MostSponsors = 8;

@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The challenge that the player is in, and those that he has been in. The two texts are the game's own.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Challenges
 {
     public const string NoInscription = "{}";

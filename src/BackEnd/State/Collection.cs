@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The player's cards, those that he plays with, and those that still lie in an opened box.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Collection
 {
     const int NoTrainer = 1;

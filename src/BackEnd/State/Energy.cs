@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>Energy in pieces, four to a heart. One heart comes back at a time.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Energy
 {
     public const int Full = 20, PiecesOfAStep = 4;

@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The service's own account of a match.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class MatchReport
 {
     public bool IsRunning { get; set; }

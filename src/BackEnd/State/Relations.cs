@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>What people think of the footballer, 0 to 100, and three counters of the game.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Relations
 {
     /// <summary>Gains stop at the first. Signing with a new club may set a relationship as high as the second.</summary>

@@ -1,11 +1,12 @@
 namespace BackEnd;
 
 /// <summary>The free box, which only needs time, and the goals box, which needs time and then goals.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class RewardBoxes
 {
-    public const int GoalsNeeded = 6;
-    /// <summary>The game counts the same down by itself: see RewardsMNG in Global_Economy.xml.</summary>
-    public static readonly TimeSpan FreePeriod = TimeSpan.FromMinutes(30), GoalsPeriod = TimeSpan.FromMinutes(45);
+    public static int GoalsNeeded => TitleData.Whole("GOALS_BOX_GOALS");
+    public static TimeSpan FreePeriod => TimeSpan.FromMinutes(TitleData.Whole("FREE_BOX_TIME"));
+    public static TimeSpan GoalsPeriod => TimeSpan.FromMinutes(TitleData.Whole("GOALS_BOX_TIME"));
 
     public DateTime NextFree { get; set; }
     public DateTime NextGoals { get; set; }

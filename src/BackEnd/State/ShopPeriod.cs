@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>What the shop sells today, and how often each thing has been bought. Both begin again with the next day.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class ShopPeriod
 {
     public DateTime Ends { get; set; }

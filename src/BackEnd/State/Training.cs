@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>The five trained skills. A training raises one of them by a point when its time is over.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Training
 {
     public const int First = 20, Highest = 50;

@@ -1,6 +1,7 @@
 namespace BackEnd;
 
 /// <summary>Coins and gems. Neither falls below zero.</summary>
+// These names are the save format: careers of old versions are read by them.
 sealed class Wallet
 {
     const int Most = 1_000_000_000;

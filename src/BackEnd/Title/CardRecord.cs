@@ -15,11 +15,8 @@ sealed record CardRecord(string Id, string Type, string Rarity, int UnlockLevel,
     });
 
     /// <summary>How many copies the shop sells in a period.</summary>
-    public int PurchaseLimit => Rarity switch
-    {
-        "Common" => 100,
-        "Rare" => 50,
-        "Epic" => 25,
-        _ => 10
-    };
+    public int PurchaseLimit => (int)TitleData.Numbers("CARD_PURCHASE_LIMITS")[Array.IndexOf(CardDatabase.Rarities, Rarity)];
+
+    /// <summary>Each copy of a period costs one base price more than the one before.</summary>
+    public int PriceOf(int amount, int bought) => Price * (amount * (bought + 1) + amount * (amount - 1) / 2);
 }

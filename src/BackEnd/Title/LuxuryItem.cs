@@ -13,4 +13,6 @@ sealed class LuxuryItem
     public int Energy { get; set; }
 
     public int FullPrice => NeedGems ? Price : Price * CoinsScale;
+    /// <summary>Of an item that is worn out.</summary>
+    public int DearestRepair => (int)MathF.Round(FullPrice * TitleData.Number("SHOP_REPAIR_PRICE_MULTIPLIER"));
 }

@@ -71,6 +71,8 @@ public static class PlayerPrefKeys
     public static string NEW_APPEARANCE_UNLOCK => OfCareer();
     public static string VIDEO_ENERGY_COUNT => OfCareer();
     public static string TOTAL_REFILL_BOUGHT => OfCareer();
+    /// <summary>1 while he has not seen the celebration of a level that a match has brought.</summary>
+    public static string LEVEL_TO_CELEBRATE => OfCareer();
     public static string UNSPENT_SKILL_POINTS => OfCareer();
     public static string UNSPENT_SOCIAL_POINTS => OfCareer();
     /// <summary>1 until the account has heard that the tutorial is over.</summary>

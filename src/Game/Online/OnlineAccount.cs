@@ -31,6 +31,14 @@ public sealed class OnlineAccount
         else onFailed((long)HttpErrorCodes.NO_ANSWER, "the game knows no server");
     }
 
+    /// <summary>What other players think of the career in use. Nobody answers without a server, or before it has been online there.</summary>
+    public static void AskFame(Action<BackEndProfile> onKnown)
+    {
+        var client = ZVBaseAPIClientMNG.Instance;
+        if (!string.IsNullOrEmpty(ZVBaseAPIClientMNG.StoredPassword) && client.FindServer())
+            client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer => { if (Own(answer) is { } known) onKnown(known); }, null));
+    }
+
     /// <summary>The key of the one line that tells the player why it did not work.</summary>
     public static string Excuse(long code) => (HttpErrorCodes)code switch
     {
@@ -41,27 +49,35 @@ public sealed class OnlineAccount
 
     void LogIn() => client.Login(CreateResponseHelper(FindProfile, (code, text) =>
     {
-        if (code == (long)HttpErrorCodes.USER_DOESNT_EXIST) CreateAccount();
+        if (code == (long)HttpErrorCodes.USER_DOESNT_EXIST) CreateAccount(mayRename: true);
         else onFailed(code, text);
     }));
 
-    /// <summary>A password that is there already opens the account on another server, and must stay.</summary>
-    void CreateAccount()
-    {
-        var thenLogIn = CreateResponseHelper(() => client.Login(CreateResponseHelper(FindProfile, onFailed)), onFailed);
-        if (ZVBaseAPIClientMNG.StoredPassword is { Length: > 0 } password) client.CreateUser(client.UserName, password, thenLogIn);
-        else client.CreateUser(thenLogIn);
-    }
+    /// <summary>A name that the server knows, though its password is not here, is given up for a new one.</summary>
+    void CreateAccount(bool mayRename) => client.CreateUser(CreateResponseHelper(
+        () => client.Login(CreateResponseHelper(FindProfile, onFailed)), (code, text) =>
+        {
+            if (code != (long)HttpErrorCodes.USER_ALREADY_EXIST || !mayRename)
+            {
+                onFailed(code, text);
+                return;
+            }
+            client.RenewUserName();
+            CreateAccount(mayRename: false);
+        }));
 
     void FindProfile() => client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer =>
     {
-        var today = Describe(PlayerMNG.Instance.UserProfileData);
-        var known = answer.Profile.Find(profile => profile.Name == today.Name)
-            ?? answer.Profile.Find(profile => profile.Data.GetValueOrDefault(CareerKey) == CareerNumber);
+        var (today, known) = (Describe(PlayerMNG.Instance.UserProfileData), Own(answer));
         var thenUse = CreateResponseHelper((string id) => Use(id, known?.CurrentLeagueId), onFailed);
         if (known?.Id is { } id) client.SetProfileData(id, today, thenUse);
         else client.CreateProfile(today, thenUse);
     }, onFailed));
+
+    /// <summary>The career in use among all of the account's.</summary>
+    static BackEndProfile? Own(ProfileAPIDataMessage answer) =>
+        answer.Profile.Find(profile => profile.Name == PlayerMNG.Instance.UserProfileData.Name)
+        ?? answer.Profile.Find(profile => profile.Data.GetValueOrDefault(CareerKey) == CareerNumber);
 
     void Use(string profileId, string? league) => client.SetCurrentProfile(profileId, CreateResponseHelper((string _) =>
     {
@@ -79,14 +95,11 @@ public sealed class OnlineAccount
     static BackEndProfile Describe(UserProfileData player)
     {
         var data = player.GetDictionary();
-        var seasons = DataManager.Instance.SeasonsHistory.Values;
-        var places = seasons.SelectMany(season => season).Where(entry => entry.CompetitionType == TipoCompeticion.Liga);
         // What another's profile screen reads, and the usual form lacks or names otherwise.
         (string Key, object Value)[] more =
         [
             (CareerKey, CareerNumber), ("StatSpeed", player.StatSpeed), ("StatFight", player.StatFight),
-            ("BestGoals", seasons.Select(season => season.Sum(entry => entry.CompetitionStats.Goals)).DefaultIfEmpty().Max()),
-            ("BestPosition", places.Select(entry => entry.CompetitionResult).DefaultIfEmpty().Min()),
+            ("BestGoals", DataManager.Instance.GetBestGoalsInSeason()), ("BestPosition", DataManager.Instance.GetBestLeaguePlace()),
             ("EquippedBoots", player.EquippedBoots), ("EquippedBootsLevel", player.EquippedBootsLevel),
             ("EquippedTrainer", player.EquippedTrainer), ("EquippedTrainerLevel", player.EquippedTrainerLevel),
             ("EquippedAgent", player.EquippedAgent), ("EquippedAgentLevel", player.EquippedAgentLevel),

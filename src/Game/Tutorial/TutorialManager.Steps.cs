@@ -10,7 +10,7 @@ public sealed partial class TutorialManager
         Step<NegotiationStep>().IsOn || (PlayingTutorial && CurrentStep is >= TutorialSteps.FirstMatch and <= TutorialSteps.ThirdMatch);
 
     /// <summary>Whether the guide has yet to say goodbye. Until then the guided steps count as running.</summary>
-    bool IsBeforeGoodbye =>
+    public bool IsBeforeGoodbye =>
         PlayingTutorial ? CurrentStep < TutorialSteps.End : CurrentStep == TutorialSteps.Negotiation && IsEndPending;
 
     static Guide Guide => GuidePanel.Instance.Guide;

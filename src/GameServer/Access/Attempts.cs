@@ -1,6 +1,6 @@
 namespace GameServer;
 
-/// <summary>Counts what each address has tried in the current minute.</summary>
+/// <summary>Counts what each one has tried in the current minute.</summary>
 sealed class Attempts(TimeProvider time, int mostAMinute)
 {
     readonly Dictionary<string, int> counts = [];

@@ -5,14 +5,17 @@ using Microsoft.AspNetCore.Http;
 namespace GameServer;
 
 /// <summary>One request that has been let in, with its body read whole.</summary>
-sealed class Request(HttpContext http, long account, IFormCollection form, byte[] upload)
+sealed class Request(HttpContext http, long account, IFormCollection form, Stream upload)
 {
     public long Account => account;
-    public byte[] Upload => upload;
+    public Stream Upload => upload;
     public IPAddress From => http.Connection.RemoteIpAddress ?? IPAddress.None;
 
     /// <summary>What stands in the place of {id} in the path.</summary>
     public string Id => http.Request.RouteValues["id"] as string ?? "";
+
+    /// <summary>What is read here is written again inside an answer, which may not be nested more deeply than 64 either.</summary>
+    static readonly JsonSerializerOptions shallow = new(Gate.Json) { MaxDepth = 32 };
 
     /// <summary>A field of the form, or else of the query.</summary>
     public string? FieldOrNone(string name) => form[name].FirstOrDefault() ?? http.Request.Query[name].FirstOrDefault();
@@ -31,8 +34,17 @@ sealed class Request(HttpContext http, long account, IFormCollection form, byte[
 
     public static T Parse<T>(string json, HttpErrorCodes ifWrong)
     {
-        try { return JsonSerializer.Deserialize<T>(json, Gate.Json) ?? throw new Refusal(ifWrong); }
-        catch (JsonException) { throw new Refusal(ifWrong); }
+        try
+        {
+            var data = JsonSerializer.Deserialize<T>(json, shallow) ?? throw new Refusal(ifWrong);
+            // JSON can hold half a character. Where it is kept as it came, it would fail every later look at it.
+            JsonSerializer.Serialize(Stream.Null, data, shallow);
+            return data;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
+        {
+            throw new Refusal(ifWrong);
+        }
     }
 
     public void SetSession(string cookie) =>

@@ -4,15 +4,19 @@ using Microsoft.AspNetCore.Identity;
 
 namespace GameServer;
 
-/// <summary>New accounts, logins and new passwords. These come without a session, so each address has only so many attempts.</summary>
+/// <summary>
+/// New accounts, logins and new passwords. These come without a session, so each address has only so many attempts: a few at one account's
+/// password, and more in all, for several players may share it.
+/// </summary>
 sealed class AccountOperations(Store store, Keys keys, Sessions sessions, ServerOptions options) : IOperations
 {
-    const int LongestName = 32, ShortestPassword = 8, LongestPassword = 64;
+    const int LongestName = 32, ShortestPassword = 8, LongestPassword = 64, PlayersOfAnAddress = 6;
 
     sealed record Payload(string Name, string Password, string Platform, string Email = "");
 
     static readonly PasswordHasher<string> hasher = new();
-    readonly Attempts attempts = new(options.Time, options.AttemptsAMinute);
+    readonly Attempts guesses = new(options.Time, options.AttemptsAMinute);
+    readonly Attempts attempts = new(options.Time, options.AttemptsAMinute * PlayersOfAnAddress);
 
     public void Offer(Gate gate)
     {
@@ -21,11 +25,11 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
         Open(HttpMethods.Post, "/resetpassword", AskForReset);
         Open(HttpMethods.Get, "/resetpassword/{id}", ConfirmReset);
 
-        void Open(string method, string path, Func<Request, object> operation) => gate.Map(method, path, isSigned: false, request =>
+        void Open(string method, string path, Func<Request, object> operation) => gate.Map(method, path, http =>
         {
-            attempts.Count($"{request.From}");
-            return operation(request);
-        });
+            attempts.Count($"{http.Connection.RemoteIpAddress}");
+            return 0;
+        }, operation);
     }
 
     object Create(Request request)
@@ -42,8 +46,11 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
     {
         var user = Checked(new(request.Field("name"), request.Field("password"), request.Field("platform")));
         var account = Find(user.Name);
+        var guess = $"{request.From} {user.Name}";
+        guesses.Count(guess);
         if (hasher.VerifyHashedPassword(user.Name, account["hash"], user.Password) == PasswordVerificationResult.Failed)
             throw new Refusal(USER_INCORRECT_PASSWORD);
+        guesses.Forgive(guess);
         attempts.Forgive($"{request.From}");
         request.SetSession(sessions.Open(long.Parse(account["id"])));
         return Gate.Done;

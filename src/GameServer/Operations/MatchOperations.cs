@@ -73,7 +73,7 @@ sealed class MatchOperations(Matches matches, Players players) : IOperations
 
     object Finish(OnlineMatch match, Player player, Request request)
     {
-        if (match is not { Version: 2, Status: MatchStatus.WAITING_PLAY, Rival: { } rival }) throw new Refusal(PLAY_NOT_WAITING_A_PLAY);
+        if (match is not { Version: 2, Rival: { } rival } || !matches.IsOpen(match)) throw new Refusal(PLAY_NOT_WAITING_A_PLAY);
         if (player.Id != match.Creator.Id) throw new Refusal(PLAY_NOT_PLAYER_TURN);
         var sheet = request.Data<ScoreSheet>(PLAY_JSON_PARSE_ERROR);
         if (sheet.CurrentPlayIndex != match.Plays) throw new Refusal(PLAY_INTERNAL_INDEX_ERROR);

@@ -6,7 +6,7 @@ namespace GameServer;
 /// <summary>Profiles: everybody may look at one and like it, and only its account may change it.</summary>
 sealed class ProfileOperations(Store store, Players players) : IOperations
 {
-    const int MostOfAnAccount = 10, LongestName = 64, LongestText = 64 * 1024, FriendCodeLength = 6;
+    const int MostOfAnAccount = 10, LongestName = 64, LongestDetail = 256, LongestText = 64 * 1024, FriendCodeLength = 6;
     /// <summary>Without the letters and digits that are easily mistaken for each other.</summary>
     const string FriendCodeLetters = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
     const string DataText = "data", Challenge = "challengeevent", ChallengeHistory = "challengeeventhistorical";
@@ -44,7 +44,7 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
     {
         var sheet = request.Data<Sheet>(USER_PROFILE_DATA_INCORRECT);
         string[] names = [sheet.Name, sheet.Club, sheet.ClubName, sheet.Country, sheet.IngameCountry];
-        if (sheet.Name == "" || sheet.Data.ValueKind != JsonValueKind.Object || !IsWritable(sheet.Data)
+        if (sheet.Name == "" || sheet.Data.ValueKind != JsonValueKind.Object || HasLongText(sheet.Data)
             || names.Any(name => name.Length > LongestName || name.Any(char.IsControl))) throw new Refusal(USER_PROFILE_DATA_INCORRECT);
         if (players.Where("account = $1 AND name = $2 AND id <> $3", request.Account, sheet.Name, id).Count > 0)
             throw new Refusal(USER_PROFILE_ALREADY_EXISTS);
@@ -53,12 +53,14 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
         return id;
     }
 
-    /// <summary>JSON can hold half a character, which would fail every later look at the profile.</summary>
-    static bool IsWritable(JsonElement data)
+    /// <summary>Others see the texts in it.</summary>
+    static bool HasLongText(JsonElement data) => data.ValueKind switch
     {
-        try { return JsonSerializer.Serialize(data) != ""; }
-        catch (Exception error) when (error is JsonException or InvalidOperationException) { return false; }
-    }
+        JsonValueKind.Object => data.EnumerateObject().Any(member => HasLongText(member.Value)),
+        JsonValueKind.Array => data.EnumerateArray().Any(HasLongText),
+        JsonValueKind.String => data.GetString()!.Length > LongestDetail,
+        _ => false,
+    };
 
     object View(Request request)
     {

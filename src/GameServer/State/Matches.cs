@@ -9,6 +9,9 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     /// <summary>Two games notice a broken line within a few seconds of each other.</summary>
     static readonly TimeSpan timeToObject = TimeSpan.FromSeconds(30);
 
+    /// <summary>The referee ends a play by then.</summary>
+    static readonly TimeSpan longestPlay = TimeSpan.FromSeconds(90);
+
     readonly WaitingList waiting = new(options.Time);
 
     public OnlineMatch Of(Player player)
@@ -46,9 +49,19 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         match is { Status: MatchStatus.WAITING_RIVAL } && match.Version == version
         && players.Any(match.Creator.Id).Account != searcher.Account);
 
+    /// <summary>
+    /// Whether the creator may still report the end. A rival who says that he has left does not keep him from it, or whoever is about to
+    /// lose would say so.
+    /// </summary>
+    public bool IsOpen(OnlineMatch match) => match.Status == MatchStatus.WAITING_PLAY
+        || (match.Abandoned is { } claim && claim.Winner == match.Rival?.Id && IsWithin(claim, longestPlay * match.Plays));
+
+    bool IsWithin(OnlineMatch.Claim claim, TimeSpan time) => options.Time.GetUtcNow() - claim.Since <= time;
+
     /// <summary>The match was played to its end.</summary>
     public void Finish(OnlineMatch match)
     {
+        Withdraw(match);
         End(match, MatchEndDescription.NORMAL);
         Credit(match.Creator, match.Rival!);
         Credit(match.Rival!, match.Creator);
@@ -70,12 +83,17 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     /// </summary>
     public bool TakeBack(OnlineMatch match, Player player)
     {
-        if (match.Abandoned is not { } claim || claim.Winner == player.Id || options.Time.GetUtcNow() - claim.Since > timeToObject)
-            return false;
-        match.Abandoned = null;
+        if (match.Abandoned is not { } claim || claim.Winner == player.Id || !IsWithin(claim, timeToObject)) return false;
+        Withdraw(match);
         End(match, MatchEndDescription.CANCELLED);
-        AddPoints(claim.Winner, -PointsForWin);
         return true;
+    }
+
+    /// <summary>Nobody has left after all.</summary>
+    void Withdraw(OnlineMatch match)
+    {
+        if (match.Abandoned is { } claim) AddPoints(claim.Winner, -PointsForWin);
+        match.Abandoned = null;
     }
 
     void End(OnlineMatch match, MatchEndDescription how)

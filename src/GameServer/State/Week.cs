@@ -19,11 +19,22 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
         if (now == known) return;
         store.Atomically(() =>
         {
-            var last = store.Number("SELECT max(number) FROM weeks");
-            if (last != 0 && last < now) Close();
+            if (IsNew(now)) Close();
             return store.Change("INSERT OR IGNORE INTO weeks VALUES ($1)", now);
         });
         known = now;
+    }
+
+    /// <summary>
+    /// A stored week far ahead of the clock tells that the clock was wrong then, or is now. Until a week ends by itself it only counts as
+    /// doubtful, below 0: it holds up no other, and does not begin twice.
+    /// </summary>
+    bool IsNew(int week)
+    {
+        var hasJumpedBack = store.Change("UPDATE OR REPLACE weeks SET number = -number WHERE number > $1", week + 1);
+        var isBack = store.Change("DELETE FROM weeks WHERE number = -$1", week);
+        var last = store.Number("SELECT max(number) FROM weeks");
+        return !hasJumpedBack && !isBack && last > 0 && last < week;
     }
 
     void Close()
@@ -33,6 +44,7 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
         store.Change("DELETE FROM lastweek");
         foreach (var (league, table) in tables)
             foreach (var (index, player) in table.Index()) Settle(player, league, index + 1);
+        store.Change("DELETE FROM weeks WHERE number < 0");
         store.Change("DELETE FROM matches WHERE id NOT IN (SELECT match FROM profiles)");
     }
 

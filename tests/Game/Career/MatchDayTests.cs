@@ -13,7 +13,7 @@ public class MatchDayTests
     [InlineData(8)]
     [InlineData(11)]
     [InlineData(25)]
-    public void A_match_brings_the_same_whenever_its_pages_are_skipped(float secondsWatched)
+    public void The_pages_show_what_the_match_has_brought_whenever_they_are_skipped(float secondsWatched)
     {
         using var career = new CareerTry();
         var (player, relations, person) = (PlayerMNG.Instance, RelacionesMNG.Instance, new Person(career, seed: 1));
@@ -21,6 +21,7 @@ public class MatchDayTests
         MatchINFO.Experience = player.getMaxExperience() + 3;
         var coins = player.getCoins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente();
         var (coach, fans) = (relations.getEntrenadorClub + MatchINFO.BossIncrement, relations.getFansClub + MatchINFO.FansIncrement);
+        MatchGains.Book();
         Menu_Production_LS.Instance.ShowPostMatch(true);
         person.Tap("Container_Post_Clasification/Button_Continue");
 
@@ -39,6 +40,83 @@ public class MatchDayTests
         Assert.Equal((2, 3, coins, coach, fans),
             (player.Level, player.CurExp, player.getCoins, relations.getEntrenadorClub, relations.getFansClub));
         AccountAgrees.Check(career);
+    }
+
+    /// <summary>On each page he leaves in another way: the game is killed, closed, or left for so long that it loads anew.</summary>
+    [Fact]
+    public void A_match_has_paid_once_wherever_he_leaves_after_the_whistle()
+    {
+        using var career = new CareerTry();
+        using var paper = new PaperMatches { Wins = true };
+        var ways = new (string Page, Action Leave)[]
+        {
+            ("Container_Post_Clasification", () => career.Restart(isKilled: true)),
+            ("Container_Post_Level", () => career.Minimise(TimeSpan.FromMinutes(16))),
+            ("Container_Post_Earnings", () => career.Restart()),
+            ("Container_Post_Newspaper", () => career.Restart(isKilled: true)),
+        };
+        foreach (var (page, leave) in ways)
+        {
+            var before = PlayUpTo(page, career);
+            var gains = MatchGains.Last!;
+            leave();
+            career.Game.Until(() => CareerTry.IsAtHome, 60);
+            Assert.Equal((before.Coins + gains.Coins, before.Experience + 3, before.Coach + gains.Coach.Change,
+                before.Fans + gains.Fans.Change), Numbers());
+            AccountAgrees.Check(career);
+        }
+    }
+
+    [Fact]
+    public void A_level_that_he_has_not_seen_is_celebrated_on_Home_and_the_third_brings_its_lesson()
+    {
+        using var career = new CareerTry();
+        using var paper = new PaperMatches { Wins = true };
+        career.RaiseToLevel(2);
+        var player = PlayerMNG.Instance;
+        player.UpdateExperience(player.MaxExp - player.CurExp - 1, "", test: false);
+        PlayUpTo("Container_Post_Clasification", career);
+        career.Restart(isKilled: true);
+
+        var person = new Person(career, seed: 1);
+        var news = Texts.Get("K_LevelUp_Events");
+        person.Until("he learns what the level has opened", () => person.View.OfType<Label>().Any(label => label.Text == news));
+        person.Until("the guide teaches him to negotiate", () => TutorialManager.Instance.IsLeading);
+        Assert.False(PostMatchLevelUpGUI.IsOwed);
+    }
+
+    static (int Coins, int Experience, float Coach, float Fans) Numbers() => (PlayerMNG.Instance.getCoins,
+        PlayerMNG.Instance.CurExp, RelacionesMNG.Instance.getEntrenadorClub, RelacionesMNG.Instance.getFansClub);
+
+    /// <summary>From Home over a match to this page after it. Returns what he had at kick-off.</summary>
+    static (int Coins, int Experience, float Coach, float Fans) PlayUpTo(string page, CareerTry career)
+    {
+        const string kickOff = "Container_Activate/Button_Play";
+        var person = new Person(career, seed: 1);
+        person.Until("he is at Home", () => Life.IsOnHome(person));
+        career.Give(energy: PlayerMNG.MaxEnergyPieces);
+        person.Until("he is on the map", () =>
+            person.Reaches(kickOff) || person.TryTap("Container_NextMatch/Button_Play", "Container_Pre_Clasification/Button_Continue") && false);
+        var before = Numbers();
+        person.Tap(kickOff);
+        career.Game.Until(() => CareerTry.IsAtHome && PostMatchGUI.containerClasification is { IsShown: true }, 200);
+        person.Until("he is on the page", () => person.Sees(page) || person.TryTap("Container_Post_Clasification/Button_Continue",
+            Performance, Earnings) && false);
+        return before;
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(-100, false)]
+    public void The_title_of_a_league_is_on_the_front_page(int wins, bool isChampion)
+    {
+        using var career = new CareerTry();
+        var league = Life.Season.CompeticionesTemporada.Values.OfType<Liga>().Single(league => league.JugadorParticipa());
+        league.Clasificacion!.DatosClasificacion.Single(row => row.EquipoID == PlayerMNG.Instance.EquipoID).PartidosGanados = wins;
+        while (!league.CompeticionFinalizada) CompetitionManager.Instance.SimularSiguienteJornadaWithoutSave();
+        Assert.Equal(isChampion, MessagesMNG.Instance.NewsPaper_GenerateMessages().Type == MSG_NewsTypes.NEWS_COMPETITION_WON);
+        Assert.True(PostMatchGUI.ShowEndedCompetition());
+        Assert.False(ProgressionMNG.Instance.LastMatchCompetitionWon);
     }
 
     [Fact]

@@ -47,6 +47,18 @@ public class BoxOpeningTests : EconomyTest
         static void ReadAll() => Player.FetchUserInventory(Player.FetchCurrencyStatus, true);
     }
 
+    [Theory]
+    [InlineData("Boots_Common_01", false)]
+    [InlineData("Trainer_Common_01", true)]
+    public void Only_a_card_that_he_lacked_comes_out_as_new(string card, bool isNew)
+    {
+        Assert.Equal((!isNew, 0), (Inventory.PlayerCards.ContainsKey(card), Inventory.GetTotalAmountOfCard(card)));
+        Account.GrantGifts([$"Item,{card}"], () => RewardsInstanceGUI.Instance.StartOpenGiftCode([$"Item,{card}"]));
+        Career.Game.Until(() => Sight.PlaceOf("Item_Card") is not null);
+        Assert.Equal(isNew, Panel!.Object.All<InventoryCardConfigurer>().Single().Find("Button_Item/Container_Unlocked").Active);
+        TapToTheEnd();
+    }
+
     [Fact]
     public void Cards_that_are_confirmed_after_the_panel_has_closed_are_still_equipped()
     {

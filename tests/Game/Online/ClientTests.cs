@@ -157,13 +157,19 @@ public sealed class ClientTests : IDisposable
     [InlineData("without files")]
     [InlineData("link")]
     [InlineData("save.txt/inside.txt")]
+    [InlineData("thousands of files")]
     public void A_bad_archive_is_an_error_and_changes_nothing(string fault)
     {
         const uint UnixLink = 0xA1FF_0000;
         Storage.WriteText("save.txt", "old");
         var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
-            foreach (var name in fault == "without files" ? [] : new[] { "save.txt", fault })
+            foreach (var name in fault switch
+            {
+                "without files" => [],
+                "thousands of files" => Enumerable.Range(0, 5000).Select(i => $"{i}.txt").Prepend("save.txt"),
+                _ => ["save.txt", fault],
+            })
             {
                 var entry = zip.CreateEntry(name);
                 if (name == "link") entry.ExternalAttributes = unchecked((int)UnixLink);

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+using System.Net;
 using System.Net.Sockets;
 using Game.Testing;
 using static Protocol.KamunoAPIBackendTypes.HttpErrorCodes;
@@ -36,13 +38,23 @@ public class ServerRefusalTests
     }
 
     [Fact]
-    public void Guessing_a_password_stops_for_the_rest_of_the_minute()
+    public void Guessing_a_password_stops_for_the_rest_of_the_minute_and_keeps_out_nobody_else_at_that_address()
     {
         using var server = new LocalServer(attemptsAMinute: 3);
-        var ana = ServerGuest.Enter(server.Card, "Ana");
-        Is(USER_INCORRECT_PASSWORD, ana.LogIn("12345678"));
-        Is(USER_INCORRECT_PARAMETERS, ana.Post("/loginuser", ("data", "not sealed")));
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        for (var guess = 0; guess < 3; guess++) Is(USER_INCORRECT_PASSWORD, ana.LogIn("12345678"));
         Is(TOO_MANY_ATTEMPTS, ana.LogIn());
+        Is(SUCCESS, ben.LogIn());
+
+        // All of these together are too many, also those that cannot even be read.
+        var codes = Enumerable.Range(0, 20).Select(_ =>
+        {
+            var senseless = ben.Signed(HttpMethod.Post, "/login", ("name", "x"));
+            senseless.Content!.Headers.ContentType!.CharSet = "utf-7";
+            return (HttpErrorCodes)ben.Send(senseless).Code;
+        }).ToList();
+        Assert.Equal([BAD_REQUEST, TOO_MANY_ATTEMPTS], codes.Distinct());
+        Is(TOO_MANY_ATTEMPTS, ben.LogIn());
         server.Pass(TimeSpan.FromMinutes(1));
         Is(USER_UNKNOWN_PLATFORM, ana.Post("/login", ("name", ana.User), ("platform", "toaster"), ("password", ServerGuest.Password)));
         Is(SUCCESS, ana.LogIn());
@@ -91,8 +103,96 @@ public class ServerRefusalTests
         Is(isLineBroken ? SUCCESS : CANT_CANCEL_FINISHED_MATCH, ben.Post("/v2/match/cancel"));
         Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
         foreach (var again in new[] { ana, ben }) Is(CANT_CANCEL_FINISHED_MATCH, again.Post("/v2/match/cancel"));
+    }
 
-        static int PointsOf(ServerGuest player) => player.Get("/myrank").Json["points"].Whole;
+    [Theory]
+    [InlineData(1, SUCCESS, 3, 0)]
+    [InlineData(60, PLAY_NOT_WAITING_A_PLAY, 0, 3)]
+    public void Who_is_about_to_lose_cannot_end_the_match_by_saying_that_the_creator_has_left(
+        int minutes, HttpErrorCodes code, int anasPoints, int bensPoints)
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        foreach (var player in new[] { ana, ben }) player.Post("/v2/match");
+        foreach (var player in new[] { ana, ben }) player.Post("/play/ready");
+        Is(SUCCESS, ben.Post("/v2/match/cancel"));
+        server.Pass(TimeSpan.FromMinutes(minutes));
+        Is(code, ana.Post("/v2/match/finished", ("data", """{"CreatorGoals":3,"RivalGoals":0,"CurrentPlayIndex":6}""")));
+        foreach (var player in new[] { ana, ben }) player.Post("/v2/match/cancel");
+        Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
+    }
+
+    static int PointsOf(ServerGuest player) => player.Get("/myrank").Json["points"].Whole;
+
+    [Theory]
+    [InlineData("the clock was ahead", 3, 20, -20)]
+    [InlineData("then a week ends", 0, 20, -20, 1)]
+    [InlineData("and another, after a restart", 0, 20, -20, 0, 1)]
+    [InlineData("the clock falls back and is corrected", 3, -1, 1)]
+    [InlineData("by many weeks", 3, -30, 30)]
+    [InlineData("and a week ends there", 0, -30, 1)]
+    public void A_week_is_closed_when_it_ends_and_not_when_the_clock_is_corrected(string what, int points, params int[] weeks)
+    {
+        using var server = new LocalServer(plays: 2);
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        foreach (var (index, jump) in weeks.Index())
+        {
+            // A clock that jumps ahead closes the week, so that only points from then on tell of what comes later.
+            server.Pass(TimeSpan.FromDays(7 * jump));
+            if (what.Contains("restart")) server.Restart();
+            foreach (var player in new[] { ana, ben }) player.LogIn();
+            ana.Get("/news");
+            if (index == 0) ana.Beat(ben);
+        }
+        Assert.Equal(points, PointsOf(ana));
+    }
+
+    [Fact]
+    public void One_address_cannot_take_up_all_connections()
+    {
+        const int Most = 5;
+        using var server = new LocalServer(linesOfAnAddress: Most);
+        var ana = ServerGuest.Enter(server.Card, "Ana");
+        var port = new Uri(server.Card.Address).Port;
+        var lines = Enumerable.Range(0, 4 * Most).Select(_ =>
+        {
+            var line = new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0)) { ReceiveTimeout = 500 };
+            line.Connect(IPAddress.Loopback, port);
+            line.GetStream().Write("GET /news HTTP/1.1\r\nHost:"u8);
+            return line;
+        }).ToList();
+        Assert.Equal(Most, lines.Count(IsOpen));
+        Is(SUCCESS, ana.Get("/news"));
+        lines.ForEach(line => line.Dispose());
+
+        static bool IsOpen(TcpClient line)
+        {
+            try { return line.GetStream().ReadByte() != -1; }
+            catch (IOException error) { return error.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut or SocketError.WouldBlock }; }
+        }
+    }
+
+    [Fact]
+    public async Task An_account_has_one_saved_archive_on_its_way_at_a_time()
+    {
+        using var server = new LocalServer();
+        var ana = ServerGuest.Enter(server.Card, "Ana");
+        var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
+        using (var file = zip.CreateEntry("season", CompressionLevel.NoCompression).Open())
+            file.Write(new byte[15_000_000]);
+        var upload = ana.Signed(HttpMethod.Put, "/savegame");
+        upload.Content = new ByteArrayContent(archive.ToArray());
+        Is(SUCCESS, ana.Send(upload));
+
+        using var http = new HttpClient(new SocketsHttpHandler { UseCookies = false });
+        using (var unread = await http.SendAsync(ana.Signed(HttpMethod.Get, "/savegame"), HttpCompletionOption.ResponseHeadersRead))
+        {
+            Is(TOO_MANY_ATTEMPTS, ana.Get("/savegame"));
+            Assert.Equal(archive.ToArray(), await unread.Content.ReadAsByteArrayAsync());
+        }
+        Assert.True(SpinWait.SpinUntil(() => ana.Get("/savegame").Code == (int)SUCCESS, TimeSpan.FromSeconds(10)));
+        Assert.DoesNotContain(Directory.GetFiles(server.Folder), file => file.EndsWith(".upload"));
     }
 
     [Fact]
@@ -107,7 +207,11 @@ public class ServerRefusalTests
             $"{{\"name\":\"a\\nb\",{Rest},\"data\":{{}}}}",
             $"{{\"name\":\"{new string('x', 65)}\",{Rest},\"data\":{{}}}}", $"{{\"name\":\"A\",{Rest},\"data\":{{\"a\":\"\\ud800\"}}}}",
             $"{{\"name\":\"A\",{Rest},\"data\":{{\"a\":\"{new string('x', 70_000)}\"}}}}",
+            $"{{\"name\":\"A\",{Rest},\"data\":{{\"Cups\":[{{\"Team\":\"{new string('x', 300)}\"}}]}}}}",
         }) Is(USER_PROFILE_DATA_INCORRECT, ana.Post($"/user/{ana.ProfileId}", ("data", data)));
+        ana.Post("/match");
+        foreach (var data in new[] { """{"a":"\ud800"}""", """{"\udc00":1}""", $"{{\"a\":{new string('[', 60)}{new string(']', 60)}}}" })
+            Is(PLAY_JSON_PARSE_ERROR, ana.Post("/play/intermediate", ("data", data)));
         Is(QUANTITY_NOT_INTEGER, ana.Get("/rank?quantity=x&leagueid=bronze"));
         Is(TOO_LARGE, Upload(HttpMethod.Post, "/user", 300_000));
         Is(TOO_LARGE, Upload(HttpMethod.Put, "/savegame", 17_000_000));

@@ -17,6 +17,7 @@ public class RemoteConfigTests
     [InlineData("""{ "show_ads": "perhaps", "show_ads_matches": "many", "free_retry": "NaN" }""", "remote.json", true, 5, 0)]
     [InlineData("""{ "show_ads": tr""", "remote.json", false, 5, 0)]
     [InlineData("[]", "remote.json", false, 5, 0)]
+    [InlineData("{}", "/dev/zero", false, 5, 0)]
     [InlineData("{}", "missing.json", false, 5, 0)]
     [InlineData("{}", "http://127.0.0.1:1/remote.json", false, 5, 0)]
     public void What_is_fetched_replaces_the_defaults_as_far_as_it_can_be_read(

@@ -42,7 +42,7 @@ public sealed class HubTests : IDisposable
     [InlineData(1, 30, 3, false, "Orange", "K_Sub", 2)]
     [InlineData(1, 70, 3, false, "Orange", "K_Sub", 3)]
     [InlineData(1, 5, 20, false, "Orange", "K_NotPicked", 2)]
-    [InlineData(0, 15, 3, false, "Grey", "K_NotPicked", 3)]
+    [InlineData(0, 15, 3, false, "Grey", "K_OutOfEnergy", 3)]
     [InlineData(0, 5, 3, false, "Red", "K_NotPicked", 2)]
     [InlineData(0, 15, 20, false, "Red", "K_NotPicked", 2)]
     public void The_play_button_says_whether_and_why_the_player_is_picked(

@@ -64,8 +64,9 @@ public class TutorialTests
     public void Level_three_in_the_last_guided_match_brings_one_negotiation_after_the_goodbye()
     {
         using var life = NewPlayer();
-        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.PostMatchRelations);
-        MatchINFO.Experience = PlayerMNG.Instance.getMaxExperience();
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.ThirdMatch);
+        var player = PlayerMNG.Instance;
+        player.UpdateExperience(player.MaxExp - player.CurExp - 1, "", test: false);
         var salary = ProgressionMNG.Instance.Contract.CurrentSalary;
         var hasSaidGoodbye = false;
         Tutorial.OnTutorialEndCallback += () => hasSaidGoodbye = true;

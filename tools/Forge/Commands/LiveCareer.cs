@@ -11,11 +11,12 @@ sealed class LiveCareer : Command
     public override string Name => "career";
     public override string Options =>
         "[--seasons N [--ends] | --matches N | --evenings N] [--seed N] [--paper] [--ready [--nation ID]] [--lazy] [--online] "
-        + "[--wild] [--restarts] [--faults] [--log FILE]";
+        + "[--wild] [--restarts] [--faults] [--log FILE] [--keep FOLDER]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws, loses count or misses the pace of its evenings. "
         + "--paper leaves the plays out, --ready the tutorial, --ends all but the last weeks of a season; --lazy neither trains nor "
-        + "upgrades; --online starts a game server; --wild taps blindly, --restarts kills the game, --faults troubles the service";
+        + "upgrades; --online starts a game server; --wild taps blindly, --restarts kills the game, --faults troubles the service; "
+        + "--keep leaves the career for ./play --data";
 
     public override int Run(Arguments arguments)
     {
@@ -32,6 +33,7 @@ sealed class LiveCareer : Command
             if (arguments.Has("evenings")) keepsPace = LiveEvenings(life, arguments.Number("evenings", 1));
             else LiveWithoutRest(life, arguments);
             CareerReport.TellOfEnd(life);
+            if (arguments.Text("keep") is { } folder) life.Game.CopyTo(folder);
             return keepsPace ? 0 : 1;
         }
         catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)

@@ -19,12 +19,12 @@ public sealed class LocalServer : IDisposable
     Server? server;
 
     /// <param name="isHttps">With a certificate that nobody has signed but the server itself.</param>
-    public LocalServer(int plays = 6, int attemptsAMinute = 10_000, bool isHttps = false)
+    public LocalServer(int plays = 6, int attemptsAMinute = 10_000, int linesOfAnAddress = 10_000, bool isHttps = false)
     {
         options = new()
         {
             Data = Directory.CreateTempSubdirectory("touchline-").FullName, Address = new("http://127.0.0.1:0"), Time = clock,
-            PlaysOfAMatch = plays, AttemptsAMinute = attemptsAMinute,
+            PlaysOfAMatch = plays, AttemptsAMinute = attemptsAMinute, LinesOfAnAddress = linesOfAnAddress,
         };
         if (isHttps) options = options with { Address = new("https://127.0.0.1:0"), Certificate = MakeCertificate(options.Data) };
         server = new(options);

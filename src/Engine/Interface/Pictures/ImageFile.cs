@@ -35,7 +35,8 @@ sealed class ImageFile(string file)
         At(ScaleIn(area, words) * pixelsInUnit, MarginIn(area, words)).DecodeAhead();
 
     /// <param name="pixelsInUnit">The screen's scale. What grows to its place is unpacked only once, at that size.</param>
-    public void Paint(SKCanvas canvas, SKRect area, string[] words, float pixelsInUnit)
+    /// <param name="tint">Its white parts take this colour, and darker ones a shade of it.</param>
+    public void Paint(SKCanvas canvas, SKRect area, string[] words, float pixelsInUnit, SKColor? tint = null)
     {
         var (scale, margin) = (ScaleIn(area, words), MarginIn(area, words));
         var (width, height) = ((Stored.Width - 2 * margin) * scale, Stored.Height * scale);
@@ -44,7 +45,11 @@ sealed class ImageFile(string file)
         var zoom = canvas.TotalMatrix.MapVector(1, 0).Length;
         var image = At(scale * Math.Max(zoom, pixelsInUnit), margin).Show();
         canvas.ClipRect(area);
-        canvas.DrawImage(image, place, width * zoom < image.Width * LeastPlainScale ? shrunk : plain, words.Contains("grey") ? grey : null);
+        using var tinted = tint is { } color
+            ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate) }
+            : null;
+        canvas.DrawImage(image, place, width * zoom < image.Width * LeastPlainScale ? shrunk : plain,
+            tinted ?? (words.Contains("grey") ? grey : null));
     }
 
     /// <summary>The units that a stored pixel takes.</summary>

@@ -127,7 +127,7 @@ public sealed class Picture : Widget
     {
         var words = Words;
         if (words.Contains(Mirror)) canvas.Scale(-1, 1, Area.Width / 2, 0);
-        if (Image is { } image) image.Paint(canvas, Bounds, words, Root!.Scale);
+        if (Image is { } image) image.Paint(canvas, Bounds, words, Root!.Scale, Tint?.First);
         else if (painters.TryGetValue(words[0], out var paint))
             paint(canvas, Bounds, new([.. words.Skip(1).Where(word => word != Mirror)], Layouts.Theme, Material));
         else if (!Icon.TryPaint(canvas, this, words[0], Math.Min(Area.Width, Area.Height))) Missing.Tell("picture", Source, this);

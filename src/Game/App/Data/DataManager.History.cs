@@ -26,6 +26,10 @@ public sealed partial class DataManager
 
     public int GetBestGoalsInSeason() => SeasonsHistory.Keys.Select(GetGoalsInSeason).Append(CurrentSeasonStats.Goals).Max();
 
+    /// <summary>His best place at the end of a league. 0 before the first one has ended.</summary>
+    public int GetBestLeaguePlace() => SeasonsHistory.Values.SelectMany(season => season)
+        .Where(entry => entry.CompetitionType == TipoCompeticion.Liga).Select(entry => entry.CompetitionResult).DefaultIfEmpty().Min();
+
     /// <summary>All seasons with one team together, without the team's results.</summary>
     public Statistics GetStatisticsInTeam(string teamName)
     {

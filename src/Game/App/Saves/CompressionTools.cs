@@ -7,6 +7,7 @@ public static class CompressionTools
 {
     /// <summary>Far more than any player's careers. An archive that claims more would fill the disk.</summary>
     const long MostBytes = 256 * 1024 * 1024;
+    const int MostFiles = 1000;
     /// <summary>The bits of an entry's attributes that tell its kind on Unix, and their value for a symbolic link.</summary>
     const long UnixFileKind = 0xF000_0000, UnixLink = 0xA000_0000;
 
@@ -33,7 +34,8 @@ public static class CompressionTools
     public static void ExtractZip(string zipFile, string exportLocation)
     {
         using var zip = Storage.Insist(() => ZipFile.OpenRead(zipFile));
-        if (zip.Entries.Sum(entry => (double)entry.Length) > MostBytes) throw new InvalidDataException($"{zipFile} is too large");
+        if (zip.Entries.Count > MostFiles || zip.Entries.Sum(entry => (double)entry.Length) > MostBytes)
+            throw new InvalidDataException($"{zipFile} is too large");
         var files = zip.Entries.Where(entry => entry.Name != "")
             .Select(entry => (Path: PlaceOf(entry, exportLocation), Content: Unpack(entry)))
             .ToList();

@@ -11,7 +11,7 @@ sealed class MenuSwitch(ZVGameManager game)
         yield return game.Run(Open());
         if (game.IsTrial)
         {
-            if (fromScene == ZVGameManager.MatchArtScene) yield return game.Run(ReportMatch());
+            if (fromScene == ZVGameManager.MatchArtScene) yield return game.Run(EndMatch());
         }
         else if (fromScene == ZVGameManager.MainMenuScene || OnlineMatchINFO.OnlineMatchStarted)
         {
@@ -20,7 +20,7 @@ sealed class MenuSwitch(ZVGameManager game)
         }
         else if (fromScene == ZVGameManager.MatchArtScene)
         {
-            yield return game.Run(ReportMatch());
+            yield return game.Run(EndMatch());
             if (!IsTeamToBeChosen) Menu_Production_LS.Instance.ShowPostMatch(true);
         }
         else if (fromScene == ZVGameManager.SplashScene) yield return game.Run(game.Career.OpenStored());
@@ -44,26 +44,10 @@ sealed class MenuSwitch(ZVGameManager game)
         game.OnMenuLoadCallback.Raise();
     }
 
-    /// <summary>
-    /// The account closes the match and answers with the player's new ELO. It knows nothing of one that he had no part in.
-    /// </summary>
-    IEnumerator<Wait> ReportMatch()
+    IEnumerator<Wait> EndMatch()
     {
-        var player = PlayerMNG.Instance;
-        player.EloDelta = 0;
-        var hasPlayed = MatchINFO.BossStatus != PlayerMatchState.NotCalled;
-        var isWaiting = hasPlayed && !IsTeamToBeChosen && !MatchMNG.DevelopmentINIT;
-        if (isWaiting) PlayfabManager.Instance.OnMatchFinished(TakeRating, onFailed: () => isWaiting = false);
-        yield return Wait.Until(() => !isWaiting);
+        yield return Wait.Until(() => !MatchGains.IsEloAwaited);
         game.OnMatchUnloadCallback.Raise();
         game.AdNeededOnMainNav = true;
-
-        void TakeRating(ZVMatchResult answer)
-        {
-            player.Elo = answer.CurrentElo;
-            player.EloDelta = answer.EloDelta;
-            Debugger.Log("PLAYFAB", $"EloDelta: {answer.EloDelta} - CurrentElo:{answer.CurrentElo}");
-            isWaiting = false;
-        }
     }
 }

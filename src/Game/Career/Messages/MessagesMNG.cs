@@ -142,7 +142,7 @@ public sealed class MessagesMNG : Component, ISingle
 
     public bool CheckNotification(ref string text)
     {
-        if (CallUp.IsDroppedByCoach) text = $"{Texts.Get("K_Msg_noconvocado")}.\n{Texts.Get("K_Msg_mejorarentrenador")}.\n";
+        if (CallUp.IsLeftOut) text = $"{Texts.Get("K_Msg_noconvocado")}.\n{Texts.Get("K_Msg_mejorarentrenador")}.\n";
         else if (CallUp.IsCoachUnhappy) text = $"{Texts.Get("K_Msg_entrenadornocontento")}.\n";
         return text != "";
     }

@@ -28,6 +28,11 @@ public static partial class ZVValues
     public static int MAGIC_TIME { get; set; } = 720;
     public static int SILVER_TIME { get; set; } = 180;
     public static int SUPER_TIME { get; set; } = 1440;
+    public static int BOX_GEMS_PER_HOUR { get; set; } = 6;
+    /// <summary>Minutes until the free box and the goals box are due again, and the goals that the second wants then.</summary>
+    public static int FREE_BOX_TIME { get; set; } = 240;
+    public static int GOALS_BOX_TIME { get; set; } = 1440;
+    public static int GOALS_BOX_GOALS { get; set; } = 6;
     /// <summary>Videos for energy that the shop offers, and the pieces for each.</summary>
     public static int MAX_VIDEO_ENERGY { get; set; } = 2;
     public static int REWARDED_VIDEO_ENERGY { get; set; } = 2;
@@ -41,6 +46,13 @@ public static partial class ZVValues
     public static int COMMON_CARD_PRICE { get; set; } = 10;
     public static int RARE_CARD_PRICE { get; set; } = 50;
     public static int EPIC_CARD_PRICE { get; set; } = 1000;
+    /// <summary>Copies that the shop sells in a day, by rarity.</summary>
+    public static int[] CARD_PURCHASE_LIMITS { get; set; } = [100, 50, 25, 10];
+    /// <summary>What the casino pays, in stakes: a hand of blackjack and one of exactly 21, and a won game of high card.</summary>
+    public static float[] BLACKJACK_ODDS { get; set; } = [2, 2.5f];
+    public static float[] HIGH_CARD_ODDS { get; set; } = [2];
+    /// <summary>The least and the most for each strength of a horse, from the weakest on.</summary>
+    public static int[] HORSE_ODDS { get; set; } = [7, 11, 6, 10, 4, 9, 3, 5, 2, 3];
     public static int FACEBOOK_SHARE_REWARD { get; set; } = 10;
     /// <summary>The luxury that interests a girlfriend, and the weeks without attention that anger her.</summary>
     public static float GIRLFRIEND_MIN_LUXURY { get; set; } = 20;
@@ -55,6 +67,11 @@ public static partial class ZVValues
     public static int ENERGY_CONSUMPTION_PER_MATCH { get; set; } = 4;
     /// <summary>Trainings at the same time, until the account has told its own number.</summary>
     public static int TRAINING_MAX_PER_MATCH { get; set; } = 4;
+    /// <summary>A training costs the first for each point of the skill, less the second.</summary>
+    public static int TRAINING_BASE_COINS_COST { get; set; } = 25;
+    public static int TRAINING_COINS_OFF { get; set; } = 475;
+    /// <summary>How far a trainer can take a skill, by his level.</summary>
+    public static int[] TRAINER_HIGHEST_SKILLS { get; set; } = [25, 30, 35, 40, 40, 45, 45, 50, 50, 55];
     /// <summary>Minutes of a training, by the skill's level.</summary>
     public static int[] TRAINING_UNLOCK_TIMES { get; set; } =
         [1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024, 2048, 4096, 8192, .. Enumerable.Range(0, 21).Select(step => 9192 + 1000 * step)];

@@ -3,8 +3,6 @@ namespace Game.Characters;
 /// <summary>Another player's kit, name and number in a material of their own, which leaves the user's shirt alone.</summary>
 static class ForeignKit
 {
-    const int LongestName = 11;
-
     public static Material Of(UserProfileData profile)
     {
         var club = DataManager.Instance.FindTeam(profile.Club);
@@ -35,7 +33,7 @@ static class ForeignKit
 
     static PaintedTexture BackOf(UserProfileData profile)
     {
-        var name = string.Concat(profile.Name.Take(LongestName)).ToUpperInvariant();
+        var name = BackNameGenerator.Shorten(profile.Name).ToUpperInvariant();
         var back = BackNameGenerator.BlankTexture();
         back.Repaint(BackNameGenerator.Of(name, Math.Max(0, profile.Number)).Paint);
         return back;

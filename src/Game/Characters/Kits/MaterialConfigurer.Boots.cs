@@ -12,27 +12,30 @@ public sealed partial class MaterialConfigurer
     public void LoadBootsTextures() =>
         m_bootsTextures = BootsDesign.All.ToDictionary(design => design.Key.Replace("T_", ""), design => design.Value.Texture);
 
-    /// <summary>New boots for everybody in the play, the user's footballer too.</summary>
+    /// <summary>Any boots for everybody, in a play that is only looked at.</summary>
     public void SetAgentBoots()
     {
-        LoadBootsTextures();
-        SetBootsTextures();
         var play = SequenceMNG.Instance;
         foreach (var agent in play.AttackAgents.Concat(play.DefenseAgents)) SetRandomBoots(agent);
     }
 
+    /// <summary>Paints all pairs but the user's own, once: nobody changes his boots between two plays.</summary>
     public void SetBootsTextures()
     {
-        UpdatePlayerBoots();
         Botas[1].Set(MainTexture, GetBootTexture(BOOTS_PATH));
-        foreach (var boots in Botas.Skip(2)) boots.Set(MainTexture, GetRandomBootsTexture());
+        foreach (var boots in Botas.Skip(2).SkipLast(1)) boots.Set(MainTexture, GetRandomBootsTexture());
     }
 
     public void UpdatePlayerBoots() => GetPlayerBootsMaterial().Set(MainTexture, GetBootTexture(BOOTS_PATH));
 
-    public void SetRandomBoots(SceneObject footballer) => BootsOf(footballer).Material = Botas[Dice.Whole(0, Botas.Count - 1)];
+    /// <summary>The same number always gives the same pair.</summary>
+    public void SetBoots(SceneObject footballer, int seed) =>
+        BootsOf(footballer).Material = Botas[(int)((uint)seed % (Botas.Count - 1))];
 
-    public void SetPlayerBoots(SceneObject footballer) => BootsOf(footballer).Material = GetPlayerBootsMaterial();
+    public void SetRandomBoots(SceneObject footballer) => SetBoots(footballer, Dice.Whole(0, Botas.Count - 1));
+
+    /// <summary>The pair that he has collected and wears.</summary>
+    public void SetPlayerBoots(SceneObject footballer) => BootsOf(footballer).Material = MaterialsMNG.Instance.GetPlayerBoots();
 
     internal static SkinnedModel BootsOf(SceneObject footballer) =>
         footballer.Find<SkinnedModel>($"{AgentModelConfig.GeometryRoot}/{AgentModelConfig.Boots}");
@@ -41,7 +44,7 @@ public sealed partial class MaterialConfigurer
 
     public Material GetRandomBootsMaterial() => Botas[Dice.Whole(1, Botas.Count - 1)];
 
-    public Texture GetRandomBootsTexture() => Dice.Pick([.. m_bootsTextures.Values]);
+    public Texture GetRandomBootsTexture() => Dice.ForShow.Pick([.. m_bootsTextures.Values]);
 
     public Texture GetBootTexture(string name)
     {

@@ -32,7 +32,12 @@ public sealed partial class MaterialConfigurer : Component, ISingle
     public Material matFlags { get; set; } = null!;
     public Material matFlagsCrowd { get; set; } = null!;
 
-    protected override void Created() => LoadBootsTextures();
+    protected override void Created()
+    {
+        LoadBootsTextures();
+        SetBootsTextures();
+        UpdatePlayerBoots();
+    }
 
     public void SetAllyMaterials(SceneObject footballer) => Dress(footballer, AllyMaterials);
     public void SetEnemyMaterials(SceneObject footballer) => Dress(footballer, EnemyMaterials);

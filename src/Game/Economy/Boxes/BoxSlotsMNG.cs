@@ -8,7 +8,7 @@ public sealed class BoxSlotsMNG : Component, ISingle
     /// <summary>UNLOCKED is counting down. OPEN and READY both wait for a tap: the game sets OPEN, the account says READY.</summary>
     public enum SlotState { EMPTY, LOCKED, UNLOCKED, OPEN, READY }
 
-    public const int Slots = 4, GemNeededPerHour = 6, NoSlot = -1;
+    public const int Slots = 4, NoSlot = -1;
     const string fileName = "BoxSlots.txt";
     /// <summary>The last line of that file. The account chooses the next box, so nothing counts here.</summary>
     const int m_boxSequenceIndex = 0;
@@ -25,6 +25,7 @@ public sealed class BoxSlotsMNG : Component, ISingle
     public BoxBase?[] Boxes { get; } = new BoxBase?[Slots];
     public int[] RemainingSeconds { get; } = new int[Slots];
 
+    public static int GemNeededPerHour => ZVValues.BOX_GEMS_PER_HOUR;
     /// <summary>In minutes, as the title data has them now.</summary>
     public int BigBoxUnlockTime => ZVValues.BIG_TIME;
     public int MagicBoxUnlockTime => ZVValues.MAGIC_TIME;

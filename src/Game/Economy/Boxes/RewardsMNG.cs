@@ -26,10 +26,10 @@ public sealed class RewardsMNG : Component, ISingle
     /// <summary>The next claim of the goals box leaves timer and goals as they are.</summary>
     public bool InstantReward { get; set; }
     /// <summary>Minutes from one free box to the next.</summary>
-    public int QuickRewardFreq { get; set; } = 240;
+    public int QuickRewardFreq => ZVValues.FREE_BOX_TIME;
     /// <summary>Minutes from one goals box until goals count for the next.</summary>
-    public int SlowRewardFreq { get; set; } = 1440;
-    public int GoalsToOpen { get; set; } = 6;
+    public int SlowRewardFreq => ZVValues.GOALS_BOX_TIME;
+    public int GoalsToOpen => ZVValues.GOALS_BOX_GOALS;
 
     public DateTime Now => Clock.Now + ahead;
     public DateTime DateQuick { get; set; }

@@ -29,7 +29,7 @@ public sealed partial class CardsManager : Component, ISingle
     {
         foreach (var card in m_allCardsDictionary.Values)
         {
-            card.OriginalPrice = GetPriceByRarity(card.CardRarity);
+            (card.OriginalPrice, card.MaxPurchases) = (GetPriceByRarity(card.CardRarity), GetMaxPurchasesByRarity(card.CardRarity));
             card.UpdateIncreasingPrice();
         }
     }
@@ -57,15 +57,8 @@ public sealed partial class CardsManager : Component, ISingle
         _ => 1
     };
 
-    /// <summary>How many copies the shop sells in one period.</summary>
-    public static int GetMaxPurchasesByRarity(CardRarity rarity) => rarity switch
-    {
-        CardRarity.Common => 100,
-        CardRarity.Rare => 50,
-        CardRarity.Epic => 25,
-        CardRarity.Legendary => 10,
-        _ => 0
-    };
+    /// <summary>How many copies the shop sells in a day.</summary>
+    public static int GetMaxPurchasesByRarity(CardRarity rarity) => ZVValues.CARD_PURCHASE_LIMITS[(int)rarity];
 
     public void OrderCardsByLevel(List<CardBase> cards) =>
         cards.Sort((a, b) => (a.CurrentLevel, a.CardRarity).CompareTo((b.CurrentLevel, b.CardRarity)));

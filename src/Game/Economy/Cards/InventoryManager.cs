@@ -136,7 +136,7 @@ public sealed class InventoryManager : Component, ISingle
         CardTypes.Trainer => OnEquippedTrainerChangedCallback,
         CardTypes.Agent => OnEquippedAgentChangedCallback,
         CardTypes.AttackTactic => OnEquippedAttackTacticChangedCallback,
-        _ => OnEquippedDefenseTacticChangedCallback,
+        CardTypes.DefenseTactic => OnEquippedDefenseTacticChangedCallback,
     };
 
     public void AutoEquipCard(string cardID) => EquipCard(cardID, notify: true, save: true, syncWithPlayfab: true, onSuccess: null);

@@ -28,7 +28,7 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
 
         if (tag == TAGS.TAG_NET_COL)
         {
-            ball.BallRigidbody.Velocity *= NetKeeps;
+            GetCaughtInNet();
             Debugger.Log(ContactTag, $"(isDone -> Colllision with NET {other.Name}");
             RestartWait();
         }
@@ -105,9 +105,17 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
         if (isGoal) Controller.OnGoal();
     }
 
+    /// <summary>The net takes the spin as well, or the ball would roll back out of the goal.</summary>
+    void GetCaughtInNet()
+    {
+        ball.BallRigidbody.Velocity *= NetKeeps;
+        ball.BallRigidbody.AngularVelocity = Vector3.Zero;
+    }
+
     void GetCaughtInNet(Vector3 normal)
     {
-        ball.velocity = ball.BallRigidbody.Velocity *= NetKeeps;
+        GetCaughtInNet();
+        ball.velocity = ball.BallRigidbody.Velocity;
         firstBounce.Record(Vector3.Reflect(ball.velocity, normal));
     }
 
@@ -121,7 +129,7 @@ sealed class BallContacts(BallSim ball, FirstBounce firstBounce)
         {
             if (tag == TAGS.TAG_NET_COL)
             {
-                ball.BallRigidbody.Velocity *= NetKeeps;
+                GetCaughtInNet();
                 Mode = BallMovementMode.Out;
             }
             Report(contact);

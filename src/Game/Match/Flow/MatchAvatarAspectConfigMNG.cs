@@ -1,6 +1,6 @@
 namespace Game.Match.Flow;
 
-/// <summary>Gives footballers hair, beards and skins that follow from team and role, and the user's footballer the look he chose.</summary>
+/// <summary>Gives footballers hair, beards, skins and boots that follow from team and role, and the user's footballer the look he chose.</summary>
 public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 {
     /// <summary>When hair or a beard is chosen from a table, so many further choices stand for none.</summary>
@@ -35,6 +35,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         {
             if (playerStyle is not null) SetHairAndFacialHairPlayer(player, playerStyle);
             SetPlayerNameTex(player);
+            Configurer.SetPlayerBoots(player);
         }
         if (VuruduCore.IsTraining)
             foreach (var attacker in play.AttackAgents) SetPlayerNameTex(attacker, null);
@@ -99,6 +100,7 @@ public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
         var colors = Configurer.HairsColor;
         var featureSeed = teamID * (GoalkeeperRole + 1) + rol + 1;
         Apply(agent, HashRolTeamToStyleColor(teamID, rol), featureSeed, (hair, index) => hair.Material = HairColor(colors, index));
+        Configurer.SetBoots(agent, featureSeed);
     }
 
     public void SetHairAndFacialHairPlayer(SceneObject agentPlayer, AgentStyleAndColor playerStyle) =>

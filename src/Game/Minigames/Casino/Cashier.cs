@@ -3,10 +3,8 @@ namespace Game.Minigames;
 /// <summary>The casino's coins change here at once. The account is told, and no game waits for its answer.</summary>
 static class Cashier
 {
-    public static bool Covers(int bet) => PlayerMNG.Instance.getCoins >= bet;
-
-    /// <param name="isNoticed">It counts towards what the newspaper may call too much gambling.</param>
-    public static void Take(int bet, bool isNoticed = true)
+    /// <inheritdoc cref="CasinoGame.PayStake"/>
+    public static void Take(int bet, bool isNoticed)
     {
         PlayerMNG.Instance.UpdateCoins(-bet, notifyUpdaters: true);
         CareerAccount.OrNone?.ConsumeCoinsCasino(bet, onFinished: null);

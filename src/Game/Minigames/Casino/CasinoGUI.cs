@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Minigames;
 
-/// <summary>The casino's hub: the way into its three games and out again, the bet that they share, and the card games' banners.</summary>
+/// <summary>The casino's hub: the way into its games and out again, the bet that they share, and the card games' banners.</summary>
 public sealed class CasinoGUI : Component
 {
     public const string LogTag = "MINIGAME";
@@ -11,20 +11,10 @@ public sealed class CasinoGUI : Component
     /// <summary>From the middle of the screen to just below it.</summary>
     static readonly Vector3 coinSource = new(0, 1024, 0);
 
-    [Child(".")] readonly Blackjack oBlackjack = null!;
-    [Child(".")] readonly CartaAltaMNG oCartaAltaMNG = null!;
-    [Child(".")] readonly CarreraCaballosGUI oCarreraCaballosGUI = null!;
-    [Child(".")] readonly CarreraCaballosManager oCarreraCaballosMNG = null!;
     [Child("Salon")] readonly Widget salon = null!;
     [Child("Panel_Casino")] readonly Widget oCasino = null!;
-    [Child("Panel_Casino/Games")] readonly Widget games = null!;
-    [Child("Panel_Blackjack")] readonly Widget oJuegoBlackjack = null!;
-    [Child("Panel_HighCard")] readonly Widget oCartaAlta = null!;
-    [Child("Panel_HorseRace")] readonly Widget oCarreraCaballos = null!;
+    [Child("Panel_Casino/Games")] readonly Widget doors = null!;
     [Child("Panel_Slots")] readonly Widget oSlots = null!;
-    [Child("Panel_Casino/Games/Button_BlackJack")] readonly Button BotonBlackjack = null!;
-    [Child("Panel_Casino/Games/Button_HighCard")] readonly Button BotonCartaAlta = null!;
-    [Child("Panel_Casino/Games/Button_HorseRacing")] readonly Button BotonCarreraCaballos = null!;
     [Child("Panel_Casino/Games/Button_Slot")] readonly Button BotonSlot = null!;
     [Child("BaseCollider")] readonly Widget BaseCollider = null!;
     [Child("Banners")] readonly Widget banners = null!;
@@ -34,14 +24,17 @@ public sealed class CasinoGUI : Component
     [Child("Panel_Bets/Sprite_FondoPanel/Button_Down")] readonly Button oBotonDisminuirApuesta = null!;
     [Child("Panel_Bets/Sprite_FondoPanel/Label_Apuesta")] readonly Label lApuesta = null!;
 
+    CasinoGame[] games = [];
+    /// <summary>The one that he is at.</summary>
+    CasinoGame? game;
     Action? m_onCasinoClosed;
     /// <summary>The panel that is fading in.</summary>
     Widget? oPanel;
     SceneObject oBackground = null!;
     int PlaceBet;
 
-    public bool bBlackjack { get; private set; }
-    public bool bCartaAlta { get; private set; }
+    public bool bBlackjack => game is Blackjack;
+    public bool bCartaAlta => game is CartaAltaMNG;
     /// <summary>No round has been played on this visit.</summary>
     public bool bNoJugarCasino { get; set; } = true;
     /// <summary>While the coin shop is open, the card games offer no round.</summary>
@@ -64,13 +57,11 @@ public sealed class CasinoGUI : Component
     protected override void Created()
     {
         oBackground = Menu_Production_LS.Instance.Find("UI Root/Background");
-        BotonBlackjack.Tapped += OnBlackjackClick;
-        BotonCartaAlta.Tapped += OnCartaAltaClick;
-        BotonCarreraCaballos.Tapped += OnCarreraCaballosClick;
+        games = [.. Object.Components.OfType<CasinoGame>()];
+        foreach (var entered in games) entered.Door.Tapped += () => Enter(entered);
         BotonSlot.Tapped += OnSlotClick;
         oCasino.Find<Button>("Button_Back").Tapped += OnVolverClick;
         oPanelApuesta.Find<Button>("Container_UserCoins/Container_Coin").Tapped += OnAddCoinsClicked;
-        oCarreraCaballosGUI.BotonSalir.Tapped += OnVolverClick;
         oVolver.Tapped += OnVolverClick;
         oBotonAumentarApuesta.Tapped += AumentarApuesta;
         oBotonDisminuirApuesta.Tapped += DisminuirApuesta;
@@ -87,37 +78,37 @@ public sealed class CasinoGUI : Component
         ResetBets();
     }
 
-    void ResetTweenAndReplay() => games.Active = true;
+    void ResetTweenAndReplay() => doors.Active = true;
 
-    public void OnBlackjackClick()
-    {
-        bBlackjack = true;
-        oBlackjack.Restart();
-        oBlackjack.DestroyAll();
-        SitDownAt(oJuegoBlackjack);
-    }
+    public void OnBlackjackClick() => Enter(Get<Blackjack>());
+    public void OnCartaAltaClick() => Enter(Get<CartaAltaMNG>());
+    public void OnCarreraCaballosClick() => Enter(Get<CarreraCaballosGUI>());
 
-    public void OnCartaAltaClick()
+    void Enter(CasinoGame entered)
     {
-        bCartaAlta = true;
-        oCartaAltaMNG.ResetAll();
-        SitDownAt(oCartaAlta);
-    }
-
-    public void OnCarreraCaballosClick()
-    {
-        Enter(oCarreraCaballos);
+        game = entered;
+        ShownBet = BetLadder.Unit;
+        oVolver.TakesTouches = doors.TakesTouches = false;
         BaseCollider.Active = true;
-        oCarreraCaballosGUI.BotonSalir.TakesTouches = false;
-        oCarreraCaballosMNG.Run(oCarreraCaballosMNG.LoadSceneCarrera());
+        oPanelApuesta.Find("RoomForKeys").Active = game.HasKeysBelowBet;
+        Sounds.StopMusica();
+        FadeIn(game.Panel);
+        game.Open();
     }
 
-    /// <summary>Behind the loading panel the room makes way for the racecourse.</summary>
+    /// <summary>Shows the game in the casino's room.</summary>
+    public void ShowTable()
+    {
+        Run(VolverStay());
+        (oCasino.Active, game!.Panel.Active, oPanelApuesta.Active) = (false, true, true);
+    }
+
+    /// <summary>Shows the game in a place of its own, with its own way out: the room makes way for it.</summary>
     public void CarreraCaballosTweenOn()
     {
         oCasino.Active = salon.Active = oBackground.Active = oVolver.Active = false;
         oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = true;
-        oCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = oPanelApuesta.Active = true;
+        game!.Panel.Active = oPanelApuesta.Active = true;
     }
 
     /// <summary>The door of a slot machine. No game stands behind it, so the layout hides it.</summary>
@@ -131,22 +122,6 @@ public sealed class CasinoGUI : Component
     {
         oCasino.Active = oBackground.Active = false;
         oSlots.Active = oPanelApuesta.Active = oVolver.Active = true;
-    }
-
-    void Enter(Widget game)
-    {
-        ShownBet = BetLadder.Unit;
-        oVolver.TakesTouches = games.TakesTouches = false;
-        oPanelApuesta.Find("RoomForKeys").Active = game != oCarreraCaballos;
-        Sounds.StopMusica();
-        FadeIn(game);
-    }
-
-    void SitDownAt(Widget table)
-    {
-        Enter(table);
-        Run(VolverStay());
-        (oCasino.Active, table.Active, oPanelApuesta.Active) = (false, true, true);
     }
 
     IEnumerator<Wait> VolverStay()
@@ -169,23 +144,24 @@ public sealed class CasinoGUI : Component
     public int GetPlaceBet() => PlaceBet;
     public void ResetBets() => SetBets(BetLadder.Unit);
 
-    void SetBets(int bet) => oBlackjack.placeBet = oCartaAltaMNG.placeBet = oCarreraCaballosGUI.placeBet = bet;
+    void SetBets(int bet)
+    {
+        foreach (var each in games) each.placeBet = bet;
+    }
 
     void Climb(int rungs)
     {
-        if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet)
-            SetBets(ShownBet = PlaceBet = bet);
-        if (oCarreraCaballos.Active) oCarreraCaballosGUI.GenerarApuestas();
+        if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet) SetBets(ShownBet = PlaceBet = bet);
     }
 
     public void AumentarApuestaOLD() => ClimbInSingleCoins(1, "MAXIMO Apuesta");
     public void DisminuirApuestaOLD() => ClimbInSingleCoins(-1, "Minimo Apuesta");
 
-    /// <summary>The ladder without the shop's scale, for blackjack and the race only. No key is bound to it.</summary>
+    /// <summary>The ladder without the shop's scale. No key is bound to it.</summary>
     void ClimbInSingleCoins(int rungs, string logAtEnd)
     {
         if (BetLadder.Next(ShownBet, rungs, unit: 1) is not { } bet) Debugger.Log(LogTag, logAtEnd);
-        else lApuesta.Text = $"{oBlackjack.placeBet = oCarreraCaballosGUI.placeBet = bet}";
+        else SetBets(ShownBet = bet);
     }
 
     /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
@@ -207,22 +183,23 @@ public sealed class CasinoGUI : Component
     void LeaveCasino()
     {
         Menu_Production_LS.Instance.ShowMainNavPanel();
-        games.Active = oCasino.Active = oPanelApuesta.Active = false;
+        doors.Active = oCasino.Active = oPanelApuesta.Active = false;
         VerSalidaSinJugar();
         m_onCasinoClosed?.Invoke();
     }
 
     void ReturnToHub()
     {
-        if (oCarreraCaballos.Active) oCarreraCaballosMNG.Destroy3DGame();
-        oBlackjack.Restart();
-        oCartaAltaMNG.Restart();
-        bBlackjack = bCartaAlta = false;
+        if (game is not null)
+        {
+            game.Close();
+            game.Panel.Active = false;
+            game = null;
+        }
         HideBanners();
-        oCarreraCaballos.Active = BaseCollider.Active = oJuegoBlackjack.Active = oCartaAlta.Active = oPanelApuesta.Active = false;
-        oSlots.Active = false;
+        BaseCollider.Active = oPanelApuesta.Active = oSlots.Active = false;
         oCasino.Active = salon.Active = oBackground.Active = true;
-        games.TakesTouches = null;
+        doors.TakesTouches = null;
         FadeIn(oCasino);
         ResetBets();
     }
@@ -270,7 +247,7 @@ public sealed class CasinoGUI : Component
     void Announce(string banner, Action sound)
     {
         sound();
-        banners.Get<Anchor>().Target = (bCartaAlta ? oCartaAlta : oJuegoBlackjack).Find<Widget>("Label_Game");
+        banners.Get<Anchor>().Target = game!.Panel.Find<Widget>("Label_Game");
         Run(ShowBanner(banners.Find<Widget>(banner)));
     }
 

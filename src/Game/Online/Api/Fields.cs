@@ -6,6 +6,9 @@ namespace Game.Online;
 /// <summary>A part of the game server's answer, read leniently: what is absent is no text, 0, false or empty.</summary>
 public readonly struct Fields(JsonElement json)
 {
+    /// <summary>The longest list that a server sends is that of a league's members.</summary>
+    const int MostItems = 500;
+
     public static Fields Parse(string text) => new(JsonElement.Parse(text));
 
     /// <exception cref="JsonException">This is there, and no object.</exception>
@@ -36,8 +39,8 @@ public readonly struct Fields(JsonElement json)
     public Vector3 Vector => new(this["x"].Number, this["y"].Number, this["z"].Number);
     public Quaternion Rotation => new(Vector, this["w"].Number);
 
-    /// <summary>None unless this is an array.</summary>
-    public IEnumerable<Fields> Items => IsArray ? json.EnumerateArray().Select(item => new Fields(item)) : [];
+    /// <summary>None unless this is an array. Of one that is far too long, the first ones.</summary>
+    public IEnumerable<Fields> Items => IsArray ? json.EnumerateArray().Take(MostItems).Select(item => new Fields(item)) : [];
     /// <summary>None unless this is an object.</summary>
     public IEnumerable<(string Key, Fields Value)> Members =>
         IsObject ? json.EnumerateObject().Select(member => (member.Name, new Fields(member.Value))) : [];

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Game.App.Saves;
 
 namespace Game.Online;
@@ -13,7 +14,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 
     public const string PASSWORD_SEED = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789*_-$#";
     public const string LOGIN_PASSWD_DATA = "API_USER_PASSWD";
-    const string UserNameKey = "API_USER_NAME";
+    const string UserNameKey = "API_USER_NAME", FirstServerKey = "API_USER_SERVER";
     const int PasswordLength = 8, UserNameLength = 24;
     /// <summary>The protocol knows only "android" and "ios". A desktop sends the empty text.</summary>
     const string m_platform = "";
@@ -22,6 +23,8 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
 
     KamunoAPI m_api = new(noServer);
     string? m_currentCookie;
+    /// <summary>The card of which the log has told that it is not safe.</summary>
+    ServerCard? refused;
 
     ServerCalls Calls => field ??= new(login: () => Login(null), onNoAnswer: () => OnDisconnectedCallback.Raise());
 
@@ -32,9 +35,17 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     public ServerCard? Server { get; private set; }
     public string? CurrentPasswd { get; set; }
     /// <summary>Made up at the first use, and kept.</summary>
-    public string UserName { get => field ??= StoredUserName(); set; }
+    public string UserName
+    {
+        get
+        {
+            if (Settings.Get(KeptFor(UserNameKey), "") == "") RenewUserName();
+            return Settings.Get(KeptFor(UserNameKey), "");
+        }
+        set => Keep(KeptFor(UserNameKey), value);
+    }
 
-    public static string? StoredPassword => Credentials.Get(LOGIN_PASSWD_DATA);
+    public static string? StoredPassword => Credentials.Get(ZVBaseAPIClientMNG.Instance.KeptFor(LOGIN_PASSWD_DATA));
 
     /// <summary>
     /// Reads the server's card, which may have come since the game was started. False when there is none that can be used.
@@ -45,8 +56,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         var card = (CurrentApiMode == ApiMode.LOCAL ? null : ServerCard.Read(copied)) ?? ServerCard.Read(GameServices.LocalServerCard);
         if (card?.IsSafe() == false)
         {
-            Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
-            card = null;
+            if (card != refused)
+                Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
+            (refused, card) = (card, null);
         }
         if (card != Server)
         {
@@ -56,15 +68,26 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         return card is not null;
     }
 
-    static string StoredUserName()
+    /// <summary>
+    /// Where the account on the present server is kept. Each address has one of its own, or its keeper could log in at all the others. The
+    /// first has the plain key, from the time when there was one account for all.
+    /// </summary>
+    string KeptFor(string key)
     {
-        if (Settings.Get(UserNameKey, "") == "")
-        {
-            Settings.Set(UserNameKey, RandomNumberGenerator.GetHexString(UserNameLength, lowercase: true));
-            Settings.Save();
-        }
-        return Settings.Get(UserNameKey, "");
+        if (Server is null) return key;
+        var address = new Uri(Server.Address).AbsoluteUri.TrimEnd('/');
+        if (Settings.Get(FirstServerKey, "") == "") Keep(FirstServerKey, address);
+        var isFirst = Settings.Get(FirstServerKey, "") == address;
+        return isFirst ? key : $"{key}_{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(address)))}";
     }
+
+    static void Keep(string key, string text)
+    {
+        Settings.Set(key, text);
+        Settings.Save();
+    }
+
+    public void RenewUserName() => UserName = RandomNumberGenerator.GetHexString(UserNameLength, lowercase: true);
 
     public static string RenewPassword() => RandomNumberGenerator.GetString(PASSWORD_SEED, PasswordLength);
 
@@ -96,7 +119,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     public void CreateUser(IKamunoAPIResponse? createUserResponse)
     {
         var password = RenewPassword();
-        CreateUser(UserName, password, createUserResponse, () => Credentials.Set(LOGIN_PASSWD_DATA, password));
+        CreateUser(UserName, password, createUserResponse, () => Credentials.Set(KeptFor(LOGIN_PASSWD_DATA), password));
     }
 
     public void CreateUser(string user, string password, IKamunoAPIResponse? createUserResponse) =>
@@ -121,7 +144,7 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         Calls.SendOnce(done => m_api.ResetPasswordRequest(UserName, newPassword, m_platform, done), resetPasswdResponse, _ =>
         {
             Write("User password reset correctly. Confirmation e-mail has been sent");
-            Credentials.Set(LOGIN_PASSWD_DATA, CurrentPasswd = newPassword);
+            Credentials.Set(KeptFor(LOGIN_PASSWD_DATA), CurrentPasswd = newPassword);
         });
     }
 

@@ -134,8 +134,8 @@ public sealed class UserProfileRankingGUI : Component, ISingle
             in new[] { ("Training", (int)training), ("Social", data.SocialPercent), ("LifeStyle", data.LifestylePercent) })
         {
             var bar = sheet.Find($"Container_Cards_Skills/Container_{name}/Progress_Bar_{name}");
-            bar.Get<CircleProgressBarLerper>().Play(0, Math.Clamp(share, 0, 100), BarSeconds);
-            bar.Find<Label>("Label").Text = $"{share}%";
+            bar.GetOrAdd<CircleProgressBarLerper>().Play(0, Math.Clamp(share, 0, 100), BarSeconds);
+            bar.Find<Label>("Label_Num").Text = $"{share}%";
         }
     }
 

@@ -87,6 +87,7 @@ public sealed class SROptions : SROptionsBase
 
     void OnMatchSimulated()
     {
+        MatchGains.Book();
         Competitions.SimularSiguienteJornadaWithoutSave();
         Menu_Production_LS.Instance.HideMainNavPanel();
         ZVGameManager.Instance.OnMenuUnloadCallback.Raise();

@@ -18,8 +18,16 @@ static class RemoteConfigSource
     {
         var text = address.Contains("://")
             ? await Download(new(address)).ConfigureAwait(false)
-            : File.ReadAllText(Path.Combine(Path.GetDirectoryName(Settings.File)!, address));
+            : Read(Path.Combine(Path.GetDirectoryName(Settings.File)!, address));
         return JsonElement.Parse(text).EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
+    }
+
+    static string Read(string file)
+    {
+        using var reader = new StreamReader(file);
+        var letters = new char[MostBytes + 1];
+        var count = reader.ReadBlock(letters);
+        return count <= MostBytes ? new(letters, 0, count) : throw new InvalidDataException($"{file} is too long");
     }
 
     static async Task<string> Download(Uri address)

@@ -166,6 +166,13 @@ public sealed class StandingTests : IDisposable
             Assert.Equal(callUp, Player.CheckStatusConvocado());
             MatchINFO.InitNewMatch();
             Assert.Equal(inMatch, MatchINFO.StatusConvocado);
+
+            var (said, page) = ("", Menu_Production_LS.Instance.PreMatchClasificationGUI);
+            MessagesMNG.Instance.CheckNotification(ref said);
+            page.ReferenciasEstoyConvocado();
+            var isOut = callUp == CallUp.Out;
+            Assert.Equal((isOut, isOut), (said.Contains(Texts.Get("K_Msg_noconvocado")),
+                page.Object.All<Label>().Single(label => label.Name == "Label_Form").Text == Texts.Get("K_NotPicked")));
         }
     }
 

@@ -45,7 +45,8 @@ public sealed class FlightTests : IDisposable
     [InlineData(6.2f, 31.3f, -2.4f, 1f)]
     [InlineData(0.5f, 25f, 3.2f, 0.2f)]
     [InlineData(11f, 36f, -3.2f, 1f)]
-    public void The_corners_of_the_net_hold_the_ball_inside_the_goal(float fromX, float fromZ, float x, float y)
+    [InlineData(0.5f, 25f, 1.6f, 1.2f)]
+    public void The_net_holds_the_ball_inside_the_goal(float fromX, float fromZ, float x, float y)
     {
         shot.Freeze(new Vector3(fromX, 0, fromZ), SCSequenceDifficulty.TUTORIAL);
         Keeper.DisableColliders();
@@ -57,6 +58,7 @@ public sealed class FlightTests : IDisposable
             shot.Game.Seconds(1 / 60f);
             var ball = Controller.Ball.Object.Position - new Vector3(0, 0, GoalLine);
             Assert.InRange(Math.Abs(ball.X), 0, GoalNet.HalfWidth);
+            Assert.InRange(ball.Z, 0, 3);
             if (Math.Abs(ball.X) > 3.5f) Assert.InRange(ball.Z, 0, GoalNet.DepthAt(ball.Y) + 0.1f);
         }
     }

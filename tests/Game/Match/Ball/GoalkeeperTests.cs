@@ -80,6 +80,35 @@ public sealed class GoalkeeperTests(Xunit.Abstractions.ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_pass_that_goes_out_far_beside_the_goal_leaves_him_between_his_posts()
+    {
+        shot.Freeze(Front);
+        Controller.OnTouchSwipeFinished(new(9, 0, 50), SwipeMode.Default, calculateEffect: true, 0, 0);
+        shot.Fly(() => Assert.InRange(Keeper.Object.Position.X, -HalfGoal, HalfGoal));
+    }
+
+    [Fact]
+    public void Caught_far_from_his_goal_he_runs_home()
+    {
+        shot.Freeze(Game.Testing.StoredPlay.Named("stranded-keeper").Request());
+        TimeScaleHelper.Instance.TimeOn();
+        shot.Game.Seconds(3);
+        Assert.InRange(Keeper.Object.Position.X, -1, 1);
+    }
+
+    [Fact]
+    public void An_absent_one_stops_no_ball()
+    {
+        shot.Freeze(Front);
+        SequenceMNG.Instance.UseGoalKeeper = false;
+        Keeper.DisableGoalkeeper();
+        Keeper.ResetStatus();
+        shot.Swipe(new(0, 1, GoalLine));
+        shot.Fly();
+        Assert.True(shot.IsGoal);
+    }
+
+    [Fact]
     public void Aiming_well_never_makes_him_better()
     {
         shot.Freeze(Front);

@@ -47,6 +47,8 @@ public class OnlineShotTests
         Show(good with { TargetPos = new(float.NaN, 1, 45) });
         Show(good with { PathStartPoint = new(float.PositiveInfinity) });
         Show(good with { SwipeMode = (SwipeMode)3 });
+        Show(good with { TargetPos = new(0, 1, 1e7f) });
+        Show(good with { MaxEffectDistance = 1e7f });
         Show(good with { MaxEffectDistance = float.NaN });
         Assert.Equal(BallMovementMode.Init, BallMode);
         Show(good);

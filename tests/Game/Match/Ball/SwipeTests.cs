@@ -132,4 +132,28 @@ public sealed class SwipeTests : IDisposable
         Assert.InRange(widest * MathF.Sign(bulge), 0.4f, 2);
         Assert.InRange(last, -0.4f, 0.4f);
     }
+
+    [Fact]
+    public void The_line_that_fades_is_the_way_that_the_ball_flies()
+    {
+        shot.Freeze(Front);
+        var ribbon = MatchCamera.Find<Engine.Space.Line>("SwipeLine/Core");
+        shot.Swipe(new(Front.X, 1.9f, GoalLine), bulge: 0.25f);
+        var frames = 0;
+        for (; ribbon.IsEnabled && BallMode == BallMovementMode.Path; frames++)
+        {
+            var line = ribbon.Points.Select(point => OnScreen(ribbon.Object.ToWorld(point))).ToList();
+            var aside = line.Zip(line.Skip(1), (from, to) => DistanceToPiece(BallOnScreen, from, to)).Min();
+            Assert.InRange(aside, 0, Window.Size.X * 0.02f);
+            shot.Game.Frames();
+        }
+        Assert.InRange(frames, 20, 60);
+    }
+
+    static float DistanceToPiece(Vector2 place, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
+        return Vector2.Distance(place, from + way * share);
+    }
 }

@@ -51,6 +51,25 @@ public class ScheduleTests
     }
 
     [Theory]
+    [InlineData(PlayerMatchState.SubstituteEarly, 3)]
+    [InlineData(PlayerMatchState.SubstituteLate, 2)]
+    public void A_substitute_comes_on_after_half_time_and_the_rival_scores_in_both_halves(PlayerMatchState status, int mostChances)
+    {
+        using var paper = Prepared(status);
+        var most = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            var match = Schedule(paper, new(6, 2));
+            var his = match.Chances.Where(chance => chance.Value is PlayerChance).Select(chance => chance.Key).ToList();
+            Assert.All(his, minute => Assert.InRange(minute, 46, 89));
+            most = Math.Max(most, his.Count);
+            Assert.Equal([MatchPeriod.FirstHalf, MatchPeriod.SecondHalf],
+                match.Chances.Where(chance => chance.Value is RivalChance).Select(chance => MatchPeriod.Of(chance.Key)));
+        }
+        Assert.Equal(mostChances, most);
+    }
+
+    [Theory]
     [InlineData(new[] { 20, 20, 20 }, new[] { 20, 25, 30 })]
     [InlineData(new[] { 87, 87 }, new[] { 87, 89 })]
     [InlineData(new[] { 40, 44, 40 }, new[] { 40, 43, 44 })]

@@ -35,7 +35,7 @@ class NewCareerScene : VisualScene
         Tap(Texts.Get("K_Continue"));
         Expect("Container_NextMatch/Button_Play");
         Seconds(1);
-        Check("he is who he chose to be", () => (Player.Nombre, Player.NacionID, Player.EquipoID) == ("Iñigo Mac", nation, club));
+        Check("he is who he chose to be", () => (Player.Nombre, Player.NacionID, Player.EquipoID) == ("Iñigo van de Mac", nation, club));
         Check("he looks it, on the pitch and in the menu", () =>
             Player.StylePreset.hairStyle == "Pelo05" && Player.UserProfileData.SkinColor == "color3");
         Picture("9 home");
@@ -89,9 +89,9 @@ class NewCareerScene : VisualScene
         Tap("InputName");
         TypeText("I_ñ!Ç");
         Check("two letters are too few", () => One<ZVCharacterSelectionGUI>().PlayerName == "Iñ" && !accept.Enabled);
-        TypeText("igo Mac");
+        TypeText("igo van de Mac");
         Seconds(0.5f);
-        Check("the name is on the shirt", () => NameGen_LS.Instance.NameGen_IntroPlayer.Label == "IÑIGO MAC" && accept.Enabled);
+        Check("the name is on the shirt", () => NameGen_LS.Instance.NameGen_IntroPlayer.Label == "VAN DE MAC" && accept.Enabled);
         Picture("5 name");
         Tap("TShirtGUI/Button_Accept_Centered");
     }

@@ -8,6 +8,8 @@ sealed class CardPurchaseScene : TrainingPageScene
 
     static double PriceOf(string key) => Root.Find<Label>($"{key}/Button_On/Label_Price").Number;
 
+    static string OfferOf(string key) => Root.Find<Label>($"{key}/Button_On/Label_BuyNumCards").Text;
+
     protected override void Steps()
     {
         StartAtHome();
@@ -17,6 +19,7 @@ sealed class CardPurchaseScene : TrainingPageScene
         var (copies, gems) = (card.CurrentCards, Player.Gems);
         CardPurchaseGUI.Open().SetConfig(card);
         Seconds(0.6f);
+        Check("the keys say how many", () => (OfferOf(One), OfferOf(Pack)) == ("Buy 1 card", "Buy 100 cards"));
         PicturesInBothShapes("panel");
         Check("100 copies cost 50,500", () => (PriceOf(One), PriceOf(Pack)) == (10, 50_500));
         TapAndWait(One);

@@ -89,6 +89,9 @@ class CollectionScene : TrainingPageScene
             Running.Frames();
         }
         Expect("Press_Resume_Skills");
+        var rows = Table.All<ListView>().First(list => list.Name == "Table_Skill" && list.IsShown).Parts.ToList();
+        Check("the summary ends with the power", () => rows[0].Find<Picture>("Icon").Source == CardSkills.Fight.IconName
+            && rows[^1].Find<Picture>("Icon").Source == CardSkills.Power.IconName);
         Picture("held");
         Touches.Set(0, place, isDown: false);
         Seconds(0.3f);

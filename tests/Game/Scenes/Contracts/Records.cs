@@ -14,7 +14,8 @@ static class Records
             var entry = new CompetitionHistory { TeamName = club, CompetitionTLA = league.TLA, CompetitionPhaseInfoID = league.PhaseInfo };
             world.SeasonsHistory[i + 1] =
             [
-                entry with { CompetitionType = TipoCompeticion.Liga, CompetitionResult = 9 - 3 * i, CompetitionSpriteName = "Item_Cup_07" },
+                entry with { CompetitionType = TipoCompeticion.Liga, CompetitionResult = 9 - 3 * i, CompetitionSpriteName = "Item_Cup_07",
+                    CompetitionStats = new() { Goals = 12 + 9 * i } },
                 entry with
                 {
                     CompetitionType = TipoCompeticion.FaseEliminatoriaNacional, CompetitionTLA = "CUP", CompetitionWon = true,

@@ -59,7 +59,10 @@ class MessagesScene : MenuScene
         Meet("first call", new Message_FIRST_SELECTION_SUMMON(PREMATCH));
         Meet("new season", new Message_NEW_SEASON_START(AFTERMATCH));
         Meet("national team", new Messages_NATIONAL_TEAM_STATUS_CHANGED(AFTERMATCH, Texts.Get("K_SummonedNationalTeam")));
-        Meet("lost skills", new Message_SKILLS(PREMATCH));
+        var neglected = new Message_SKILLS(PREMATCH, [SCTypes.TrainingType.Potencia, SCTypes.TrainingType.Tecnica], "");
+        Meet("lost skills", neglected);
+        Check("they are listed as in a sentence", () =>
+            neglected.messageText.EndsWith($"{Texts.Get("K_Skill_Power")}, {Texts.Get("K_Skill_Technique")}", StringComparison.Ordinal));
         Meet("tip on skills", new Message_SKILLS_FIRST_TIME_WARNING());
         Meet("pleased team", new Message_INCREASE_RELATIONSHIP(ENDSEASON, Texts.Get("K_RelationshipWithTeamImproved"), TEAM));
         Meet("broken promise", new Message_DECREASE_RELATIONSHIP(SHOPPING, Texts.Get("K_YouHaventBoughtAnything"), FANS));

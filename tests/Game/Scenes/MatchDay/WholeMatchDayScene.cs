@@ -82,7 +82,8 @@ sealed class WholeMatchDayScene : MatchDayScene
         Seconds(1.8f);
         Check("the match waits its two seconds", () => !LoadingScreenHelper.Instance.IsLoading);
         Check("two presses take one match's energy", () => Player.getEnergyPieces() == energy - 4);
-        PlayOnPaper(atFinalWhistle: () => (MatchINFO.Experience, MatchINFO.PlayerScore) = (Player.getMaxExperience() + 5, 10));
+        Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
+        using (new PaperMatches { Wins = true }) PlayOnPaper(atFinalWhistle: () => MatchINFO.PlayerScore = 10);
         Expect($"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}");
         PicturesInBothShapes("result");
     }

@@ -18,9 +18,9 @@ sealed class AdviceScene : ShotScene
         Aim(ShotTry.Front + new Vector3(1, 0, 6));
         Advised("Too short. Drag further");
         Aim(ShotTry.Front + new Vector3(-14, 0, 16));
-        Advised("Aim inside the golden zone");
+        Advised("Aim inside the golden lines on the grass");
         Aim(ShotTry.TopCorner);
-        Check("the advice is gone", () => Sight.PlaceOf("Aim inside the golden zone") is null);
+        Check("the advice is gone", () => Sight.PlaceOf("Aim inside the golden lines on the grass") is null);
     }
 
     void Advised(string words)

@@ -4,8 +4,8 @@ namespace Game.Testing;
 
 /// <summary>
 /// Listens between the game and its account, and complains when something is booked twice: a receipt that has an effect again, a
-/// match that is paid again (<see cref="MatchAudit"/>), a box that is still there when it was opened, or more than the game has counted
-/// on its side (<see cref="TurnoverAudit"/>).
+/// match that is paid again, a box that is still there when it was opened, or more than the game has counted on its side
+/// (<see cref="TurnoverAudit"/>). A match must also be paid at all (<see cref="MatchAudit"/>).
 /// </summary>
 public sealed class Auditor(CareerTry game) : IAccountService
 {
@@ -58,7 +58,8 @@ public sealed class Auditor(CareerTry game) : IAccountService
         if (receipt is not null && receiptsAsked.Add(receipt))
         {
             turnover?.LookAtGame();
-            matches?.Note(function);
+            matches?.LookAtGame();
+            matches?.Note(function, question.GetProperty("Arguments"));
         }
 
         // The service answers in the order of the questions, so this one is answered just before the game's.

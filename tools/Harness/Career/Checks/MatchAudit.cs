@@ -1,26 +1,50 @@
+using System.Text.Json;
+
 namespace Game.Testing;
 
-/// <summary>A match is booked with the score that it had, ends once, pays once, and is a win only if the career counts it as one.</summary>
+/// <summary>
+/// A match is booked with the score that it had, ends once, is a win only if the career counts it as one, and brings him its wages,
+/// experience and relationships once.
+/// </summary>
 sealed class MatchAudit
 {
     readonly List<string> complaints = [];
     readonly HashSet<string> bookedInThisMatch = [];
+    readonly List<(string Function, float Amount)> owed = [];
     readonly int winsBefore = CareerWins;
+    int matchesSeen = CareerMatches;
     Goals played, score;
     int winsBooked;
     bool isChallenge;
 
     static int CareerWins => DataManager.Instance.ClubCareerStats.MatchesWon + DataManager.Instance.NationCareerStats.MatchesWon;
 
+    static int CareerMatches => DataManager.Instance.ClubCareerStats.Matches + DataManager.Instance.NationCareerStats.Matches;
+
     /// <summary>The booking of a match's end may wait until after a restart, when the game no longer knows the match.</summary>
     public void LookAtGame()
     {
-        if (CareerTry.MatchOrNone is not null) (played, isChallenge) = (MatchINFO.Goals, ChallengeInfoState.IsInChallengeMatch);
+        if (CareerTry.MatchOrNone is null) return;
+        (played, isChallenge) = (MatchINFO.Goals, ChallengeInfoState.IsInChallengeMatch);
+        if (CareerMatches > matchesSeen) OweGains();
+        matchesSeen = CareerMatches;
     }
 
-    /// <summary>The game asks for this function with a new receipt.</summary>
-    public void Note(string function)
+    /// <summary>The career has just counted the match that is on.</summary>
+    void OweGains() => owed.AddRange(new (string Function, float Amount)[]
     {
+        ("CollectMatchCoins", MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente()), ("GrantExperience", MatchINFO.Experience),
+        ("UpdateRelationship", MatchINFO.BossIncrement), ("UpdateRelationship", MatchINFO.TeamIncrement),
+        ("UpdateRelationship", MatchINFO.FansIncrement),
+    }.Where(gain => gain.Amount != 0));
+
+    /// <summary>The game asks for this function with a new receipt.</summary>
+    public void Note(string function, JsonElement arguments)
+    {
+        foreach (var name in new[] { "Coins", "Amount", "amount" })
+            if (arguments.ValueKind == JsonValueKind.Object && arguments.TryGetProperty(name, out var amount)
+                && amount.ValueKind == JsonValueKind.Number)
+                owed.Remove((function, amount.GetSingle()));
         switch (function)
         {
             case "StartMatch":
@@ -41,5 +65,8 @@ sealed class MatchAudit
     }
 
     public IEnumerable<string> Complaints() =>
-        winsBooked > CareerWins - winsBefore ? [.. complaints, "a win was booked that the career does not count"] : complaints;
+    [
+        .. complaints, .. owed.Select(gain => $"a match was played, and its {gain.Function} of {gain.Amount} never came"),
+        .. winsBooked > CareerWins - winsBefore ? ["a win was booked that the career does not count"] : Array.Empty<string>(),
+    ];
 }

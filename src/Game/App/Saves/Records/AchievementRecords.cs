@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>What achievements ask and give, and how far the player is with them.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class AchievementRecords
 {
     /// <summary>The lists that hold a value for each step, and what the log calls them.</summary>

@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>Leagues, group phases and cup rounds with their fixtures and tables.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class CompetitionRecords
 {
     const int MostMatchdays = 1000;

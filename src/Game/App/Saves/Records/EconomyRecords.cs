@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>Luxury, cards, the day's purchases, and the timers of drinks and boxes.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class EconomyRecords
 {
     /// <summary>The keys of an item end with its place in the list.</summary>

@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>The player's figures, history and awards.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class HistoryRecords
 {
     public static SaveNode WriteStatistics(Statistics statistics) => new()

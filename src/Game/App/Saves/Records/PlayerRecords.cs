@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>The list of careers, and the player with his skills, people, sponsors and contract.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class PlayerRecords
 {
     /// <summary>What a player has whose file says nothing of it.</summary>

@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>The season: its week, its calendars and the player's figures in each competition.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class SeasonRecords
 {
     public static SaveNode WriteSeason(Temporada season) => new()

@@ -1,6 +1,7 @@
 namespace Game.App.Saves;
 
 /// <summary>Clubs and nations.</summary>
+// These names are the save format: careers of old versions are read by them.
 static class TeamRecords
 {
     public static SaveNode WriteTeam(EquipoBase team)

@@ -56,7 +56,7 @@ static class CareerNews
         Progression.NewTeam = false;
         var (from, to) = (Progression.OldTeamName, NameOf(PlayerMNG.Instance.EquipoID));
         return NewsFamily.transfer.Write(NEWS_TRANSFERRED).With("$clubstadium", from).With("$clubname", from)
-            .With("$offerclubname", to).With("$offerclubstadium", to).With("$wage", Progression.Contract.BaseSalary);
+            .With("$offerclubname", to).With("$offerclubstadium", to).With("$wage", Progression.Contract.CurrentSalary);
     }
 
     public static MessageNewspaper? CheckPossibleTransfer()

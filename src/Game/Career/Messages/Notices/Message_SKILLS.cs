@@ -34,7 +34,7 @@ public sealed class Message_SKILLS(MSG_Locations loc) : Message_Extended(MSG_Typ
         return priority = m_skillTypes.Count > 0 ? MessagesPriorities.SKILLS : NotDue;
     }
 
-    public override void Generate() => messageText = Texts.Get("K_Msg_perdidohab") + string.Join(",", m_skillTypes.Select(NameOf));
+    public override void Generate() => messageText = Texts.Get("K_Msg_perdidohab") + string.Join(", ", m_skillTypes.Select(NameOf));
 
     public override void Show()
     {

@@ -34,7 +34,8 @@ static class ProfileTexts
     {
         (p.HairColor, p.HairStyle, p.SkinColor, p.Tattoo) = (data["HairColor"], data["HairStyle"], data["SkinColor"], data["Tattoo"]);
         (p.FacialHairColor, p.FacialHairStyle) = (data["FacialHairColor"], data["FacialHairStyle"]);
-        (p.Hat, p.Shirt, p.Pants, p.Shoes, p.Name) = (data["Hat"], data["TShirt"], data["Pants"], data["Shoes"], data["Name"]);
+        (p.Hat, p.Shirt, p.Pants, p.Shoes) = (data["Hat"], data["TShirt"], data["Pants"], data["Shoes"]);
+        p.Name = Label.Shorten(data["Name"]);
         (p.Number, p.Level, p.Nation, p.Age, p.Coins) = (Whole("Number"), Whole("Level"), Whole("Nation"), Whole("Age"), Whole("Coins"));
         (p.TransferValue, p.Goals, p.Matches) = (Whole("TransferValue"), Whole("Goals"), Whole("Matches"));
         (p.SocialPercent, p.LifestylePercent) = (Whole("SocialPercent"), Whole("LifestylePercent"));
@@ -81,7 +82,8 @@ static class ProfileTexts
         KeyValuePair.Create(node["TLA"].Text, new CompetitionData(node["SpriteName"].Text, node["TLA"].Text,
             [.. node["Copas"].Select(CupOf)]))));
 
-    static CupData CupOf(SaveNode cup) => new(cup["Year"].Int, cup["Phase"].Int, cup["Team"].Text, cup["TeamNationTLA"].Text);
+    static CupData CupOf(SaveNode cup) =>
+        new(cup["Year"].Int, cup["Phase"].Int, Label.Shorten(cup["Team"].Text), Label.Shorten(cup["TeamNationTLA"].Text));
 
     public static string WriteAwards(OrderedDictionary<PlayerAward, List<AwardData>> awards) => Text(awards.SelectMany(kind =>
         kind.Value.Select(award => new SaveNode { ["Type"] = kind.Key.ToString(), ["Team"] = award.team, ["Year"] = award.year })));
@@ -91,7 +93,7 @@ static class ProfileTexts
         var won = Nodes(json).Where(node => node["Year"].Int > 0 && node["Team"].Text != "").ToList();
         return new(awardsAsRead.Select(kind => KeyValuePair.Create(kind, won
             .Where(node => node["Type"].Text.Contains(kind.ToString().Replace("POTY_", "")))
-            .Select(node => new AwardData(node["Year"].Int, node["Team"].Text)).ToList())));
+            .Select(node => new AwardData(node["Year"].Int, Label.Shorten(node["Team"].Text))).ToList())));
     }
 
     public static string WriteItems(List<string> items) => Text(items.Select(item => (SaveNode)item));

@@ -51,7 +51,8 @@ public sealed class ProgressionMNG : Component, ISingle
         season.OnCompetitionLostCallback += OnCompetitionLost;
     }
 
-    public void OnLeagueFinished(int id) => LastMatchCompetitionEnd = id;
+    public void OnLeagueFinished(int id) =>
+        (LastMatchCompetitionWon, LastMatchCompetitionEnd) = (DataManager.Instance.Competiciones[id].PlayersPosition == 1, id);
     public void OnCompetitionWon(int id) => (LastMatchCompetitionWon, LastMatchCompetitionEnd) = (true, id);
     public void OnCompetitionLost(int id) => (LastMatchCompetitionLost, LastMatchCompetitionEnd) = (true, id);
 

@@ -11,7 +11,7 @@ public sealed class SkillsMNG : Component, ISingle
 {
     /// <summary>In points of the mean skill.</summary>
     const int OutclassingLead = 15;
-    public const int MIN_SKILL = 20, MAX_SKILL = 50, TRAINING_ENERGY_COST = 1, TRAINING_BASE_COINS_COST = 25;
+    public const int MIN_SKILL = 20, MAX_SKILL = 50, TRAINING_ENERGY_COST = 1;
     public const float NOTIFICATIONS_DELAY_AT_INIT = 5;
     const int HighestWithCards = 100;
 
@@ -215,6 +215,7 @@ public sealed class SkillsMNG : Component, ISingle
         Trainings[type].Level = Math.Min(MAX_SKILL, GetLevel(type) + 1);
         UpdateTrainingStatus(notify: true);
         if (ZVGameManager.IsMenu()) ShowTrainingNotification(type);
+        else untold.Add(type);
     }
 
     void StartCountdown()

@@ -3,10 +3,10 @@ namespace Game.Career.Player;
 /// <summary>What trainings cost, how long they take, and how far a trainer can take a skill. The account counts in the same way.</summary>
 static class TrainingPrices
 {
-    const int CoinsOff = 475, PointsPerTrainerLevel = 5, SecondsInMinute = 60;
+    const int SecondsInMinute = 60;
     const float GemsPerMinuteBeyondTable = 0.1f;
 
-    public static int Coins(int skill) => SkillsMNG.TRAINING_BASE_COINS_COST * skill - CoinsOff;
+    public static int Coins(int skill) => ZVValues.TRAINING_BASE_COINS_COST * skill - ZVValues.TRAINING_COINS_OFF;
 
     public static int Seconds(int skill) => EntryOf(ZVValues.TRAINING_UNLOCK_TIMES, skill - SkillsMNG.MIN_SKILL) * SecondsInMinute;
 
@@ -20,14 +20,7 @@ static class TrainingPrices
         return (int)MathF.Ceiling(perMinute * minutes);
     }
 
-    public static int HighestSkill(int trainerLevel) => trainerLevel switch
-    {
-        < 5 => SkillsMNG.MIN_SKILL + PointsPerTrainerLevel * trainerLevel,
-        5 => 40,
-        < 8 => 45,
-        < 10 => 50,
-        _ => 55,
-    };
+    public static int HighestSkill(int trainerLevel) => EntryOf(ZVValues.TRAINER_HIGHEST_SKILLS, trainerLevel - 1);
 
     /// <summary>0 when there is no better one.</summary>
     public static int NextTrainer(int trainerLevel) => trainerLevel switch

@@ -11,16 +11,29 @@ static class CallUp
 
     public static bool IsCoachUnhappy => RelacionesMNG.Instance.getEntrenadorValue < CoachGrumblesBelow;
 
+    /// <summary>
+    /// He watches the next match at home. For a beginner the call-up itself always keeps a place on the bench, but a coach who has given up
+    /// on him sends him home all the same.
+    /// </summary>
+    public static bool IsLeftOut =>
+        !ChallengeInfoState.IsBeforeChallengeMatch && (IsDroppedByCoach || DecideByCoach(PlayerMNG.Instance) == Out);
+
+    /// <summary>Who is too tired for a match is not in the squad either.</summary>
     public static int Decide(PlayerMNG player)
     {
         if (ChallengeInfoState.IsBeforeChallengeMatch) return Starter;
+        var place = DecideByCoach(player);
+        return player.getEnergyPieces() < PlayerMNG.PiecesForAMatch ? Out : place;
+    }
+
+    static int DecideByCoach(PlayerMNG player)
+    {
         var relations = RelacionesMNG.Instance;
         RelationsINFO.Init(relations, forceSubsitute: false);
         var grade = GradeOfClub();
         // The match is set up from this snapshot, and must still know of a forced place on the bench.
         RelationsINFO.Init(relations, player.GetForzarSustituto);
 
-        if (player.getEnergyPieces() < PlayerMNG.PiecesForAMatch) return Out;
         var ofClub = grade == PlayerMatchState.NotCalled ? Out
             : grade != PlayerMatchState.StartingPlayer || player.GetForzarSustituto ? Substitute
             : Starter;

@@ -9,11 +9,15 @@ public sealed partial class BallController
     public readonly record struct TouchSwipeParams(
         Vector3 TargetPos, Vector3 PathStartPoint, SwipeMode SwipeMode, float EffectDirection, float MaxEffectDistance)
     {
-        /// <summary>False for an unknown mode or a number that is not finite, which would corrupt the ball's position.</summary>
+        /// <summary>Metres from the middle of the pitch, with much to spare.</summary>
+        const float Farthest = 200;
+
+        /// <summary>False for an unknown mode, and for a ball that would leave the stadium or is nowhere at all.</summary>
         public bool MakesSense => Enum.IsDefined(SwipeMode)
-            && float.IsFinite(Vector3.DistanceSquared(TargetPos, PathStartPoint))
-            && float.IsFinite(EffectDirection)
-            && float.IsFinite(MaxEffectDistance);
+            && TargetPos.Length() <= Farthest
+            && PathStartPoint.Length() <= Farthest
+            && MathF.Abs(MaxEffectDistance) <= Farthest
+            && float.IsFinite(EffectDirection);
     }
 
     /// <summary>A place that the ball will pass, and when. Footballers choose theirs from a list of these.</summary>

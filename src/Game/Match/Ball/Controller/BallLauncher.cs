@@ -37,6 +37,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         if (calculateEffect && !kick.IsBad && controller.ForceSwipeTarget is null) PlanWithFinger(kick, shooter);
         else PlanWithBend(kick, shooter,
             actionPoint?.AutoPlayEffectDirection ?? effectDirection, actionPoint?.AutoPlayEffectMaxDist ?? maxEffectDistance);
+        ShowFlight();
         LogFlight(kick, shooter);
         staging.Judge(kick, canOnlyShoot: actionPoint is { AllowPass: false });
         forecast.CalculateFinalPos(Vector3.Distance(Origin, target), mode);
@@ -57,6 +58,7 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         Debugger.Log(LogTag, $"SHOOT!!!!! {mode}");
         mode = BeginKick(mode);
         PlanWithFinger(Rules.DecideWhileTimeRuns(new(Origin, target, mode)), shooter);
+        ShowFlight();
         forecast.CalculateFinalPos(Vector3.Distance(flight.StartPoint, flight.EndPoint), mode);
 
         var actionPoint = controller.ActionPointOfShooter;
@@ -184,6 +186,8 @@ sealed class BallLauncher(BallController controller, BallFlight flight, FlightFo
         flight.m_ballCurve = Curves.CreateCurveWithEffectAndMaxEffectDistance(
             kick.Start, kick.Target, kick.Mode, shooter, kick.IsLow, IsFreeKick, effectDirection, maxEffectDistance);
     }
+
+    void ShowFlight() => controller.BallSwipe.m_SwipeTrail.ShowFlight(flight.m_ballCurve!);
 
     /// <summary>The bend and the kind of an automatic kick come from the action point, its pace from the shooter.</summary>
     BezierPath AuthoredCurve(PlannedKick kick, Agent shooter, ActionPoint actionPoint)

@@ -141,6 +141,11 @@ sealed class KeeperFootwork(
 
     void TakePlace()
     {
+        if (goal.IsStranded(Place) && !VuruduCore.IsTraining)
+        {
+            m_accionPortero = AccionPortero.RECUPERAR_POSICION;
+            return;
+        }
         LookAtTarget(PointToWatch());
         if (AIManager.Instance.AgentWithBall.OrNone()?.WhoPassedMe is not null) m_firstShootCompleted = true;
         if (m_firstShootCompleted && !VuruduCore.IsTraining) WalkTo(CalcularPosicion(usarFactorPosicionamiento: true));

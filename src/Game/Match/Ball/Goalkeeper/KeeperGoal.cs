@@ -27,6 +27,9 @@ sealed class KeeperGoal(Vector3 centre, Vector3 leftPost, Vector3 rightPost, flo
 
     public float DistanceTo(Vector3 point) => Vector3.Distance(centre, point);
 
+    /// <summary>A play may begin with him far from his posts. Then he does not wait there, but runs home.</summary>
+    public bool IsStranded(Vector3 place) => Vector3.Distance(m_restorePosition, place) > Vector3.Distance(centre, leftPost);
+
     public bool IsClearlyWide(Vector3 pathEnd)
     {
         // A ball that comes down before the line may still bounce in.

@@ -54,7 +54,7 @@ sealed class KeeperSave(
     {
         rolledBall = null;
         if (mode == SwipeMode.Pass || footwork.m_accionPortero == AccionPortero.DISABLED) return;
-        if (mode == SwipeMode.Shoot && goal.IsClearlyWide(Ball.PathEndPoint)) WatchItGo();
+        if (goal.IsClearlyWide(Ball.PathEndPoint)) WatchItGo();
         else if (WhereBallCrossesHisPlane() is { } crossing)
         {
             rolledBall = mode == SwipeMode.Shoot ? null : Ball.PassingAfterFlight(Plane.Object.Position, Body.Forward);

@@ -134,7 +134,8 @@ public sealed partial class PorteroIA : Component
         DisableColliders();
     }
 
-    public void EnableColliders() => SwitchColliders(true);
+    /// <summary>One who is absent has none.</summary>
+    public void EnableColliders() => SwitchColliders(Accion != AccionPortero.DISABLED);
     public void DisableColliders() => SwitchColliders(false);
 
     void SwitchColliders(bool on)

@@ -119,6 +119,12 @@ public sealed class BallSwipeTrail : Component
 
     public void DrawLine(List<Vector3> line) => lineRenderer.Show(line);
 
+    /// <summary>The ball was kicked: what fades is its way, which a beginner's foot bends less than his finger did.</summary>
+    public void ShowFlight(BezierPath way)
+    {
+        if (drawn.Count > 0) lineRenderer.ShowFlight(way);
+    }
+
     public void Clear()
     {
         if (drawn.Count > 0) lineRenderer.End();

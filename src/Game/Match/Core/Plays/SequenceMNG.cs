@@ -101,7 +101,6 @@ public sealed class SequenceMNG : Component, ISingle
     static void Dress(SCSequenceConfig config)
     {
         var kits = MaterialConfigurer.Instance;
-        kits.SetAgentBoots();
         kits.ConfigureAllyMaterials(config.friendShirtColor1, config.friendShirtColor2, config.friendPantsColor, config.friendClothesType);
         kits.ConfigureEnemyMaterials(config.enemyShirtColor1, config.enemyShirtColor2, config.enemyPantsColor, config.enemyClothesType);
         kits.ConfigureGoalkeeperMaterials(config.goalKeeperColor);

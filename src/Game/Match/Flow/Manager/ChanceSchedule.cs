@@ -128,7 +128,7 @@ sealed class ChanceSchedule
         return (player, rival);
     }
 
-    /// <summary>The player starts on the bench.</summary>
+    /// <summary>The player starts on the bench, and comes on after half time: the fewer his chances, the later.</summary>
     Goals SetupSuplente(Goals planned)
     {
         var mostChances = Dice.Whole(1, 3);
@@ -137,29 +137,21 @@ sealed class ChanceSchedule
         planned = LessWhenDisliked(planned);
         var (first, second) = Halves(planned);
         m_GoalOpportunities = Math.Max(first.Own, second.Own);
-        var chances = Math.Min(m_GoalOpportunities, mostChances);
-        var (playerMinutes, rivalMinutes) = SubstituteMinutes();
-
-        for (var i = 0; i < first.Rival; i++) Add(MinuteOfGoal(i, rivalMinutes, MatchPeriod.FirstHalf), new AutoplayChance_Goal());
         ReportStart(isTutorial: false);
-        foreach (var minute in playerMinutes[..chances]) Add(minute, new PlayerChance_Goal());
-        for (var i = 0; i < second.Rival; i++)
-            Add(MinuteOfGoal(first.Rival + i, rivalMinutes, MatchPeriod.SecondHalf), new AutoplayChance_Goal());
-        if (chances == 0 && MatchINFO.TeamStatus < LikedByTeam) Add(playerMinutes[0], new PlayerChance_Fake());
+
+        var (playerMinutes, rivalMinutes) = SetGoalsMinutes();
+        foreach (var minute in playerMinutes[^Math.Min(m_GoalOpportunities, mostChances)..]) Add(minute, new PlayerChance_Goal());
+        AddRivalGoals(first.Rival, rivalMinutes[..m_secondHalfMinutesIndex], MatchPeriod.FirstHalf);
+        AddRivalGoals(second.Rival, rivalMinutes[m_secondHalfMinutesIndex..], MatchPeriod.SecondHalf);
 
         CountOpportunities(match);
         Debugger.Log(LogTag, $"SUPLENTE {MatchINFO.PlayerOportunites}");
         return planned;
     }
 
-    /// <summary>Either the minutes of both sides are independent, or each chance of the player follows a goal of the rival.</summary>
-    static (int[] Player, int[] Rival) SubstituteMinutes()
+    void AddRivalGoals(int goals, int[] minutes, MatchPeriod half)
     {
-        var isAnswering = Dice.Whole(0, 2) == 1;
-        var early = Any(4, 24);
-        if (!isAnswering) return ([Any(30, 44), early, Any(47, 68), Any(73, 89)], [Any(10, 19), Any(25, 44), Any(46, 59), Any(65, 74), 0]);
-        int[] player = [early, Any(30, 44), Any(47, 62), Any(66, 89)];
-        return (player, [player[0] - Any(2, 3), player[1] - Any(2, 10), player[2] - Any(2, 10), player[3] - Any(2, 10), Any(80, 89)]);
+        for (var i = 0; i < goals; i++) Add(MinuteOfGoal(i, minutes, half), new AutoplayChance_Goal());
     }
 
     /// <summary>The player is not in the squad.</summary>

@@ -26,9 +26,13 @@ sealed class MatchAftermath(Component runner, int goalOpportunities, int goalsSe
         LoadingScreen.ShowLS();
         yield return Wait.GameSeconds(SecondsBeforeMatchday);
         Analytics?.LevelEnd(MatchINFO.ResultType);
+        PlayerMNG.Instance.EloDelta = 0;
+        // The account knows nothing of a match that he had no part in.
+        if (MatchINFO.BossStatus != PlayerMatchState.NotCalled && !MatchMNG.DevelopmentINIT) MatchGains.BookEnd();
         if (competition is not null)
         {
             RecordPlayersMatch(competition);
+            if (!MatchMNG.DevelopmentINIT) MatchGains.Book();
             yield return runner.Run(CompetitionManager.Instance.SimularSiguienteJornada());
         }
         Debugger.Log(MatchMNG.LogTag, "COMIENZA DESCARGA DE ESCENA");

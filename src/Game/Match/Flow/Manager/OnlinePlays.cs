@@ -47,7 +47,7 @@ sealed class OnlinePlays(MatchMNG match)
     IEnumerator<Wait> Open()
     {
         yield return Wait.NextFrame;
-        match.LaunchPlaySequence(showComments: false, showTactic: false);
+        if (isOnlinePlayOn) match.LaunchPlaySequence(showComments: false, showTactic: false);
     }
 
     /// <summary>Counts a goal on the board and in the player's figures. The score itself comes from the online match.</summary>

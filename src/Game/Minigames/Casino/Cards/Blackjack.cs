@@ -1,15 +1,13 @@
 namespace Game.Minigames;
 
 /// <summary>One hand against the dealer. Exactly 21 ends it at once, for either side.</summary>
-public sealed class Blackjack : Component
+public sealed class Blackjack() : CasinoGame("Button_BlackJack", "Panel_Blackjack")
 {
     public const int Best = 21;
-    const int DealerStandsFrom = 17, WinTimesBet = 2;
-    const float BestTimesBet = 2.5f;
+    const int DealerStandsFrom = 17;
     /// <summary>Seconds after each dealt card.</summary>
     const float waitTime = 0.5f;
 
-    [Child(".")] readonly CasinoGUI oCasinoGUI = null!;
     [Child("Panel_Blackjack/CartasInstancias")] readonly SceneObject CartasInstancias = null!;
 
     BlackjackHand player = null!, dealer = null!;
@@ -18,8 +16,7 @@ public sealed class Blackjack : Component
     bool bCambioCarta;
 
     public DrawPile cards { get; } = new(Decks.Instance.Of(Decks.Instance.Blackjack));
-    /// <summary>The bet of the next hand, and the stake of the running one.</summary>
-    public int placeBet { get; set; }
+    /// <summary>The stake of the running hand.</summary>
     public int lastBet { get; private set; }
     public int playersHand => player.Total;
     public int dealersHand => dealer.Total;
@@ -38,21 +35,21 @@ public sealed class Blackjack : Component
 
     BlackjackHand HandOn(params string[] places) => new([.. places.Select(CartasInstancias.Find<Widget>)]);
 
+    public override void Open()
+    {
+        DestroyAll();
+        base.Open();
+    }
+
+    public override void Close() => Restart();
+
     public void Deal() => StartHand(isDeal: true);
     public void Rebet() => StartHand(isDeal: false);
 
     void StartHand(bool isDeal)
     {
-        if (bJugando) return;
-        if (!Cashier.Covers(placeBet))
-        {
-            Debugger.Log(CasinoGUI.LogTag, "No tienes dinero");
-            oCasinoGUI.ShowShopPopup();
-            return;
-        }
-        if (isDeal && !showDealButton) return;
+        if (bJugando || (isDeal && !showDealButton) || !PayStake(isNoticed: !isDeal)) return;
         (bJugando, bCambioCarta, showDealButton, lastBet) = (true, true, false, placeBet);
-        Cashier.Take(placeBet, isNoticed: !isDeal);
         DestroyAll();
         Run(StartDealing());
     }
@@ -62,17 +59,17 @@ public sealed class Blackjack : Component
         yield return Wait.GameSeconds(waitTime);
         foreach (var hand in new[] { player, dealer, player })
         {
-            DealCard(hand, isOpening: true);
+            DealCard(hand);
             yield return Wait.GameSeconds(waitTime);
         }
         Blank();
         CheckSum();
     }
 
-    void DealCard(BlackjackHand hand, bool isOpening = false)
+    void DealCard(BlackjackHand hand)
     {
         SoundMNG.Instance.SoundCartas();
-        hand.Take(cards.Draw(), isOpening);
+        hand.Take(cards.Draw());
     }
 
     void Blank()
@@ -103,7 +100,6 @@ public sealed class Blackjack : Component
 
     void CheckSum()
     {
-        player.DropAces();
         Debugger.Log(CasinoGUI.LogTag, $"Puntos Player: {playersHand}");
         bCambioCarta = false;
         if (playersHand > Best) Bust();
@@ -124,7 +120,6 @@ public sealed class Blackjack : Component
 
     void CheckDealerSum()
     {
-        dealer.DropAces();
         if (dealersHand > Best) Win();
         else if (dealersHand == Best) DealerBlackJack();
     }
@@ -137,9 +132,9 @@ public sealed class Blackjack : Component
     }
 
     void Bust() => Settle(0, oCasinoGUI.Pasado);
-    void PlayerBlackJack() => Settle((int)(BestTimesBet * lastBet), oCasinoGUI.Jackpot);
+    void PlayerBlackJack() => Settle((int)(ZVValues.BLACKJACK_ODDS[1] * lastBet), oCasinoGUI.Jackpot);
     void DealerBlackJack() => Settle(0, oCasinoGUI.BlackjackDealer);
-    void Win() => Settle(WinTimesBet * lastBet, oCasinoGUI.Ganar);
+    void Win() => Settle((int)(ZVValues.BLACKJACK_ODDS[0] * lastBet), oCasinoGUI.Ganar);
     void Lose() => Settle(0, oCasinoGUI.Perder);
     void Tie() => Settle(lastBet, oCasinoGUI.Empate);
 

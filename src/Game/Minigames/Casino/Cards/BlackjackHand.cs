@@ -6,24 +6,19 @@ sealed class BlackjackHand(IReadOnlyList<Widget> places)
     const int Ace = 11, LowAce = 1;
 
     int count;
-    /// <summary>Aces that count 11 and can still drop to 1.</summary>
-    int aces;
+    /// <summary>Aces that count 11. They drop to 1, one by one, when the hand would pass 21.</summary>
+    int highAces;
 
     public int Total { get; private set; }
     public bool IsFull => count == places.Count;
     public Widget NextPlace => places[count];
 
-    /// <summary>Adds a card. An ace of the opening deal always counts 11; later ones can drop to 1.</summary>
-    public void Take(CardTemplate template, bool isOpening)
+    public void Take(CardTemplate template)
     {
         var card = template.LayOn(places[count++]);
         Total += card.cardNumber;
-        if (card.cardNumber == Ace && !isOpening) aces++;
-    }
-
-    public void DropAces()
-    {
-        for (; Total > Blackjack.Best && aces > 0; aces--) Total -= Ace - LowAce;
+        if (card.cardNumber == Ace) highAces++;
+        for (; Total > Blackjack.Best && highAces > 0; highAces--) Total -= Ace - LowAce;
     }
 
     public void Clear()
@@ -33,6 +28,6 @@ sealed class BlackjackHand(IReadOnlyList<Widget> places)
             place.Clear();
             place.Active = false;
         }
-        Total = count = aces = 0;
+        Total = count = highAces = 0;
     }
 }

@@ -1,13 +1,11 @@
 namespace Game.Minigames;
 
-/// <summary>High card: is the hidden card higher or lower? Four right guesses in a row double the stake, and an equal card loses.</summary>
-public sealed class CartaAltaMNG : Component
+/// <summary>High card: is the hidden card higher or lower? Four right guesses in a row win, and an equal card loses.</summary>
+public sealed class CartaAltaMNG() : CasinoGame("Button_HighCard", "Panel_HighCard")
 {
     public const int GuessesToWin = 4;
-    const int WinTimesBet = 2;
     const float SecondsUntilPraise = 0.3f, PraiseSeconds = 1.5f, SlideSeconds = 0.3f, SecondsUntilNextCard = 0.5f;
 
-    [Child(".")] readonly CasinoGUI oCasinoGUI = null!;
     /// <summary>Where the hidden card lies, and where the one to beat does.</summary>
     [Child("Panel_HighCard/CartasInstancias/pPos1")] readonly Widget pPos1 = null!;
     [Child("Panel_HighCard/CartasInstancias/pPos2")] readonly Widget pPos2 = null!;
@@ -16,7 +14,6 @@ public sealed class CartaAltaMNG : Component
     WhatCard? oCartaActual, oCartaNueva;
 
     public DrawPile lusadas { get; } = new(Decks.Instance.Of(Decks.Instance.HighCard));
-    public int placeBet { get; set; }
     /// <summary>Right guesses in this game.</summary>
     public int iCartasAcertadas { get; private set; }
     public int iCartaActual => oCartaActual?.cardNumber ?? 0;
@@ -25,17 +22,18 @@ public sealed class CartaAltaMNG : Component
     /// <summary>The last guess is still being shown.</summary>
     public bool bCambioCarta { get; private set; }
 
+    public override void Open()
+    {
+        ResetAll();
+        base.Open();
+    }
+
+    public override void Close() => Restart();
+
     public void Play()
     {
-        if (!Cashier.Covers(placeBet))
-        {
-            Debugger.Log(CasinoGUI.LogTag, "No Tienes Dinero");
-            oCasinoGUI.ShowShopPopup();
-            return;
-        }
-        if (bJugando) return;
+        if (bJugando || !PayStake()) return;
         bJugando = true;
-        Cashier.Take(placeBet);
         ResetAll();
         Blank();
         oCartaActual = CrearCarta(pPos2, "CartaInicio");
@@ -104,7 +102,7 @@ public sealed class CartaAltaMNG : Component
     void Win()
     {
         Restart();
-        Cashier.Pay(WinTimesBet * placeBet);
+        Cashier.Pay((int)(ZVValues.HIGH_CARD_ODDS[0] * placeBet));
         oCasinoGUI.Ganar();
     }
 

@@ -1,17 +1,18 @@
+using Game.Online.Records;
+
 namespace Game.Ui.Career;
 
 /// <summary>The first page of the player's own profile. It is filled once, when that opens.</summary>
 public sealed class ProfileSheet : Component
 {
     const string User = "Container_User/Container_";
-    const float BarSeconds = 1.5f;
 
     static PlayerMNG Player => PlayerMNG.Instance;
     static DataManager World => DataManager.Instance;
 
     public void FillPlayerInfo()
     {
-        var (record, club, nation) = (Player.UserProfileData, World.ClubCareerStats, World.NationCareerStats);
+        var (club, nation, bestPlace) = (World.ClubCareerStats, World.NationCareerStats, World.GetBestLeaguePlace());
         (string Path, object Value)[] fields =
         [
             (User + "Level/Label_Level", Player.getLevel()),
@@ -22,17 +23,15 @@ public sealed class ProfileSheet : Component
             (User + "TransferValue/Label_TransferValue_User", ProgressionMNG.Instance.CalculatePlayerValue()),
             (User + "Goals/Label_Goals_User", club.Goals + nation.Goals),
             (User + "Matches/Label_Matches_User", club.Matches + nation.Matches),
-            ("Grid_Ranking/Container_BestScorer/Label_LastSeason_Num", record.BestGoals),
-            ("Grid_Ranking/Container_BestSeason/Label_BestSeason_Num", record.BestPosition == 0 ? "---" : record.BestPosition),
-            ("Container_Likes_Views/Container_Likes/Label_Likes_Num", record.Likes),
-            ("Container_Likes_Views/Container_Views/Label_Views_Num", record.ProfileViews),
+            ("Grid_Ranking/Container_BestScorer/Label_LastSeason_Num", World.GetBestGoalsInSeason()),
+            ("Grid_Ranking/Container_BestSeason/Label_BestSeason_Num", bestPlace == 0 ? "---" : bestPlace),
         ];
         foreach (var (path, value) in fields) Find<Label>(path).Text = $"{value}";
         Find<Picture>(User + "Nation/Flag").Source = $"{Player.NacionID}";
         FillEquipment();
         FillGirlfriend();
         FillSkills();
-        FillSummary();
+        OnlineAccount.AskFame(FillFame);
         Find<TrophyShelf>("Container_Trophy").FillTrophies(OwnTrophies.All());
     }
 
@@ -71,18 +70,13 @@ public sealed class ProfileSheet : Component
         }
     }
 
-    void FillSummary()
+    /// <summary>Only a game server knows this.</summary>
+    void FillFame(BackEndProfile known)
     {
-        (string, float)[] shares =
-        [
-            ("Skills", SkillsMNG.Instance.PlayerSkillsSum), ("Social", RelacionesMNG.Instance.GetPromedioRelaciones()),
-            ("LifeStyle", LujoMNG.Instance.getSumaLujoComprados()),
-        ];
-        foreach (var (name, share) in shares)
-        {
-            var bar = Find($"Base_Data/Container_{name}/Progress_Bar_{name}");
-            bar.Get<CircleProgressBarLerper>().Play(0, Math.Min(share, 100), BarSeconds);
-            bar.Find<Label>("Label").Text = $"{share:0}%";
-        }
+        if (IsDestroyed) return;
+        var row = Find("Container_Likes_Views");
+        row.Find<Label>("Container_Likes/Label_Likes_Num").Number = known.Likes;
+        row.Find<Label>("Container_Views/Label_Views_Num").Number = known.Views;
+        row.Active = true;
     }
 }

@@ -121,7 +121,7 @@ public sealed class StagePages : Component
     {
         var groups = (FaseGrupos)m_currentCompetition;
         m_currentGroup = group;
-        standings.FillGroupPhaseData(groups, group);
+        standings.FillGroupPhaseData(groups, group, needsPreviousFixture: true);
         SetUpGroupButtons(group, groups.NumeroGrupos);
     }
 }

@@ -187,9 +187,11 @@ public sealed class NewsPaperGUI : Component
         date.Text = $"{CompetitionTexts.Week(week)} - {seasons.BaseYear + (season?.AñoActual ?? 1)}";
     }
 
+    internal static int RewardFor(int salary) => Math.Max(ShopMNG.Instance.CoinsScale, salary / SharesInSalary);
+
     public void EnableShareButton()
     {
-        shareReward = Math.Max(ShopMNG.Instance.CoinsScale, ProgressionMNG.Instance.Contract.CurrentSalary / SharesInSalary);
+        shareReward = RewardFor(ProgressionMNG.Instance.Contract.CurrentSalary);
         shareLabel.Text = $"+{shareReward}";
         m_facebookButton.Active = FacebookMNG.IsAvailable;
     }

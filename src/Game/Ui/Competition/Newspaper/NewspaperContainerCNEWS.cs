@@ -90,9 +90,20 @@ public sealed class NewspaperContainerCNEWS
         ContainerResult.Find<Label>("Label_Result").Text = $"{MatchINFO.GetHomeScore()}-{MatchINFO.GetAwayScore()}";
         HeaderMatchGUI.ShowFixtureShirts(
             ContainerResult.Find<Picture>("Sprite_Tshirt_Left"), ContainerResult.Find<Picture>("Sprite_Tshirt_Right"));
+        DressPlayer(MatchINFO.IsPlayerLocal ? MaterialsMNG.Instance.matTShirtSpriteHome : MaterialsMNG.Instance.matTShirtSpriteAway);
         ShowOnly(NewspaperPlayerStatus, (int)(type is NEWS_STARMAN or NEWS_DEBUTNATIONAL
             ? NewspaperStatusPlayer.Good
             : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType)));
+    }
+
+    /// <summary>In the photograph he wears what he wore in the match.</summary>
+    void DressPlayer(Material kit)
+    {
+        foreach (var photograph in NewspaperPlayerStatus)
+        {
+            photograph.Find<Picture>("Shirt").Tint = kit.Color("_ColorA");
+            photograph.Find<Picture>("Trim").Tint = kit.Color("_ColorB");
+        }
     }
 
     public static NewspaperStatusPlayer StatusOf(float rating, ResultType result) =>

@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>Counts up the match's coins with the agent's share beside them and pays them once. It also shows ELO and energy.</summary>
+/// <summary>Counts up the match's coins with the agent's share beside them. It also shows ELO and energy.</summary>
 public sealed class EarningsPage : Component
 {
     const string Salary = "Data_Earnings/Base_Row_Salary/", Goals = "Data_Earnings/Base_Row_Goals/";
@@ -34,11 +34,9 @@ public sealed class EarningsPage : Component
     [Child(Energy)] public readonly EnergyPiecesUpdater EnergyBar = null!;
     [Child("Button_VideoReward")] public readonly EnergyVideoButton Video = null!;
 
-    bool coinsAdded;
     int TotalEnergyPostMatch;
 
     static PlayerMNG Player => PlayerMNG.Instance;
-    static int Earned => MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente();
 
     public void Open()
     {
@@ -55,7 +53,6 @@ public sealed class EarningsPage : Component
         PostMatchGUI.earningsAnimationFinished = false;
         ShowCaptions();
         Label_EloTotal.ShowAtOnce(Player.Elo - Player.EloDelta, "0");
-        Pay();
         Label_TotalCoins.ShowAtOnce(0, "0");
         TestingDataMNG.InstanceOrNone?.CaptureDataSnapshot();
         var accTotal = 0;
@@ -93,8 +90,7 @@ public sealed class EarningsPage : Component
             amount.Label.ShowAtOnce(amount.Coins, "0");
             amount.Label.Object.Find("Icon_Coin").Active = true;
         }
-        Pay();
-        Label_TotalCoins.ShowAtOnce(Earned, "0");
+        Label_TotalCoins.ShowAtOnce(Amounts().Sum(amount => amount.Coins), "0");
     }
 
     public void SetEnergyValuesWithNoWait()
@@ -110,14 +106,6 @@ public sealed class EarningsPage : Component
         var energyFXDestination = hearts.Children.Where(heart => heart.Name.Contains("Life_0")).Select(heart => heart.Position).ToList();
         var next = Math.Min(Player.getEnergyPieces() / PlayerMNG.PiecesInHeart, energyFXDestination.Count - 1);
         FX.Energy(from, energyFXDestination[next], bolts, EnergyScale);
-    }
-
-    void Pay()
-    {
-        if (coinsAdded) return;
-        coinsAdded = true;
-        Player.UpdateCoins(Earned, true);
-        PlayfabManager.Instance.CollectMatchCoins(Earned);
     }
 
     void ShowCaptions()

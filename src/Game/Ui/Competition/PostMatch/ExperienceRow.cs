@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>The level circle after a match: it takes the match's experience once, and celebrates a new level.</summary>
+/// <summary>The level circle after a match: it moves by the match's experience, and celebrates a new level.</summary>
 public sealed class ExperienceRow : Component
 {
     const float Percent = 100;
@@ -14,16 +14,16 @@ public sealed class ExperienceRow : Component
 
     /// <summary>What the page goes on with once a new level has been celebrated.</summary>
     Action whenCelebrated = () => { };
-    bool isCelebrated;
+    bool hasMoved, isCelebrated;
 
-    public bool levelAdded { get; private set; }
-    public bool HasRisen { get; private set; }
+    public bool HasRisen => Gains.BringLevel;
+    static MatchGains Gains => MatchGains.Last!;
     static PlayerMNG Player => PlayerMNG.Instance;
 
     public void Open(Action whenCelebrated)
     {
         this.whenCelebrated = whenCelebrated;
-        GUIUpdatersMNG.Instance.Suscribe(levelUpdater);
+        levelUpdater.ShowEarlier(Gains.ExperienceBefore, Gains.LevelBefore);
         levelUpdater.OnPostMatchLevelUpdaterCallback += ShowNewLevelPopUp;
     }
 
@@ -31,20 +31,24 @@ public sealed class ExperienceRow : Component
     public void Close()
     {
         if (HasRisen && !isCelebrated) ShowAtOnce();
-        GUIUpdatersMNG.Instance.Unsuscribe(levelUpdater);
     }
 
     /// <summary>Returns how many seconds the circle will run.</summary>
-    public float Apply()
+    public float Move()
     {
-        if (levelAdded) return 0;
-        levelAdded = true;
-        var (gain, level) = (MatchINFO.Experience, Player.getLevel());
-        var levelTime = SecondsFor(gain);
-        ShowChange(gain);
-        Player.UpdateExperience(gain, "Match", false);
-        HasRisen = Player.getLevel() != level;
-        return levelTime;
+        if (hasMoved) return 0;
+        hasMoved = true;
+        ShowChange(Gains.Experience);
+        levelUpdater.UpdateValue();
+        return SecondsFor(Gains.Experience, Gains.LevelBefore);
+    }
+
+    /// <summary>A circle that runs already goes on.</summary>
+    public void Skip()
+    {
+        if (hasMoved) return;
+        Move();
+        ShowAtOnce();
     }
 
     public void ShowAtOnce()
@@ -53,8 +57,8 @@ public sealed class ExperienceRow : Component
         levelUpdater.SetValue();
     }
 
-    float SecondsFor(int experience) =>
-        Math.Min((float)experience / Player.getMaxExperience() * Percent * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
+    float SecondsFor(int experience, int level) => Math.Min(
+        (float)experience / PlayerMNG.ExperienceOf(level) * Percent * levelUpdater.unitDuration, GUIUpdatersMNG.Instance.BaseDuration);
 
     void ShowChange(int gain)
     {
@@ -62,7 +66,7 @@ public sealed class ExperienceRow : Component
         change.Text = $"{gain:+0;-0;0} {Texts.Get("K_Exp")}";
         change.Tint = ChangeColors.OfText(gain);
         if (gain == 0) return;
-        target.Show(Math.Max(0f, gain) / Player.getMaxExperience() + Player.getExperiencePercent() / Percent);
+        target.Show((float)(Gains.ExperienceBefore + Math.Max(0, gain)) / PlayerMNG.ExperienceOf(Gains.LevelBefore));
         target.Tint = ChangeColors.OfBar(gain).First;
     }
 
@@ -86,7 +90,7 @@ public sealed class ExperienceRow : Component
         levelUpdater.ResetValue();
         target.Show(0);
         levelUpdater.DoLerp(Player.getExperience(), Player.getMaxExperience(), Player.getLevel());
-        CallAfter(SecondsFor(Player.getExperience()), DelayedSocialUpdaters);
+        CallAfter(SecondsFor(Player.getExperience(), Player.getLevel()), DelayedSocialUpdaters);
     }
 
     void DelayedSocialUpdaters() => whenCelebrated();

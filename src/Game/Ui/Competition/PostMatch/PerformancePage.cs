@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>Counts up how the player did, then gives him the match's experience and moves his three relationships.</summary>
+/// <summary>Counts up how the player did, then shows what the match has done to his level and his three relationships.</summary>
 public sealed class PerformancePage : Component
 {
     const string Rating = "Data_Performace/Base_Row_MatchRating";
@@ -32,7 +32,7 @@ public sealed class PerformancePage : Component
     {
         GUIUpdatersMNG.Instance.OnPostMatchLevels();
         Object.Active = true;
-        relationships = RelationshipRow.Show(Object, m_isSelectionMatch);
+        relationships = RelationshipRow.Show(Object, MatchGains.Last!, m_isSelectionMatch);
         experience.Open(whenCelebrated: StartSocialUpdaters);
         ShowMedal(MatchINFO.PlayerScore);
         Run(SetPerformanceValues());
@@ -40,7 +40,6 @@ public sealed class PerformancePage : Component
 
     public void Close()
     {
-        foreach (var row in relationships) GUIUpdatersMNG.Instance.Unsuscribe(row.Updater);
         if (Object.Active) experience.Close();
         Object.Active = false;
     }
@@ -56,7 +55,7 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
         yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, "0.0", SecondsOnRating));
         ShowStarman();
-        yield return Run(WaitForSecondsOrTapUpdaters(experience.Apply(), experience.ShowAtOnce));
+        yield return Run(WaitForSecondsOrTapUpdaters(experience.Move(), experience.ShowAtOnce));
         if (!experience.HasRisen) StartSocialUpdaters();
     }
 
@@ -90,7 +89,7 @@ public sealed class PerformancePage : Component
         if (isExplained) tutorial.RelationsTutorialStart();
         foreach (var row in relationships)
         {
-            var seconds = row.Apply(isHeard: true);
+            var seconds = row.Move(isHeard: true);
             yield return Run(isExplained ? UtilsGUI.WaitForTap() : WaitForSecondsOrTapUpdaters(seconds, row.Updater.SetValue));
         }
         PostMatchGUI.wantToContinue = true;
@@ -102,14 +101,10 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) label.ShowAtOnce(value, "0");
         Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, "0.0");
         ShowStarman();
-        if (!experience.levelAdded)
-        {
-            experience.Apply();
-            experience.ShowAtOnce();
-        }
+        experience.Skip();
         foreach (var row in relationships)
         {
-            row.Apply(isHeard: false);
+            row.Move(isHeard: false);
             row.Updater.SetValue();
         }
     }

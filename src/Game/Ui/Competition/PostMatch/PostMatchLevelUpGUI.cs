@@ -10,6 +10,7 @@ public sealed class PostMatchLevelUpGUI : Component
     [Child("Panel_Level/Label_Level")] readonly Label LabelNivel = null!;
     [Child("Panel_Level/Shield_Old")] readonly Picture EscudoAntiguo = null!;
     [Child("Panel_Level/Shield_New")] readonly Picture EscudoNuevo = null!;
+    [Child("Panel_Level/Label_Info")] readonly Label info = null!;
     [Child("Panel_Level/Label_Continue")] readonly Widget goOn = null!;
     [Child("Panel_Level/Sparks")] readonly Sparks fxParticulas = null!;
     [Child("Flash")] readonly Tween fxBlanco = null!;
@@ -18,11 +19,16 @@ public sealed class PostMatchLevelUpGUI : Component
 
     public Signal OnLevelUpPopupFinishedCallback = new();
 
+    /// <summary>A match has brought a new level, and the game was closed before he saw it.</summary>
+    public static bool IsOwed => Settings.Get(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 0) == 1;
+
     public static string GetSpriteEscudo(int level) => "Icon_Shield_01";
 
     public void SubirNivel()
     {
         if (sequence is { IsRunning: true }) return;
+        Settings.Set(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 0);
+        Settings.Save();
         PanelNivel.Active = true;
         SoundMNG.Instance.SoundSubirNivel();
         fxParticulas.Play();
@@ -47,6 +53,8 @@ public sealed class PostMatchLevelUpGUI : Component
         EscudoNuevo.Get<Tween>().Restart();
         yield return Wait.GameSeconds(SecondsOnNewLevel);
         SoundMNG.Instance.SoundSfxItemUnlock();
+        info.Key = level == ChallengeMNG.Instance.ChallengeInfoState.ListChallengesData.MinLevelLimit ? "K_LevelUp_Events" : "K_LevelUp_Info";
+        info.Active = true;
         Run(NewLevelInfo());
     }
 

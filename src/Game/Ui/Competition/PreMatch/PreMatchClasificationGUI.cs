@@ -53,13 +53,12 @@ public sealed class PreMatchClasificationGUI : Component
 
     public void ReferenciasEstoyConvocado()
     {
-        // In two cases the page tells him something else than the call-up says.
         var (told, text, arrow) = PlayerMNG.Instance.CheckStatusConvocado() switch
         {
+            _ when CallUp.IsLeftOut => (CallUp.Out, "K_NotPicked", "DownState"),
             CallUp.Starter => (CallUp.Starter, "K_TopForm", "UpState"),
-            CallUp.Substitute when !CallUp.IsDroppedByCoach => (CallUp.Substitute, "K_Sub", "MiddleState"),
-            CallUp.Out when PlayerMNG.Instance.getEnergyPieces() >= PlayerMNG.PiecesForAMatch => (CallUp.Substitute, "K_Sub", "DownState"),
-            _ => (CallUp.Out, "K_NotPicked", "DownState"),
+            CallUp.Substitute => (CallUp.Substitute, "K_Sub", "MiddleState"),
+            _ => (CallUp.Out, "K_OutOfEnergy", "MiddleState"),
         };
         form.Key = text;
         PreMatchMapGUI.ColorByCallUp(m_continueButton, told);
@@ -98,9 +97,8 @@ public sealed class PreMatchClasificationGUI : Component
     {
         if (type != MSG_Types.BOSS_NOTIFICATION) return;
         MessagesMNG.Instance.OnMessageFinishedCallback -= NotificationEnd;
-        // The call-up keeps a place on the bench for every beginner, but not after the coach has sent him home.
-        if (PlayerMNG.Instance.CheckStatusConvocado() != CallUp.Out && !CallUp.IsDroppedByCoach) OpenMap();
-        else SitMatchOut();
+        if (CallUp.IsLeftOut) SitMatchOut();
+        else OpenMap();
     }
 
     static void SitMatchOut()

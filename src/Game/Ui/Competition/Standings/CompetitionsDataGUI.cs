@@ -25,7 +25,8 @@ public sealed class CompetitionsDataGUI : Component
     {
         ShowFormatOf(competition);
         if (competition is Liga league) FillLeagueData(league, needsPreviousFixture);
-        else if (competition is FaseGrupos groups) FillGroupPhaseData(groups, Math.Max(0, groups.BuscarGrupoDeEquipo(groups.PlayersTeam)));
+        else if (competition is FaseGrupos groups)
+            FillGroupPhaseData(groups, Math.Max(0, groups.BuscarGrupoDeEquipo(groups.PlayersTeam)), needsPreviousFixture);
         else FillQualifying((FaseEliminatoria)competition);
         ShowTrophyUnderShortList(competition);
     }
@@ -49,19 +50,24 @@ public sealed class CompetitionsDataGUI : Component
 
     public void FillLeagueData(Liga competition, bool needsPreviousFixture)
     {
-        // A finished league stays on its last matchday, which is then the one that was played. Before the first none was.
-        var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada && competition.JornadaActual > 1;
-        title.Text = CompetitionTexts.Matchday(competition.JornadaActual - (goesBack ? 1 : 0));
+        ShowMatchday(competition, needsPreviousFixture);
         FillTable(leagueRows, competition.Clasificacion, competition.GetPromotionColor, team => $"{team.ID}",
             isOwn: team => team == PlayerMNG.Instance.EquipoID);
     }
 
-    public void FillGroupPhaseData(FaseGrupos competition, int groupID)
+    public void FillGroupPhaseData(FaseGrupos competition, int groupID, bool needsPreviousFixture)
     {
-        title.Text = CompetitionTexts.Matchday(competition.JornadaActual);
+        ShowMatchday(competition, needsPreviousFixture);
         groupTitle.Text = CompetitionTexts.Group(groupID);
         FillTable(groupRows, competition.Grupos[groupID].Clasificacion, competition.GetPromotionColor, team => team.TLA,
             isOwn: team => team == PlayerMNG.Instance.EquipoID || team == PlayerMNG.Instance.NacionID);
+    }
+
+    /// <summary>A finished stage stays on its last matchday, which is then the one that was played. Before the first none was.</summary>
+    void ShowMatchday(CompeticionBase competition, bool needsPreviousFixture)
+    {
+        var goesBack = needsPreviousFixture && !competition.CompeticionFinalizada && competition.JornadaActual > 1;
+        title.Text = CompetitionTexts.Matchday(competition.JornadaActual - (goesBack ? 1 : 0));
     }
 
     public void FillQualifying(FaseEliminatoria competition)

@@ -5,7 +5,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
 {
     const string Hud = "Panel_MainNav/Container_HUD/", Page = "Panel_MainNav/ScrollView/Table/Container_Home/";
     const string Match = Page + "Container_NextMatch";
-    const float AchievementsLeaveSeconds = 0.6f;
+    const float AchievementsLeaveSeconds = 0.6f, UnavailableAlpha = 0.6f;
 
     /// <summary>What lies over the page.</summary>
     public enum GUILocation { ACHIEVEMENTS = 1, TRAININGLEVELS, OTHER }
@@ -42,7 +42,9 @@ public sealed class ContainerHomeGUI : Component, ISingle
         state.Tapped += OnClickState;
         teamInfo.Tapped += OnButtonTeamInfo;
         m_playOnlineButton.Tapped += OnPlayOnline;
-        ranking.Tapped += () => RankingGUI.Instance.OnClickRanking();
+        ranking.Tapped += () => GoOnline(RankingGUI.Instance.OnClickRanking);
+        // He may have gone away to start a server.
+        Window.Activated += ShowWhetherOnline;
         FollowData();
     }
 
@@ -70,6 +72,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     /// <summary>When the player's season is over, the page keeps what it showed.</summary>
     public void OnMainNavigationEnabled()
     {
+        ShowWhetherOnline();
         if (RunningSeason is { } season && season.GetSiguienteEncuentroJugador() is { } fixture)
             nextMatch.Show(fixture, season.GetSiguienteCompeticionJugador()!);
         UpdateOwnedItems();
@@ -117,7 +120,22 @@ public sealed class ContainerHomeGUI : Component, ISingle
 
     public void OnPlayOnline()
     {
-        if (!OnlineMatchMNGv2.OnLineMatchInProgress) mainNavigationGUI.StartOnlineMatch();
+        if (!OnlineMatchMNGv2.OnLineMatchInProgress) GoOnline(mainNavigationGUI.StartOnlineMatch);
+    }
+
+    /// <summary>Who knows no server is told what it takes.</summary>
+    void GoOnline(Action open)
+    {
+        ShowWhetherOnline();
+        if (ZVBaseAPIClientMNG.Instance.Server is null) ZVPopUpMNG.Instance.ShowNotice("K_NeedsGameServer", null);
+        else open();
+    }
+
+    /// <summary>Without a game server the keys that need one are grey.</summary>
+    void ShowWhetherOnline()
+    {
+        var isKnown = ZVBaseAPIClientMNG.Instance.FindServer();
+        foreach (var key in new[] { m_playOnlineButton, ranking }) (key.Saturation, key.Alpha) = isKnown ? (1, 1) : (0, UnavailableAlpha);
     }
 
     void CenterOnShop(bool centerOnCoins)

@@ -146,6 +146,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         PostMatchGUI.DestroyPostMatchGUI();
         MainNavPanel.Active = navigation.Active = true;
         MainNavigationGUI.EnableMainNavigation();
+        if (PostMatchLevelUpGUI.IsOwed && !Tutorial.IsBeforeGoodbye) yield return Run(CelebrateLevel());
         MessagesMNG.Instance.OnBackToMainNavigation();
         CallAfter(TutorialCheckSeconds, DelayedTutorialCheck);
         ZVGameManager.Instance.LoadingFinished();
@@ -154,6 +155,15 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         ContainerHomeGUI.UpdateOwnedItems();
         SkillsMNG.Instance.OnBackToMainNavigation();
         if (fromPostmatch) BoxSlotsMNG.Instance.OnBackToMainNavigation();
+    }
+
+    /// <summary>Whatever else there is to say on Home waits for it.</summary>
+    IEnumerator<Wait> CelebrateLevel()
+    {
+        ZVGameManager.Instance.LoadingFinished();
+        var celebration = navigation.Add<PostMatchLevelUpGUI>("Container_LevelUp");
+        celebration.SubirNivel();
+        yield return Wait.Until(() => !celebration.Exists());
     }
 
     void DelayedTutorialCheck()

@@ -86,7 +86,8 @@ public sealed class GUIUpdatersMNG : Component, ISingle
         pupdater.SetReferences();
         if (currentState == GUIState.HOME) JoinHome(pupdater);
         if (!IsAway) return;
-        pupdater.SetValue();
+        // A home screen goes on later from what it showed last, and would here take over what the match has brought.
+        if (!pupdater.homeUpdater) pupdater.SetValue();
         pupdater.persistantChanges = true;
     }
 

@@ -65,6 +65,14 @@ public abstract class ZVUpdater(string key, UpdaterCategory category) : Componen
         Show(value);
     }
 
+    /// <summary>Shows what he had before, for the next UpdateValue to move from there.</summary>
+    public void ShowEarlier(int earlier)
+    {
+        persistantChanges = true;
+        Manager.SaveValue(updaterKey, earlier);
+        SetSavedValue();
+    }
+
     public virtual void SaveValue() => Manager.SaveValue(updaterKey, value);
     public virtual void RestoreValue() => value = Manager.GetSavedValue(updaterKey);
 

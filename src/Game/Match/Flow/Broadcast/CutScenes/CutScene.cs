@@ -55,7 +55,6 @@ public sealed class CutScene : Component
         Looks.SetAgentsAspectCutScene(Object, playerTeamAspectId, enemyTeamAspectId);
         foreach (var actor in Actors)
         {
-            Kits.SetRandomBoots(actor);
             if (actor.Name == "Player") DressPlayer(actor, playerTeamAspectId, isPlayerThere);
             else if (actor.Name == "OwnKeeper") DressKeeper(actor, playerTeamAspectId, isAlly: true);
             else if (actor.Name == "RivalKeeper") DressKeeper(actor, enemyTeamAspectId, isAlly: false);
@@ -74,6 +73,7 @@ public sealed class CutScene : Component
         Looks.SetAgentStyleAndColor(actor, player.GetPlayerAgentStyle());
         Kits.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, player.Nombre, player.TShirtNumber);
         Looks.SetPlayerNameTex(actor);
+        Kits.SetPlayerBoots(actor);
     }
 
     /// <summary>In a play there is one goalkeeper, whose colour is everybody's. Here each needs his own.</summary>

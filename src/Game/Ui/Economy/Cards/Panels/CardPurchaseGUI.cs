@@ -62,7 +62,7 @@ public sealed class CardPurchaseGUI : Component, ISingle
             (key.Find("Button_On").Active, key.Find("Button_Off").Active) = (!IsSoldOut, IsSoldOut);
     }
 
-    static string BuyText(int copies) => $"{Texts.Get("K_Buy")} {copies} {Texts.Get(copies == 1 ? "K_Card" : "K_Cards")}";
+    static string BuyText(int copies) => Texts.Get(copies == 1 ? "K_BuyOneCard" : "K_BuyCards").Replace("$value", $"{copies}");
 
     static void Write(Button key, string offer, int? price)
     {

@@ -28,7 +28,7 @@ sealed class CardFace
             CardTypes.Trainer => "trainer",
             CardTypes.Agent => "agent",
             CardTypes.AttackTactic => "attack",
-            _ => "defense",
+            CardTypes.DefenseTactic => "defense",
         };
         overall.Active = false;
     }

@@ -37,7 +37,8 @@ sealed class BoxCardIntake
             case CardTypes.Trainer: return ref CardsManager.TrainerEquippedBoxTimestamp;
             case CardTypes.Agent: return ref CardsManager.AgentEquippedBoxTimestamp;
             case CardTypes.AttackTactic: return ref CardsManager.AttackEquippedBoxTimestamp;
-            default: return ref CardsManager.DefenseEquippedBoxTimestamp;
+            case CardTypes.DefenseTactic: return ref CardsManager.DefenseEquippedBoxTimestamp;
+            default: throw new ArgumentOutOfRangeException(nameof(slot), slot, "no box fills this slot");
         }
     }
 

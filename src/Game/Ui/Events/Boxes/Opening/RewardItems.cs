@@ -40,7 +40,7 @@ public sealed class RewardItems : Component
         card.Find($"{Front}/Confetti").Active = before.CardRarity >= CardRarity.Epic;
         Show(card);
         face.SetDetailsConfig(before, true);
-        if (before is { CurrentLevel: 1, CurrentCards: 0 }) face.ShowUnlocked();
+        if (!InventoryManager.Instance.IsUnlocked(before)) face.ShowUnlocked();
     }
 
     public void ShowLuxury(ComprableItemLuxury item) =>

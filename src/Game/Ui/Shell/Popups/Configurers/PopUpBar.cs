@@ -15,7 +15,7 @@ public sealed record PopUpBar(string Name, string Icon, Func<ZVUpdater> NewUpdat
         [NAT_TEAM] = With<SelectionTeamRelationProgressBarUpdater>("K_SelectionTeam", "Icon_Social_Team"),
         [SPONSORS] = With<SponsorsRelationProgressBarUpdater>("K_Sponsors", "Icon_Social_Sponsors"),
         [GIRLFRIEND] = With<GirlfriendRelationProgressBarUpdater>("K_Girlfriend", "Icon_Social_Hearth"),
-        [POWER_LEVEL] = With<PowerBarUpdater>("K_Power", "Icon_Star_Base"),
+        [POWER_LEVEL] = With<PowerBarUpdater>("K_PowerLevel", "Icon_Star_Base"),
         [TECHNIQUE] = With<TrainingTechniqueProgressBarUpdater>("K_Skill_Technique", "Icon_Skill_Technique"),
         [POWER] = With<TrainingPowerProgressBarUpdater>("K_Skill_Power", "Icon_Skill_Power"),
         [FREEKICKS] = With<TrainingFreeKicksProgressBarUpdater>("K_Skill_FreeKicks", "Icon_Skill_FreeKicks"),

@@ -6,6 +6,8 @@ public sealed class LevelCircleProgressBarUpdater() : CircleProgressBarUpdater("
     /// <summary>0 until it has shown one.</summary>
     int levelValue;
 
+    string LevelKey => updaterKey + "label";
+
     /// <summary>Raised when the circle is full at a new level. The listener lets it go on, with ResetValue and DoLerp.</summary>
     public Signal<LevelCircleProgressBarUpdater> OnPostMatchLevelUpdaterCallback = new();
     /// <summary>The new level was reached without an animation.</summary>
@@ -14,6 +16,12 @@ public sealed class LevelCircleProgressBarUpdater() : CircleProgressBarUpdater("
     static PlayerMNG Player => PlayerMNG.Instance;
 
     public override int GetValue() => Player.getExperience();
+
+    public void ShowEarlier(int experience, int level)
+    {
+        Manager.SaveValue(LevelKey, level);
+        ShowEarlier(experience);
+    }
 
     public override void SetValue()
     {
@@ -60,18 +68,18 @@ public sealed class LevelCircleProgressBarUpdater() : CircleProgressBarUpdater("
     public override void SaveValue()
     {
         base.SaveValue();
-        Manager.SaveValue(updaterKey + "label", levelValue);
+        Manager.SaveValue(LevelKey, levelValue);
     }
 
     public override void RestoreValue()
     {
         base.RestoreValue();
-        levelValue = Manager.GetSavedValue(updaterKey + "label");
+        levelValue = Manager.GetSavedValue(LevelKey);
     }
 
     protected override void Show(float shown)
     {
-        circleProgressBarLerper.ForceValue(shown * Percent / Player.getMaxExperience());
+        circleProgressBarLerper.ForceValue(shown * Percent / PlayerMNG.ExperienceOf(levelValue));
         labelProgressLerper.label.Text = $"{levelValue}";
     }
 
