@@ -42,6 +42,7 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
     {
         ShowsNation = showsNation;
         foreach (var key in Keys) CardOf(key).Active = ShownKeys.Contains(key);
+        (m_tabLocal.Selected, m_tabInternational.Selected) = (!showsNation, showsNation);
         m_tabLocal.Find("Local_On").Active = m_tabInternational.Find("International_Off").Active = !showsNation;
         m_tabLocal.Find("Local_Off").Active = m_tabInternational.Find("International_On").Active = showsNation;
     }
