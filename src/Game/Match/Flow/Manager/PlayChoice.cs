@@ -133,10 +133,9 @@ sealed class PlayChoice
         if (MatchMNG.DevelopmentINIT) return SCSequenceDifficulty.NORMAL;
         return (Difficulty.GetFrustationLevel(), MatchINFO.EloGained) switch
         {
-            ( > FrustationLevel.High, _) => SCSequenceDifficulty.EASY,
             ( < FrustationLevel.Normal, _) => SCSequenceDifficulty.VERY_HARD,
             (_, <= 100) => SCSequenceDifficulty.TUTORIAL,
-            (_, <= 200) => SCSequenceDifficulty.EASY,
+            ( > FrustationLevel.High, _) or (_, <= 200) => SCSequenceDifficulty.EASY,
             _ => SCSequenceDifficulty.NORMAL,
         };
     }
