@@ -47,9 +47,10 @@ static class Program
         GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
-        using var window = new GameWindow(options.Size, options.PaintsOnCard);
+        using var window = new GameWindow(options.Size, options.PaintsOnCard, options.IsRetina);
         using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
         content.GetAwaiter().GetResult();
+        GameWindow.ShowIcon();
         return new Session(options, window, logbook).Run();
     }
 }
