@@ -26,7 +26,7 @@ static class DeviceFile
     }
 
     static string? Read(string file) =>
-        File.Exists(file) && File.ReadAllText(file).Trim().Split(' ') is [var id, var check] && check == CheckOf(id) ? id : null;
+        File.Exists(file) && Storage.Read(file).Trim().Split(' ') is [var id, var check] && check == CheckOf(id) ? id : null;
 
     static string CheckOf(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"check {id}")))[..LettersOfCheck];
 }

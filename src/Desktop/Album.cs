@@ -27,13 +27,14 @@ sealed unsafe class Album
     void Develop()
     {
         if (wanted.Count == 0) return;
-        var screen = LoadImageFromScreen();
+        var (width, height) = (GetRenderWidth(), GetRenderHeight());
+        // The window library's own picture of the screen would have the wrong size where the system scales its windows.
+        var screen = Rlgl.ReadScreenPixels(width, height);
         // The game may have only the upper left of the window.
-        var width = Math.Min(screen.Width, (int)Window.Size.X);
-        var height = Math.Min(screen.Height, (int)Window.Size.Y);
-        var pixels = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var picture = SKImage.FromPixelCopy(pixels, (nint)screen.Data, screen.Width * pixels.BytesPerPixel);
-        UnloadImage(screen);
+        var pixels = new SKImageInfo(Math.Min(width, (int)Window.Size.X), Math.Min(height, (int)Window.Size.Y), SKColorType.Rgba8888,
+            SKAlphaType.Opaque);
+        using var picture = SKImage.FromPixelCopy(pixels, (nint)screen, width * pixels.BytesPerPixel);
+        MemFree(screen);
         while (wanted.TryDequeue(out var file)) Artifacts.Keep(picture, file);
     }
 }

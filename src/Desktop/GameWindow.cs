@@ -9,6 +9,9 @@ sealed class GameWindow : IDisposable
     const string Title = "Touchline";
     /// <summary>Of the screen's height, at the first start.</summary>
     const float FirstHeight = 0.9f;
+    /// <summary>Left free at the first start, for the window's title and the system's bars. They grow with the system's scaling.</summary>
+    const int RoomAbove = 64, RoomBelow = 56;
+    static readonly int[] iconSizes = [16, 32, 48, 64, 128];
     const double RestSeconds = 0.05;
     const int SmallestWidth = 270, SmallestHeight = 480;
 
@@ -19,12 +22,13 @@ sealed class GameWindow : IDisposable
     bool isFocused = true;
 
     /// <param name="paintsOnCard">Also where a software driver only imitates one.</param>
-    public GameWindow((int Width, int Height)? size, bool paintsOnCard = false)
+    public GameWindow((int Width, int Height)? size, bool paintsOnCard = false, bool isRetina = false)
     {
         NativeLog.Catch();
         // Without this Skia paints with the instructions of the oldest processors.
         SKGraphics.Init();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        if (isRetina) SetConfigFlags(ConfigFlags.HighDpiWindow);
         var (width, height) = size ?? (SmallestWidth * 2, SmallestHeight * 2);
         NativeLog.IsOpening = true;
         InitWindow(width, height, Title);
@@ -34,11 +38,13 @@ sealed class GameWindow : IDisposable
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (size is null) TakeFirstSize();
         Device.MeetGraphics(Gl.CardName);
+        Log.Write("START", $"{Gl.CardName}, window {GetScreenWidth()}x{GetScreenHeight()} on a screen of "
+            + $"{GetMonitorWidth(GetCurrentMonitor())}x{GetMonitorHeight(GetCurrentMonitor())}, scaled {GetWindowScaleDPI().Y:0.##}");
         mouse = new();
         painter = Device.DrawsInSoftware && !paintsOnCard ? new ProcessorPainter() : new CardPainter();
         renderer = new(painter);
         layers = new(painter);
-        Window.Resize(new(GetScreenWidth(), GetScreenHeight()));
+        Window.Resize(Points.WindowInPixels);
         Loop.Drawing += Draw;
     }
 
@@ -55,9 +61,26 @@ sealed class GameWindow : IDisposable
     static void TakeFirstSize()
     {
         var monitor = GetCurrentMonitor();
-        var height = (int)(GetMonitorHeight(monitor) * FirstHeight);
+        var scaling = GetWindowScaleDPI().Y / Points.Pixels;
+        var (above, room) = (RoomAbove * scaling, GetMonitorHeight(monitor) - (RoomAbove + RoomBelow) * scaling);
+        var height = (int)Math.Min(room, GetMonitorHeight(monitor) * FirstHeight);
         SetWindowSize(height * 9 / 16, height);
-        SetWindowPosition((GetMonitorWidth(monitor) - height * 9 / 16) / 2, (GetMonitorHeight(monitor) - height) / 2);
+        SetWindowPosition((GetMonitorWidth(monitor) - height * 9 / 16) / 2, (int)(above + (room - height) / 2));
+    }
+
+    /// <summary>The system chooses the sizes that it needs for the title and its bars.</summary>
+    public static unsafe void ShowIcon()
+    {
+        using var drawing = SKBitmap.Decode(Content.PathOfMade("pictures/Touchline.webp"));
+        var sizes = iconSizes.Select(side => drawing.Resize(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))).ToArray();
+        var images = sizes.Select(icon => new Raylib_cs.Image
+        {
+            Data = (void*)icon.GetPixels(), Width = icon.Width, Height = icon.Height, Mipmaps = 1,
+            Format = Raylib_cs.PixelFormat.UncompressedR8G8B8A8,
+        }).ToArray();
+        fixed (Raylib_cs.Image* first = images) SetWindowIcons(first, images.Length);
+        foreach (var icon in sizes) icon.Dispose();
     }
 
     public Painter Painter => painter;
@@ -82,7 +105,7 @@ sealed class GameWindow : IDisposable
             isFocused = !isFocused;
             (isFocused ? Window.Activated : Window.Deactivated).Raise();
         }
-        var size = new Vector2(GetScreenWidth(), GetScreenHeight());
+        var size = Points.WindowInPixels;
         if (size != Window.Size && size.X > 0 && size.Y > 0) Window.Resize(size);
         if (!TakesInput) return;
         mouse.Listen();

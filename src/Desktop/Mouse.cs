@@ -17,7 +17,7 @@ sealed class Mouse
 
     public void Listen()
     {
-        Touches.Pointer = GetMousePosition();
+        Touches.Pointer = Points.MouseInPixels;
         Touches.Wheel = GetMouseWheelMove();
         ShowHand(Hover.IsOnClickable);
         track.Listen();

@@ -6,8 +6,9 @@ namespace Desktop;
 sealed record Options
 {
     const string Usage =
-        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console --card";
-    const string ConsoleSwitch = "--console", CardSwitch = "--card";
+        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console --card --retina";
+    const string ConsoleSwitch = "--console", CardSwitch = "--card", RetinaSwitch = "--retina";
+    public const string ScriptOption = "--script";
     const float HighestSpeed = 100;
 
     /// <summary>For the data, the settings and the log. Two games with a folder each can run side by side.</summary>
@@ -26,11 +27,18 @@ sealed record Options
     public bool HasConsole { get; private init; }
     /// <summary>The interface is painted as on a graphics card, also without one: so that way can be tried on any machine.</summary>
     public bool PaintsOnCard { get; private init; }
+    /// <summary>On a Linux screen that scales its windows this one has more pixels than points, as on a Mac, so that way can be tried too.</summary>
+    public bool IsRetina { get; private init; }
 
     public static Options Read(string[] words)
     {
-        var options = new Options { HasConsole = words.Contains(ConsoleSwitch), PaintsOnCard = words.Contains(CardSwitch) };
-        foreach (var pair in words.Where(word => word is not (ConsoleSwitch or CardSwitch)).Chunk(2))
+        var options = new Options
+        {
+            HasConsole = words.Contains(ConsoleSwitch),
+            PaintsOnCard = words.Contains(CardSwitch),
+            IsRetina = words.Contains(RetinaSwitch),
+        };
+        foreach (var pair in words.Where(word => word is not (ConsoleSwitch or CardSwitch or RetinaSwitch)).Chunk(2))
         {
             if (pair is not [var name, var value]) throw new ContentException($"{pair[0]} needs a value. The options are {Usage}");
             options = options.With(name, value);
@@ -46,7 +54,7 @@ sealed record Options
             "--seed" => this with { Seed = int.TryParse(value, out var seed) ? seed : throw Refusal("a whole number") },
             "--scene" => this with { Scene = value },
             "--career" => this with { Career = value != "" ? value : throw Refusal("a footballer's name") },
-            "--script" => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
+            ScriptOption => this with { Script = File.Exists(value) ? value : throw Refusal("a file that exists") },
             "--tape" => this with { Tape = value },
             "--pictures" => this with { Pictures = value },
             "--speed" => this with { Speed = SpeedOrNone(value) ?? throw Refusal($"a number above 0, up to {HighestSpeed}") },

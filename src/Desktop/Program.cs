@@ -10,12 +10,13 @@ static class Program
     static int Main(string[] words)
     {
         NativeHeap.KeepSmall();
+        Notice.ShowsBoxes = !words.Contains(Options.ScriptOption);
         Device.Language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try { return Play(Options.Read(words)); }
         catch (Exception error)
         {
-            Logbook.Tell(Logbook.Describe(error));
+            Notice.Show(Logbook.Describe(error));
             return 1;
         }
     }
@@ -26,22 +27,30 @@ static class Program
         Storage.Folder = Path.Combine(options.Data, "data");
         Storage.Prepare();
         using var claim = Storage.Claim(options.Data);
+        var seed = options.Seed ?? Environment.TickCount;
+        Dice.Seed(seed);
+        using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"), seed);
+        try { return Play(options, logbook); }
+        catch (Exception error) when (logbook.HearEnd(error)) { throw; }
+    }
+
+    static int Play(Options options, Logbook logbook)
+    {
         var content = WarmUp.Begin(options.Data);
-        using var logbook = new Logbook(Path.Combine(options.Data, "log.txt"));
+        KamunoCrashlytics.RecordTo(new RecordFile(Path.Combine(options.Data, "crashes.jsonl")));
         Settings.Open(Path.Combine(options.Data, "settings.json"));
-        if (options.Seed is { } seed) Dice.Seed(seed);
         Loop.TakeThread();
         using var accounts = new AccountService(AccountService.FolderIn(options.Data));
         GameServices.HandOver(accounts, accounts.DeviceId);
         GameServices.Analytics = new RecordFile(Path.Combine(options.Data, "analytics.jsonl"));
-        GameServices.Crashes = new RecordFile(Path.Combine(options.Data, "crashes.jsonl"));
         GameServices.Notifications = new TimedNotificationProvider(TimeProvider.System, Notifier.Show);
         GameServices.LocalServerCard = Path.Combine(Storage.UsualFolder, ServerCard.FileName);
         Display.Check();
         if (options.Script is null) Device.OpeningLink += WebBrowser.Open;
-        using var window = new GameWindow(options.Size, options.PaintsOnCard);
+        using var window = new GameWindow(options.Size, options.PaintsOnCard, options.IsRetina);
         using IDisposable listener = options.Tape is { } file ? new Tape(file) : new SoundDevice();
         content.GetAwaiter().GetResult();
+        GameWindow.ShowIcon();
         return new Session(options, window, logbook).Run();
     }
 }

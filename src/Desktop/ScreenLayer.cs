@@ -32,7 +32,7 @@ sealed class ScreenLayer : IDisposable
     /// <summary>Without a graphics card every layer costs milliseconds, also one that shows nothing.</summary>
     public void Show()
     {
-        if (!isBlank) DrawTexture(texture, 0, 0, Raylib_cs.Color.White);
+        if (!isBlank) DrawTextureEx(texture, Vector2.Zero, 0, 1 / Points.Pixels, Raylib_cs.Color.White);
     }
 
     public void Dispose()

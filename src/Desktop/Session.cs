@@ -25,7 +25,8 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     {
         Window.CloseAsked += () => isAskedToEnd = true;
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
-        using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        // The last one comes when the terminal is closed in which the game was started.
+        using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT), left = EndOn(PosixSignal.SIGHUP);
         window.TakesInput = script is null;
         Launch();
         try

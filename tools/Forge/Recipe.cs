@@ -25,7 +25,7 @@ abstract class Recipe
         var now = Fingerprint();
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == now) return false;
         Directory.CreateDirectory(Content.PathOfMade(""));
-        File.Delete(Stamp);
+        Storage.Delete(Stamp);
         Make();
         Storage.WriteSafely(Stamp, Encoding.UTF8.GetBytes(now));
         return true;

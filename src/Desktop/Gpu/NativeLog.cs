@@ -24,8 +24,11 @@ static unsafe class NativeLog
     {
         LastWarning = Logging.GetLogMessage((nint)text, (nint)values).Trim();
         if (!IsOpening || !driverErrors.Any(LastWarning.Contains)) return;
-        Console.Error.WriteLine($"Touchline: there is no graphics driver with OpenGL 3.3 ({LastWarning.Split("Description: ")[^1]}). "
-            + "Install the one of your graphics card, or libgl1-mesa-dri to draw without a card.");
+        var advice = OperatingSystem.IsLinux() ? ", or libgl1-mesa-dri to draw without a card" : "";
+        var fault = $"there is no graphics driver with OpenGL 3.3 ({LastWarning.Split("Description: ")[^1]}). "
+            + $"Install the one of your graphics card{advice}.";
+        Log.Write("START", fault, LogLevel.Error);
+        Notice.Show(fault);
         Environment.Exit(1);
     }
 }

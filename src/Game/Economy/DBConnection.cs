@@ -9,14 +9,12 @@ public sealed partial class DBConnection : Component, ISingle
 
     Database? db;
 
-    public bool isDBConnected() => db is not null && File.Exists(db.File);
+    public bool isDBConnected() => db is not null;
 
-    /// <summary>The game reads a fresh copy of the shipped file in its data folder.</summary>
     public void ConnectDB()
     {
         CloseDB();
-        Storage.WriteBytes(FileName, File.ReadAllBytes(Content.PathOfMade(FileName)));
-        db = Database.OpenToRead(Storage.PathOf(FileName));
+        db = Database.OpenToRead(Content.PathOfMade(FileName));
     }
 
     public void CloseDB()

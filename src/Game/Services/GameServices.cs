@@ -17,9 +17,8 @@ public static class GameServices
     /// <summary>Enough to tell two devices apart, and no way to log in.</summary>
     public static string DeviceHash => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DeviceId)))[..LettersInLog];
 
-    /// <summary>Where analytics and crashes are recorded. While these are null the records are dropped.</summary>
+    /// <summary>While it is null the records are dropped.</summary>
     public static IRecords? Analytics { get; set; }
-    public static IRecords? Crashes { get; set; }
     public static NotificationProvider? Notifications { get; set; }
 
     /// <summary>Where a game server on this machine leaves its card.</summary>

@@ -91,8 +91,10 @@ public abstract partial class PlayfabManagerBase : Component
         Write("Playfab ID exists.");
     }, error =>
     {
-        onResult(error.Error == ServiceError.NoAccount ? AccountCheck.Missing : AccountCheck.Unknown);
-        WriteError("Playfab ID doesn't exist.");
+        var isNew = error.Error == ServiceError.NoAccount;
+        onResult(isNew ? AccountCheck.Missing : AccountCheck.Unknown);
+        if (isNew) Write("This device has no account yet.");
+        else WriteError($"Whether this device has an account is unknown: {error.Message}");
     });
 
     /// <summary>The same login under the name that authors' tools use. It can be made to fail.</summary>

@@ -99,7 +99,7 @@ public sealed class SaveFormatTests : IDisposable
             }
         var archive = bytes.ToArray();
         if (isDamaged) archive[archive.AsSpan().LastIndexOf("theirs"u8)] ^= 1;
-        Storage.WriteBytes("in.zip", archive);
+        Storage.WriteSafely(Storage.PathOf("in.zip"), archive);
 
         Assert.Throws<InvalidDataException>(() => CompressionTools.ExtractZip(Storage.PathOf("in.zip"), Storage.Folder));
         Assert.Equal("mine", Storage.ReadText("Profiles"));

@@ -30,18 +30,35 @@ public class WindowTests
     [Fact]
     public void Card_and_processor_paint_the_same_menu_with_its_footballers()
     {
-        const int MostMeanDifference = 2;
         using SKBitmap byCard = Painted("by-card", "--card"), byProcessor = Painted("by-processor", "");
-        var difference = byCard.Bytes.Zip(byProcessor.Bytes, (one, other) => Math.Abs(one - other)).Average();
-        Assert.True(difference < MostMeanDifference, $"their colours differ by {difference:0.0} of 255");
+        Compare(byCard, byProcessor);
+    }
 
-        static SKBitmap Painted(string name, string option)
-        {
-            using var journey = new Journey();
-            var options = $"--scene TwoFootballers --seed 1 --speed 20 --size 540x960 {option}";
-            Assert.True(journey.Play($"wait 1\npicture {name}\nquit", options) == 0, journey.Errors);
-            return SKBitmap.Decode(Path.Combine(Journey.Pictures, $"{name}.png"));
-        }
+    static void Compare(SKBitmap one, SKBitmap other)
+    {
+        const int MostMeanDifference = 2;
+        var difference = one.Bytes.Zip(other.Bytes, (color, otherColor) => Math.Abs(color - otherColor)).Average();
+        Assert.True(difference < MostMeanDifference, $"their colours differ by {difference:0.0} of 255");
+    }
+
+    static SKBitmap Painted(string name, string option, string scene = "TwoFootballers")
+    {
+        using var journey = new Journey();
+        var options = $"--scene {scene} --seed 1 --speed 20 --size 540x960 {option}";
+        Assert.True(journey.Play($"wait 1\npicture {name}\nquit", options) == 0, journey.Errors);
+        return SKBitmap.Decode(Path.Combine(Journey.Pictures, $"{name}.png"));
+    }
+
+    /// <summary>A Mac's window has four pixels where it counts one point. On Linux the same can be had from a screen that scales.</summary>
+    [Fact]
+    public void A_window_with_more_pixels_than_points_is_filled()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        Screens.Scale(HiddenScreen.Name!, 2);
+        using SKBitmap retina = Painted("retina", "--retina", "LoneAttacker"), usual = Painted("usual", "", "LoneAttacker");
+        Assert.Equal(new SKSizeI(1080, 1920), retina.Info.Size);
+        using var shrunk = retina.Resize(usual.Info, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Compare(shrunk, usual);
     }
 
     [Fact]
@@ -71,7 +88,7 @@ public class WindowTests
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
     [InlineData("swipe 0 0 1", "", null, "it is written \"swipe X1 Y1 X2 Y2 SECONDS\"")]
     [InlineData("quit", "", "2.1", "there is no graphics driver with OpenGL 3.3")]
-    public void Bad_input_ends_in_one_clear_line(string script, string options, string? driverVersion, string reason)
+    public void Bad_input_ends_in_one_clear_line_that_the_log_keeps(string script, string options, string? driverVersion, string reason)
     {
         // Only Linux's driver can be told to pretend.
         if (driverVersion is not null && !OperatingSystem.IsLinux()) return;
@@ -79,6 +96,10 @@ public class WindowTests
         Assert.Equal(1, journey.Play(script, options));
         Assert.Contains(reason, journey.Errors);
         Assert.DoesNotContain('\n', journey.Errors);
+        var log = Path.Combine(journey.Data, "log.txt");
+        Assert.Contains(reason, File.ReadAllText(log));
+        Assert.Contains("seed ", File.ReadLines(log).First());
+        if (driverVersion is null) Assert.Contains("This ended the game", File.ReadAllText(Path.Combine(journey.Data, "crashes.jsonl")));
     }
 
     [Fact]

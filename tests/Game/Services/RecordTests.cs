@@ -11,7 +11,8 @@ public sealed class RecordTests : IDisposable
 
     public void Dispose()
     {
-        GameServices.Analytics = GameServices.Crashes = null;
+        GameServices.Analytics = null;
+        KamunoCrashlytics.RecordTo(null);
         paper.Dispose();
     }
 
@@ -39,12 +40,14 @@ public sealed class RecordTests : IDisposable
     [Fact]
     public void The_crash_log_keeps_the_message_with_its_values_and_the_exception()
     {
-        GameServices.Crashes = new RecordFile(file);
+        KamunoCrashlytics.RecordTo(new RecordFile(file));
         KamunoCrashlytics.IncreaseFlag();
         KamunoCrashlytics.Log(new TimeoutException("late"), "Test", 1, null);
         KamunoCrashlytics.LogMsg("Next");
+        for (var frame = 0; frame < 3; frame++) Log.Error("ball, Update", new InvalidOperationException("flat"));
 
-        Assert.Equal(["[Test]\n[STATUS]:\n{1}\n{NULL!}\nDEBUG FLAG: 1", "System.TimeoutException: late", "[Next]\n[STATUS]:"],
+        Assert.Equal(["[Test]\n[STATUS]:\n{1}\n{NULL!}\nDEBUG FLAG: 1", "System.TimeoutException: late", "[Next]\n[STATUS]:",
+            "System.InvalidOperationException: flat"],
             Records.Select(record => record.Values.GetProperty("text").GetString()));
     }
 

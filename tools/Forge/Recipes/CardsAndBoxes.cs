@@ -13,7 +13,7 @@ sealed class CardsAndBoxes : Recipe
     {
         var file = Content.PathOfMade("Database.db");
         var fresh = file + ".new";
-        File.Delete(fresh);
+        Storage.Delete(fresh);
         using (var database = Database.OpenToWrite(fresh))
         {
             database.Execute("BEGIN");
@@ -22,6 +22,6 @@ sealed class CardsAndBoxes : Recipe
             BoxTable.Write(database);
             database.Execute("COMMIT");
         }
-        File.Move(fresh, file, overwrite: true);
+        Storage.Replace(fresh, file);
     }
 }

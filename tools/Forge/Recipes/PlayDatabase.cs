@@ -11,7 +11,7 @@ sealed class PlayDatabase : Recipe
     {
         var file = Content.PathOfMade(SequenceDB.DATABASE_FILE);
         var fresh = file + ".new";
-        File.Delete(fresh);
+        Storage.Delete(fresh);
         using (var database = Database.OpenToWrite(fresh))
         {
             // Difficulties are compared as numbers: as texts 10 would come before 2.
@@ -24,7 +24,7 @@ sealed class PlayDatabase : Recipe
             foreach (var plan in PlayReader.ReadAll()) Insert(database, plan);
             database.Execute("commit");
         }
-        File.Move(fresh, file, overwrite: true);
+        Storage.Replace(fresh, file);
     }
 
     static void Insert(Database database, PlayPlan plan)

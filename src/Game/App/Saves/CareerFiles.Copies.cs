@@ -37,7 +37,7 @@ sealed partial class CareerFiles
 
     static Dictionary<CareerFile, byte[]> ContentsIn(string folder) => CareerFile.All
         .Where(file => File.Exists(Path.Combine(folder, file.Name)))
-        .ToDictionary(file => file, file => File.ReadAllBytes(Path.Combine(folder, file.Name)));
+        .ToDictionary(file => file, file => Storage.ReadBytes(Path.Combine(folder, file.Name)));
 
     static bool CanBeRead(byte[] content, string key)
     {
@@ -60,7 +60,7 @@ sealed partial class CareerFiles
         var number = 1;
         while (Directory.Exists(PathOf($"damaged{number}"))) number++;
         foreach (var name in names)
-            try { File.Copy(PathOf(name), Path.Combine(Directory.CreateDirectory(PathOf($"damaged{number}")).FullName, name)); }
+            try { Storage.WriteSafely(Path.Combine(PathOf($"damaged{number}"), name), Storage.ReadBytes(PathOf(name))); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Debugger.LogError("DATA", $"{name} could not be kept aside: {error.Message}");

@@ -23,7 +23,8 @@ public static class CompressionTools
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
                 if (leftOut.Contains(Path.GetExtension(file)) || Path.GetFullPath(file) == Path.GetFullPath(exportLocation)) continue;
-                zip.CreateEntryFromFile(file, Path.GetRelativePath(folder, file).Replace('\\', '/'), CompressionLevel.Fastest);
+                var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+                Storage.Insist(() => zip.CreateEntryFromFile(file, name, CompressionLevel.Fastest));
             }
         Storage.WriteSafely(exportLocation, archive.ToArray());
     }
@@ -32,7 +33,7 @@ public static class CompressionTools
     /// <exception cref="InvalidDataException">The archive is damaged or empty, or an entry is a link or cannot be placed.</exception>
     public static void ExtractZip(string zipFile, string exportLocation)
     {
-        using var zip = ZipFile.OpenRead(zipFile);
+        using var zip = Storage.Insist(() => ZipFile.OpenRead(zipFile));
         if (zip.Entries.Count > MostFiles || zip.Entries.Sum(entry => (double)entry.Length) > MostBytes)
             throw new InvalidDataException($"{zipFile} is too large");
         var files = zip.Entries.Where(entry => entry.Name != "")

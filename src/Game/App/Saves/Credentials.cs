@@ -19,7 +19,7 @@ public static class Credentials
             Settings.Save();
         }
         var file = Path.Combine(Folder, name);
-        return File.Exists(file) ? File.ReadAllText(file) : null;
+        return File.Exists(file) ? Storage.Read(file) : null;
     }
 
     public static void Set(string name, string secret)

@@ -16,7 +16,6 @@ public static class Encryption
     public static string Decrypt(string toDecrypt, string password)
     {
         if (IsPlain(toDecrypt)) return toDecrypt;
-        Debugger.Log("JSON", "Lectura de datos fallida: Intentando desencriptar Fichero de datos...");
         var text = Decipher(toDecrypt, password);
         Debugger.Log("JSON", "Fichero desencriptado correctamente");
         return text;

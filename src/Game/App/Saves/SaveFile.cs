@@ -39,7 +39,7 @@ public sealed record SaveFile(string Path, bool IsPlain = false)
         }
     }
 
-    internal SaveNode Read() => SaveText.Read(Encryption.Decrypt(File.ReadAllText(Path), Encryption.Password));
+    internal SaveNode Read() => SaveText.Read(Encryption.Decrypt(Storage.Read(Path), Encryption.Password));
 
     /// <summary>What a missing, cut or garbled file leads to.</summary>
     internal static bool IsDamage(Exception error) =>

@@ -176,7 +176,7 @@ public sealed partial class ZVBaseAPIClientMNG
     /// </summary>
     public void GetCloudSavedProfiles(IKamunoAPIResponse? response) => Call(done =>
     {
-        if (File.Exists(Archive)) File.Delete(Archive);
+        if (File.Exists(Archive)) Storage.Delete(Archive);
         m_api.DownloadProfilesRequest(Cookie, done);
     }, Restore, response, "Savegame downloaded successfully." + Said);
 
@@ -184,7 +184,7 @@ public sealed partial class ZVBaseAPIClientMNG
     {
         Storage.WriteSafely(Archive, answer.Data);
         try { CompressionTools.ExtractZip(Archive, Storage.Folder); }
-        finally { File.Delete(Archive); }
+        finally { Storage.Delete(Archive); }
         return Nothing(answer);
     }
 }

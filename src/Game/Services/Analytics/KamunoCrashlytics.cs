@@ -7,6 +7,18 @@ public static class KamunoCrashlytics
     public static int debugFlag { get; private set; }
     public static bool autoReset { get; set; } = true;
 
+    static readonly HashSet<string> recorded = [];
+    static IRecords? records;
+
+    /// <summary>From here on every exception that is caught and logged is recorded too, whoever catches it. Null ends that.</summary>
+    public static void RecordTo(IRecords? file)
+    {
+        Engine.Log.Written -= Record;
+        recorded.Clear();
+        records = file;
+        if (file is not null) Engine.Log.Written += Record;
+    }
+
     public static void IncreaseFlag() => debugFlag++;
     public static void ResetFlag() => debugFlag = 0;
 
@@ -31,15 +43,20 @@ public static class KamunoCrashlytics
         LogException(exception, string.Join(", ", pairs));
     }
 
-    public static void LogException(Exception exception, string? msg = null)
+    public static void LogException(Exception exception, string? msg = null) => Engine.Log.Error(msg ?? exception.Message, exception);
+
+    /// <summary>A fault in frame code comes again in every frame, and is recorded once.</summary>
+    static void Record(LogLine line)
     {
-        GameServices.Crashes?.Add("exception", new() { ["text"] = exception.ToString() });
-        Engine.Log.Error(msg ?? exception.Message, exception);
+        if (line.Error?.ToString() is not { } fault) return;
+        lock (recorded)
+            if (!recorded.Add(fault)) return;
+        records?.Add("exception", new() { ["text"] = fault, ["where"] = line.PlainText });
     }
 
     public static void LogID(string ID)
     {
-        GameServices.Crashes?.Add("user", new() { ["id"] = ID });
+        records?.Add("user", new() { ["id"] = ID });
         Engine.Log.Write("CRASHLYTICS", $"[CRASHLYTICS] New user ID: {ID}", LogLevel.Warning);
     }
 
@@ -52,6 +69,6 @@ public static class KamunoCrashlytics
         return text;
     }
 
-    static void Note(string text) => GameServices.Crashes?.Add("line", new() { ["text"] = text });
-    static void SetKey(string key, string value) => GameServices.Crashes?.Add("key", new() { ["key"] = key, ["value"] = value });
+    static void Note(string text) => records?.Add("line", new() { ["text"] = text });
+    static void SetKey(string key, string value) => records?.Add("key", new() { ["key"] = key, ["value"] = value });
 }

@@ -66,7 +66,7 @@ sealed class Ledger(Action<Booking> send)
         try
         {
             if (isWritten) file.Write(SaveNode.List(open.Select(Entry)), waitsForDisk);
-            else File.Delete(file.Path);
+            else Storage.Delete(file.Path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

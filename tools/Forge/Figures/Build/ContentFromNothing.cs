@@ -9,7 +9,7 @@ sealed class ContentFromNothing : Figure
 
     public override string Measure()
     {
-        File.Delete(Recipes.Pictures.ListOfSources);
+        Storage.Delete(Recipes.Pictures.ListOfSources);
         var watch = Stopwatch.StartNew();
         foreach (var recipe in Types.OneOfEach<Recipe>().OrderBy(recipe => recipe.Name, StringComparer.Ordinal)) recipe.Make();
         return $"{watch.Elapsed.TotalSeconds:0.0} s";

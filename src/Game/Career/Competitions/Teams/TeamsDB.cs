@@ -25,7 +25,7 @@ public sealed class TeamsDB : Component, ISingle
     /// <summary>Replaces the file.</summary>
     public static void CreateDBFromFiles()
     {
-        File.Delete(Content.PathOfMade(DATABASE_FILE));
+        Storage.Delete(Content.PathOfMade(DATABASE_FILE));
         using var fresh = Database.OpenToWrite(Content.PathOfMade(DATABASE_FILE));
         var columns = clubColumns.Union(nationColumns).Select(name => $"{name} VARCHAR(100)");
         fresh.Execute($"BEGIN; CREATE TABLE Teams ({string.Join(", ", columns)}, PRIMARY KEY (ID))");

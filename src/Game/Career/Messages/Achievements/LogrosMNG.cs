@@ -75,7 +75,7 @@ public sealed class LogrosMNG : Component, ISingle
 
     public void ResetData()
     {
-        File.Delete(SaveFile.OfProfile(ACHIEVEMENT_PROGRESS_FILE).Path);
+        Storage.Delete(SaveFile.OfProfile(ACHIEVEMENT_PROGRESS_FILE).Path);
         LoadPlayerProgress(DataManager.SelectedProfile);
     }
 

@@ -38,7 +38,7 @@ static class PlayerRestore
     /// <summary>Deletes the file in which old versions kept the player.</summary>
     public static void DeleteOldFile()
     {
-        if (SaveFile.OfProfile("PlayerStats.txt").Path is var path && File.Exists(path)) File.Delete(path);
+        if (SaveFile.OfProfile("PlayerStats.txt").Path is var path && File.Exists(path)) Storage.Delete(path);
     }
 
     static void Fill(PlayerMNG player, int level, int experience, int coins, int gems, StatusPlayer status) =>
