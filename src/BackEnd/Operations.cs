@@ -29,7 +29,7 @@ sealed class Operations(Store store)
                 Chosen(PublicData.Of(Load(asked.Get<string>("AccountId"))), asked),
             ServiceOperation.GetReadOnlyData => Change(account => Chosen(PublicData.Of(account), asked)),
             ServiceOperation.GetUserData => Change(account => Chosen(account.UserData, asked)),
-            ServiceOperation.SetUserData => Change(account => SetUserData(account, asked.Get<Dictionary<string, string>>("Data"))),
+            ServiceOperation.SetUserData => Change(account => FunctionTable.Call(account, operation, asked)!),
             ServiceOperation.GetAccountInfo => Change(account => new { AccountId = account.Id, account.DisplayName, account.FirstLogin }),
             ServiceOperation.SetDisplayName =>
                 Change(account => new { DisplayName = account.DisplayName = asked.Get<string>("DisplayName") }),
@@ -118,12 +118,6 @@ sealed class Operations(Store store)
     {
         try { return JsonSerializer.Deserialize<Account>(state) ?? throw new JsonException("the account is empty"); }
         catch (JsonException error) { throw BackEnd.Store.Damage(error.Message); }
-    }
-
-    static object SetUserData(Account account, Dictionary<string, string> data)
-    {
-        foreach (var (key, value) in data) account.UserData[key] = value ?? throw Refusal.WrongArguments($"'{key}' is empty");
-        return new { };
     }
 
     static object Inventory(Account account) => new

@@ -62,6 +62,13 @@ sealed class CareerFunctions : AccountFunctions
         return Done;
     }
 
+    /// <summary>Values of the game that no rule of the account needs.</summary>
+    public object SetUserData(Dictionary<string, string?> Data)
+    {
+        foreach (var (key, value) in Data) Account.UserData[key] = value ?? throw Refusal.WrongArguments($"'{key}' is empty");
+        return Done;
+    }
+
     public object GetProfileData() =>
         new { Result = 200, ProfileData = Career.Profile ?? throw Refusal.NotFound("career on this account") };
 

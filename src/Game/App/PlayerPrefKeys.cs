@@ -83,6 +83,8 @@ public static class PlayerPrefKeys
     public static string FIRST_TRAINING => $"{OfCareer()}_";
     public static string BOX_AND_BOOTS_TUTORIAL => OfCareer();
     public static string NEGOTIATION_TUTORIAL => OfCareer();
+    /// <summary>1 once he has learnt to shake hands on a contract.</summary>
+    public static string FIRST_HANDSHAKE => OfCareer();
     public static string CUSTOMIZATION_TUTORIAL => OfCareer();
     /// <summary>1 once the guide has explained the bench.</summary>
     public static string FIRST_TIME_BENCH_TUTORIAL => OfCareer();

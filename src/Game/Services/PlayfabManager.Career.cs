@@ -62,6 +62,9 @@ partial class PlayfabManager
         Account.Book("SetProfileData", new { Name = name, Age = age, TeamID = teamId, ConvocadoSeleccion = convNatSelection,
             CompetitionID = competitionId, TShirtNumber = tshirtNumber, NationID = nationId });
 
+    /// <summary>What the game alone works out, as texts by key.</summary>
+    public void SetUserData(Dictionary<string, string> data) => Account.Book("SetUserData", new { Data = data });
+
     public void GetProfileData(Action<ZVProfileData> onProfileObtained, Action? onFailed = null) =>
         Account.Call("GetProfileData", null, onProfileObtained, onFailed);
 

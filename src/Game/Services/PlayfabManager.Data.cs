@@ -37,10 +37,6 @@ partial class PlayfabManager
         }, error => FailLoudly(error, line, onError));
     }
 
-    public void SetUserData(Dictionary<string, string> data) =>
-        Ask(ServiceOperation.SetUserData, new { Data = data }, answer => Write("SetUserData [Specified keys] successful."),
-            error => FailLoudly(error, "SetUserData [Specified keys]"));
-
     public void GetDisplayName(Action<string> onDisplayNameReturned, Action? onFailed = null) =>
         Ask(ServiceOperation.GetAccountInfo, new { }, answer =>
         {

@@ -31,7 +31,7 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
     /// <summary>For an operation that has nothing to say.</summary>
     public static readonly object Done = new();
 
-    readonly ConcurrentDictionary<long, HttpContext> transfers = [];
+    readonly ConcurrentDictionary<long, bool> transfers = [];
 
     /// <summary>The operation may only read. Any number of these run side by side.</summary>
     public void Get(string path, Func<Request, object> operation) => InStore(HttpMethods.Get, path, operation, store.Reading);
@@ -43,7 +43,7 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
     public void Transfer(string method, string path, Func<Request, object> operation) => Map(method, path, http =>
     {
         var account = Admit(http);
-        if (!transfers.TryAdd(account, http)) throw new Refusal(TOO_MANY_ATTEMPTS);
+        if (!transfers.TryAdd(account, true)) throw new Refusal(TOO_MANY_ATTEMPTS);
         http.Response.OnCompleted(() => Task.FromResult(transfers.TryRemove(account, out _)));
         return account;
     }, operation);

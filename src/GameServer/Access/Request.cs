@@ -7,15 +7,15 @@ namespace GameServer;
 /// <summary>One request that has been let in, with its body read whole.</summary>
 sealed class Request(HttpContext http, long account, IFormCollection form, Stream upload)
 {
+    /// <summary>Half as deep as an answer may be, for some of it is kept and told again inside one.</summary>
+    static readonly JsonSerializerOptions shallow = new(Gate.Json) { MaxDepth = 32 };
+
     public long Account => account;
     public Stream Upload => upload;
     public IPAddress From => http.Connection.RemoteIpAddress ?? IPAddress.None;
 
     /// <summary>What stands in the place of {id} in the path.</summary>
     public string Id => http.Request.RouteValues["id"] as string ?? "";
-
-    /// <summary>What is read here is written again inside an answer, which may not be nested more deeply than 64 either.</summary>
-    static readonly JsonSerializerOptions shallow = new(Gate.Json) { MaxDepth = 32 };
 
     /// <summary>A field of the form, or else of the query.</summary>
     public string? FieldOrNone(string name) => form[name].FirstOrDefault() ?? http.Request.Query[name].FirstOrDefault();

@@ -24,6 +24,8 @@ public class MatchDayTests
         MatchGains.Book();
         Menu_Production_LS.Instance.ShowPostMatch(true);
         person.Tap("Container_Post_Clasification/Button_Continue");
+        var coachsBar = person.Find("Progress_Social_Coach/Progress_Bar/Label_Num").OfType<Label>().Single();
+        Assert.Equal($"{coach - MatchINFO.BossIncrement}%", coachsBar.Text);
 
         var hasCelebrated = false;
         for (var start = Clock.Real; Clock.Real - start < secondsWatched; person.Pause(0.1f))
@@ -85,11 +87,25 @@ public class MatchDayTests
         Assert.False(PostMatchLevelUpGUI.IsOwed);
     }
 
+    [Fact]
+    public void A_training_that_ends_during_the_match_is_announced_on_Home()
+    {
+        using var career = new CareerTry();
+        using var paper = new PaperMatches();
+        PlayUpTo("Container_Post_Newspaper", career,
+            inMatch: () => SkillsMNG.Instance.TrainingCompleted(SCTypes.TrainingType.Potencia));
+        var person = new Person(career, seed: 1);
+        person.Tap("Container_Post_Newspaper/Button_Continue");
+        var news = Texts.Get("K_Training_Completed").Replace("$skill", Texts.Get("K_Skill_Power"));
+        person.Until("he hears of it", () => person.View.OfType<Label>().Any(label => label.Text == news));
+    }
+
     static (int Coins, int Experience, float Coach, float Fans) Numbers() => (PlayerMNG.Instance.getCoins,
         PlayerMNG.Instance.CurExp, RelacionesMNG.Instance.getEntrenadorClub, RelacionesMNG.Instance.getFansClub);
 
     /// <summary>From Home over a match to this page after it. Returns what he had at kick-off.</summary>
-    static (int Coins, int Experience, float Coach, float Fans) PlayUpTo(string page, CareerTry career)
+    static (int Coins, int Experience, float Coach, float Fans) PlayUpTo(
+        string page, CareerTry career, Action? inMatch = null)
     {
         const string kickOff = "Container_Activate/Button_Play";
         var person = new Person(career, seed: 1);
@@ -99,6 +115,8 @@ public class MatchDayTests
             person.Reaches(kickOff) || person.TryTap("Container_NextMatch/Button_Play", "Container_Pre_Clasification/Button_Continue") && false);
         var before = Numbers();
         person.Tap(kickOff);
+        career.Game.Until(ZVGameManager.IsMatch, 60);
+        inMatch?.Invoke();
         career.Game.Until(() => CareerTry.IsAtHome && PostMatchGUI.containerClasification is { IsShown: true }, 200);
         person.Until("he is on the page", () => person.Sees(page) || person.TryTap("Container_Post_Clasification/Button_Continue",
             Performance, Earnings) && false);

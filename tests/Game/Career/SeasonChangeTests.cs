@@ -42,6 +42,11 @@ public sealed class SeasonChangeTests : IDisposable
     void Decline()
     {
         Hub.ShowSeasonAwards();
+        DeclineAfterAwards();
+    }
+
+    void DeclineAfterAwards()
+    {
         person.Pause(4);
         person.Tap(Continue);
         person.Pause(1);
@@ -61,22 +66,20 @@ public sealed class SeasonChangeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData(0.5f)]
-    [InlineData(1.1f)]
-    [InlineData(5f)]
-    public void A_kill_at_any_moment_leaves_one_new_season_and_each_award_once(float? secondsAfterDeclining)
+    [InlineData(0.5f, false)]
+    [InlineData(1.1f, true)]
+    [InlineData(5f, true)]
+    public void A_kill_at_any_moment_leaves_one_new_season_and_each_award_once(float secondsAfterDeclining, bool hasBegun)
     {
         EarnYoungAward();
         var club = PlayerMNG.Instance.EquipoID;
-        if (secondsAfterDeclining is { } seconds)
-        {
-            Decline();
-            person.Pause(seconds);
-        }
-        else Hub.ShowSeasonAwards();
+        Decline();
+        person.Pause(secondsAfterDeclining);
         career.Restart(isKilled: true);
         career.Restart(isKilled: true);
+        Assert.Equal(hasBegun ? 2 : 1, Season.AñoActual);
+        if (!hasBegun) DeclineAfterAwards();
+        person.Until("he is at Home", () => Life.IsOnHome(person));
         Assert.Equal((2, club), (Season.AñoActual, PlayerMNG.Instance.EquipoID));
         Assert.Equal([PlayerAward.POTY_Young], DataManager.Instance.PlayerAwards[1]);
     }

@@ -133,6 +133,22 @@ public sealed class CasinoTests : IDisposable
     }
 
     [Fact]
+    public void The_best_win_of_each_game_is_booked()
+    {
+        var (account, won) = (PlayfabManager.Instance, 0);
+        foreach (var best in new[] { ZVValues.BLACKJACK_ODDS.Max(), ZVValues.HIGH_CARD_ODDS.Max(), ZVValues.HORSE_ODDS.Max() })
+        {
+            account.ConsumeCoinsCasino(BetLadder.Unit, null);
+            account.GrantCoinsCasino((int)(best * BetLadder.Unit), null);
+            won += (int)((best - 1) * BetLadder.Unit);
+        }
+        career.Settle();
+        PlayerMNG.Instance.FetchCurrencyStatus();
+        career.Settle();
+        Assert.Equal(1100 + won, Coins);
+    }
+
+    [Fact]
     public void The_slow_motion_and_the_racecourse_go_with_the_menu()
     {
         Casino.OnCarreraCaballosClick();

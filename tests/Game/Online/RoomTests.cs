@@ -182,17 +182,20 @@ public sealed class RoomTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void A_play_that_the_end_of_the_match_overtakes_is_not_built_any_more(int framesBetween)
+    [InlineData(0, 0)]
+    [InlineData(0, 300)]
+    [InlineData(1, 300)]
+    [InlineData(2, 0)]
+    public void A_play_that_the_end_of_the_match_overtakes_is_not_built_any_more(int framesBetween, float secondsAway)
     {
         Host();
         Say(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(""));
         Arrive();
+        if (framesBetween > 0) career.Game.Frame(secondsAway);
         career.Game.Frames(framesBetween);
         Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Defeat));
         Arrive();
+        if (framesBetween == 0) career.Game.Frame(secondsAway);
         career.Game.Until(() => Manager.CurrentPhase == Phase.Leaving, 1);
         ExpectHome("K_OnlineNotCounted");
     }

@@ -25,7 +25,18 @@ public static class Haggler
         person.Until("the negotiation begins", () => Running is not null);
         person.Deeds.Negotiations++;
         person.Pause();
-        Play(person.Game.Game, greed: person.Whims.Between(0.3f, 1));
+        var greed = person.Whims.Between(0.3f, 1);
+        do Play(person.Game.Game, greed);
+        while (IsSentBack(person));
+    }
+
+    /// <summary>The first handshake of a career does not count on the other's side of the table.</summary>
+    static bool IsSentBack(Person person)
+    {
+        var isOver = false;
+        person.Until("the handshake counts, or he tries again",
+            () => (isOver = Running is null || person.Sees("Panel_NewContract")) || Running!.IsOpen);
+        return !isOver;
     }
 
     /// <summary>Until the hands have stopped.</summary>

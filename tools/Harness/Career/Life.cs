@@ -72,8 +72,6 @@ public sealed class Life : IDisposable
         GoHome();
         while (Season.CalendarioJugador.Count(week => week.Key >= Season.SemanaActualJugador && week.Value.Count > 0) > WeeksNotSkipped)
             Game.SkipMatchdays(1);
-        // The transfer window in the middle of the season has gone by too.
-        ZVGameManager.Instance.OnMenuLoadCallback -= ProgressionMNG.Instance.StartMidSeasonFlow;
     }
 
     /// <summary>From Home over his errands and the match back to Home.</summary>

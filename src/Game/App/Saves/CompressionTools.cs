@@ -7,7 +7,7 @@ public static class CompressionTools
 {
     /// <summary>Far more than any player's careers. An archive that claims more would fill the disk.</summary>
     const long MostBytes = 256 * 1024 * 1024;
-    const int MostFiles = 1000;
+    const int MostFiles = 300;
     /// <summary>The bits of an entry's attributes that tell its kind on Unix, and their value for a symbolic link.</summary>
     const long UnixFileKind = 0xF000_0000, UnixLink = 0xA000_0000;
 

@@ -91,23 +91,10 @@ static class CareerLoader
         Player.LoadData(Slot);
         yield return Wait.Until(Player.IsAllPlayfabDataFetched);
         Player.SetPlayerDeck();
-        CloseFinishedSeason();
-        if (Competitions.TemporadaActual.IsOfAnotherClub) Competitions.MidSeasonTransfer(Player.EquipoID);
+        var season = Competitions.TemporadaActual;
+        if (season.TemporadaJugadorFinalizada && (season.HasMovedInWindow || season.IsOfAnotherClub)) SeasonChange.Begin();
+        if (season.IsOfAnotherClub) Competitions.MidSeasonTransfer(Player.EquipoID);
         ZVGameManager.Instance.ConfigureNextMatch();
         Competitions.InitCurrentTemporadaGUI();
-    }
-
-    /// <summary>
-    /// The game was closed among the screens at a season's end. The season itself says so: the setting may have been left behind by
-    /// one that has begun since.
-    /// </summary>
-    static void CloseFinishedSeason()
-    {
-        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 0);
-        if (!Competitions.TemporadaActual.TemporadaJugadorFinalizada) return;
-        ProgressionMNG.Instance.CalculatePlayerAwards();
-        // The awards page may have decided already, and a call-up's welcome must not count twice.
-        if (Player.ConvocadoSeleccion != ProgressionMNG.HasEarnedCallUp) ProgressionMNG.Instance.CheckNationalTeam();
-        Competitions.StartNextSeason();
     }
 }

@@ -77,12 +77,20 @@ public sealed partial class CompetitionManager : Component, ISingle
         TemporadaActual.UpdateCalendarSimulation();
     }
 
+    /// <summary>He stays, for the rest of this season.</summary>
+    public void CloseTransferWindow()
+    {
+        TemporadaActual.ClubBeforeWindow = 0;
+        World.SaveTemporadaJson(TemporadaActual);
+    }
+
     /// <summary>The player moves to another club while the season is on.</summary>
     public void MidSeasonTransfer(int teamID)
     {
         // Choosing the offers has read the world anew, so the season's own teams are put back.
         TemporadaActual.BecomeTheWorld();
         PlayerMNG.Instance.UpdateEquipo(teamID);
+        TemporadaActual.ClubBeforeWindow = 0;
         TemporadaActual.MidSeasonTransfer();
         TemporadaActual.UpdateCalendarSimulation();
         Run(SaveData());

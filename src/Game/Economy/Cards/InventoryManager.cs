@@ -203,10 +203,13 @@ public sealed class InventoryManager : Component, ISingle
         if (updateGui) OnCardObtainedCallback.Raise();
     }
 
-    static void TakeOver(CardBase card, ZVInventoryItemCustomData data)
+    /// <summary>An upgrade is left to its show, which may still be running.</summary>
+    void TakeOver(CardBase card, ZVInventoryItemCustomData data)
     {
+        var before = card.CurrentProgress;
         card.Seen = data.Seen;
         card.SetProgress(data.Level, data.Amount);
+        if (card.CurrentProgress != before && sentUpgrade?.Card != card) card.OnCardUpdatedCallback.Raise();
         ShopMNG.Instance.SyncPurchaseCounterWithPlayfab(card.ID, data.PurchaseCounter, fullRefresh: false);
     }
 

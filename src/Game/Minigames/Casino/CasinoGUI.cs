@@ -169,9 +169,7 @@ public sealed class CasinoGUI : Component
     {
         oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = !isRunning;
         oVolver.Active = !isRunning && !IsShopOpen;
-        if (!isRunning) return;
-        bNoJugarCasino = false;
-        HideBanners();
+        if (isRunning) HideBanners();
     }
 
     public void OnVolverClick()

@@ -21,7 +21,7 @@ public abstract class CasinoGame(string door, string panel) : Component
     /// <summary>The player leaves: whatever runs ends here.</summary>
     public abstract void Close();
 
-    /// <summary>Takes the stake of a round. Who cannot pay it is shown the way to the shop.</summary>
+    /// <summary>Takes the stake of a round, which keeps a promise to gamble. Who cannot pay it is shown the way to the shop.</summary>
     /// <param name="isNoticed">It counts towards what the newspaper may call too much gambling.</param>
     protected bool PayStake(bool isNoticed = true)
     {
@@ -32,6 +32,8 @@ public abstract class CasinoGame(string door, string panel) : Component
             return false;
         }
         Cashier.Take(placeBet, isNoticed);
+        oCasinoGUI.bNoJugarCasino = false;
+        MessagesMNG.Instance.UnsetForcedCasino();
         return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Minigames;
 
-/// <summary>The first negotiation: two balloons teach the player to reach out, and then to shake hands in his own half.</summary>
+/// <summary>A career's first negotiation: two balloons teach to reach out, and then to shake hands in the player's own half.</summary>
 public sealed class HandShakeLesson : Component
 {
     const string Overlay = "/Menu_ROOT/UI Root/TutorialGUI/Panel_Tutorial/TutoHandShakeGame";
@@ -13,6 +13,9 @@ public sealed class HandShakeLesson : Component
     [Child("Arm_User")] readonly ArmColliderController arm = null!;
     [Child("Arm_User/Balloon_HandShakeGame_01")] readonly Widget balloon1 = null!;
     [Child("Arm_User/Balloon_HandShakeGame_02")] readonly Widget balloon2 = null!;
+
+    /// <summary>He has never shaken hands on a contract.</summary>
+    public static bool IsDue => !NegotiationStep.IsDone && !Settings.Has(PlayerPrefKeys.FIRST_HANDSHAKE);
 
     public TutorialState m_tutoState { get; private set; }
     /// <summary>The handshake counts.</summary>
@@ -42,6 +45,7 @@ public sealed class HandShakeLesson : Component
             yield return Wait.Until(() => !game.handShakeStarted);
         }
         (m_tutoState, victory) = (TutorialState.BALLOON_2_CHECK, true);
+        Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
         yield return Run(TickOff(balloon2));
         m_tutoState = TutorialState.STANDBY;
     }

@@ -18,7 +18,9 @@ public sealed class HandShakeMinigame : Component
 
     Terms least, inForce, most;
     int m_retries, m_teamid, m_teamStrength;
-    bool m_renewMode = true, m_tutorialMode, m_tutorialExitMode, m_negotiationFinished = true;
+    bool m_renewMode = true, m_tutorialMode, m_negotiationFinished = true;
+    /// <summary>His first handshake: there is no clock, and it counts only when he has learnt it.</summary>
+    bool isLesson;
     SceneObject? currentNewContractPopup;
 
     /// <summary>The terms to keep, however it has ended.</summary>
@@ -45,13 +47,15 @@ public sealed class HandShakeMinigame : Component
     public void SetRenewMode() => m_renewMode = true;
     /// <summary>One try, whose result goes straight to the caller.</summary>
     public void SetNewContractMode() => m_renewMode = false;
+    /// <summary>A renewal to which the guide has led him, and from which she leads on.</summary>
     public void SetTutorialMode() => m_tutorialMode = true;
 
     public void ShowHandShakeMinigame(bool presetRetries)
     {
         if (presetRetries) m_retries = Tries;
+        isLesson = m_tutorialMode || HandShakeLesson.IsDue;
         StartTry();
-        if (m_tutorialMode) lesson.Begin();
+        if (isLesson) lesson.Begin();
     }
 
     public void StartTry()
@@ -64,7 +68,7 @@ public sealed class HandShakeMinigame : Component
         table.PlaceEnemy(0);
         Run(Negotiate());
         Run(WatchHands());
-        if (m_tutorialMode) table.ShowTime(null);
+        if (isLesson) table.ShowTime(null);
         else Run(CountDown());
         Sounds.PlayBackgroundMusic(SoundMNG.BackGroundMusic.Negotiation);
     }
@@ -137,8 +141,8 @@ public sealed class HandShakeMinigame : Component
         yield return Wait.GameSeconds(ArmsLeaveSeconds);
         table.ShowArms(false);
         yield return Wait.RealSeconds(HandShakeSeconds);
-        if (m_tutorialMode && !lesson.victory) yield break;
-        if (m_tutorialMode) (m_tutorialMode, m_tutorialExitMode, m_renewMode) = (false, true, true);
+        if (isLesson && !lesson.victory) yield break;
+        isLesson = false;
         Succeed();
     }
 
@@ -160,10 +164,7 @@ public sealed class HandShakeMinigame : Component
             Finish(least);
             return;
         }
-        var progression = ProgressionMNG.Instance;
-        // The base never falls, or its lower ceiling would cut what the next try agrees on.
-        var baseSalary = Math.Max(progression.Contract.BaseSalary, least.Salary);
-        if (SpendTry()) progression.AgreeOn(progression.Contract.CurrentTerms with { Salary = Offer.Salary }, baseSalary);
+        SpendTry();
         ShowResult(inForce, () => Finish(inForce));
     }
 
@@ -182,9 +183,10 @@ public sealed class HandShakeMinigame : Component
         popup.Find<Button>("Container_Base/Button_Accept").Tapped += accept;
         popup.Find<Button>("Container_Base/Button_Cancel").Tapped += () => Finish(inForce);
         var renewButton = popup.Find<Button>("Container_Base/Button_Renew");
+        renewButton.Find<Label>("Container_Cost/Label_Cost").Text = $"-{CoachCostOfATry}";
         renewButton.Enabled = Renewal.IsBackedBy(RelacionesMNG.COACH);
         renewButton.Tapped += () => Run(AskAgain(popup));
-        if (!m_tutorialExitMode) return;
+        if (!m_tutorialMode) return;
         TutorialManager.Instance.HandleNegotiationTutorial();
         TutorialManager.Instance.SetNegotiationAcceptCallback(OnAcceptSuccessClicked);
     }
@@ -193,6 +195,8 @@ public sealed class HandShakeMinigame : Component
     {
         if (!Renewal.IsBackedBy(RelacionesMNG.COACH)) yield break;
         foreach (var button in popup.All<Button>()) button.Enabled = false;
+        // What he has turned down is gone, also when the game is closed before the next handshake.
+        ProgressionMNG.Instance.AgreeOn(inForce);
         RelacionesMNG.Instance.IncrementarRelacion(RelacionesMNG.COACH, -CoachCostOfATry, upload: true);
         Negotiator.SetDifficulty(m_teamStrength * Annoyance);
         yield return Wait.GameSeconds(NextTrySeconds);
@@ -202,8 +206,8 @@ public sealed class HandShakeMinigame : Component
 
     public void OnAcceptSuccessClicked()
     {
-        if (m_tutorialExitMode) TutorialManager.Instance.HandleNegotiationTutorial();
-        m_tutorialExitMode = false;
+        if (m_tutorialMode) TutorialManager.Instance.HandleNegotiationTutorial();
+        m_tutorialMode = false;
         Sounds.SoundSfxNegotiationEnd();
         Finish(Offer);
     }

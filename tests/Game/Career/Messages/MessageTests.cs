@@ -81,6 +81,15 @@ public sealed class MessageTests : CareerWithMessages
         Assert.Null(Play());
     }
 
+    [Fact]
+    public void Whoever_promised_to_come_shopping_may_buy_clothes()
+    {
+        career.Give(coins: 10_000);
+        Promise.Shopping.Give(FANS);
+        new AppearancePurchase(LuxuryPanelGUI.GetAppearanceItem("Camiseta01")!, () => { }).Begin();
+        Assert.Null(Promise.Shopping.Penalty());
+    }
+
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(1, 1, false)]
@@ -133,6 +142,7 @@ public sealed class MessageTests : CareerWithMessages
         career.Game.Seconds(1);
 
         Assert.NotNull(Sight.PlaceOf(Texts.Get("K_EnergyDrinks")));
+        Assert.NotNull(Sight.PlaceOf($"{PatrocinadoresMNG.Instance.getTotalBonus()}"));
         Answer(Ok);
         Assert.Contains(LogrosMNG.Instance.AchievementList, one => one is { Type: AchievementTypes.SponsorCount, Completed: true });
         career.Restart();

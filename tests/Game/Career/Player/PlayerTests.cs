@@ -236,6 +236,7 @@ public sealed class PlayerTests : IDisposable
         PlayfabManager.Instance.OnPlayerGoal();
         career.Settle();
         career.Faults.IsAway = isAway;
+        MatchGains.BookEnd();
         manager.Run(manager.FinishMatch());
         career.Game.Until(() => ZVGameManager.IsMenu() && !LoadingScreenHelper.Instance.IsLoading);
         Assert.Equal(isAway, Player.Elo == PlayerMNG.DEFAULT_ELO);

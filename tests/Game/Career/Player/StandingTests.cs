@@ -47,7 +47,12 @@ public sealed class StandingTests : IDisposable
     public void Fans_bring_a_sponsor_who_pays_and_leaves_with_them()
     {
         var sponsors = PatrocinadoresMNG.Instance;
+        Assert.Equal(Texts.Get("K_Sponsors_WantAgent").Replace("$num", "2"), sponsors.TellOfNext());
         TrialCareer.Equip("Agent_Common_01", level: 2);
+        Relations.IncrementarRelacion(RelacionesMNG.FANS, -5, upload: true);
+        Assert.Equal(Texts.Get("K_Sponsors_WantFans").Replace("$num", "46"), sponsors.TellOfNext());
+        Relations.IncrementarRelacion(RelacionesMNG.FANS, 5, upload: true);
+        Assert.Equal(Texts.Get("K_Sponsors_Watch"), sponsors.TellOfNext());
         career.SkipMatchdays(9);
         Assert.Equal(0, sponsors.CheckSponsors());
         career.SkipMatchdays(1);
@@ -78,7 +83,7 @@ public sealed class StandingTests : IDisposable
     public void Clubs_ask_in_the_middle_of_the_second_season_and_not_of_the_first()
     {
         Assert.False(PlayUntilWindowOpens());
-        career.Restart();
+        SeasonChange.Begin();
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
         Assert.True(PlayUntilWindowOpens());
         Assert.NotEmpty(Progression.TeamsWages);
@@ -104,10 +109,28 @@ public sealed class StandingTests : IDisposable
     }
 
     [Fact]
+    public void When_no_club_asks_for_him_he_hears_it_once()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        SeasonChange.Begin();
+        while (!Progression.LastMatchMidSeason) career.SkipMatchdays(1);
+        career.Restart();
+        career.Game.Until(IsTold);
+        career.Game.Seconds(1);
+        career.Game.Tap(Sight.PlaceOf(Texts.Get("K_Ok"))!.Value);
+        career.Settle();
+        career.Restart();
+        career.Game.Seconds(2);
+        Assert.False(IsTold());
+
+        static bool IsTold() => Sight.PlaceOf(Texts.Get("K_NoClubsInterestedTransfersPopUp")) is not null;
+    }
+
+    [Fact]
     public void Clubs_ask_at_once_when_he_has_sat_the_match_out()
     {
         career.SkipMatchdays(int.MaxValue);
-        career.Restart();
+        SeasonChange.Begin();
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 50, elo: 1500);
         var season = Competitions.TemporadaActual;
         var isHalf = false;

@@ -201,16 +201,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_career_closed_at_the_end_of_its_season_begins_exactly_one_new_one()
+    public void A_career_closed_at_the_end_of_its_season_is_still_there_and_a_year_older()
     {
         Play();
         career.SkipMatchdays(int.MaxValue);
-        Assert.Equal((1, true, 17), (Season.AñoActual, ProgressionMNG.Instance.IsEndSeason, Player.getAge));
-        career.Restart();
-        Assert.Equal((2, 17), (Season.AñoActual, Player.getAge));
-        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 1);
-        career.Restart();
-        Assert.Equal((2, 17), (Season.AñoActual, Player.getAge));
+        for (var starts = 0; starts < 2; starts++)
+        {
+            Assert.Equal((1, true, 17), (Season.AñoActual, ProgressionMNG.Instance.IsEndSeason, Player.getAge));
+            career.Restart();
+        }
     }
 
     [Theory]

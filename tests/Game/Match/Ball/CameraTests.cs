@@ -41,8 +41,11 @@ public sealed class CameraTests : IDisposable
     [InlineData(PassHabit.Body)]
     [InlineData(PassHabit.Feet)]
     [InlineData(PassHabit.Anybody)]
-    public void At_every_stop_of_every_play_an_upright_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass(PassHabit passes)
+    [InlineData(PassHabit.Meant, 1280, 720)]
+    public void At_every_stop_of_every_play_the_picture_holds_the_ball_the_goal_and_all_who_can_take_the_pass(
+        PassHabit passes, int width = 540, int height = 960)
     {
+        Window.Resize(new(width, height));
         List<string> faults = [];
         var player = shot.Play.AddAutoPlayer();
         player.Habit = passes;
@@ -58,6 +61,21 @@ public sealed class CameraTests : IDisposable
             shot.Game.Until(() => shot.Play.IsOver, 60);
         }
         Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("penalty-spot")]
+    [InlineData("full-backs-ball")]
+    [InlineData("behind-the-line")]
+    public void In_a_wide_window_the_receivers_are_large_enough_to_aim_at(string play)
+    {
+        Window.Resize(new(1280, 720));
+        shot.Freeze(StoredPlay.Named(play).Request());
+        foreach (var mate in AutoPlayer.MatesInReach(Controller.ShootingAgent!))
+        {
+            var size = MatchCamera.ToScreen(mate).Y - MatchCamera.ToScreen(mate + 1.8f * Vector3.UnitY).Y;
+            Assert.InRange(size, 28, 200);
+        }
     }
 
     [Fact]

@@ -168,6 +168,35 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void Skip_stands_where_it_always_does_and_costs_nothing()
+    {
+        Vector2 PlaceOfSkip() => Sight.PlaceOf(Texts.Get("K_Skip"))!.Value;
+        Assert.True(shot.Scores(InFull(From(Front, SCSequenceDifficulty.TUTORIAL)), TopCorner));
+        shot.Game.Until(() => Sight.PlaceOf(Texts.Get("K_Skip")) is not null);
+        shot.Game.Seconds(0.5f);
+        var usual = PlaceOfSkip();
+
+        MissInAMatch(gems: 5);
+        shot.Game.Seconds(1);
+        Assert.InRange(Vector2.Distance(usual, PlaceOfSkip()), 0, 20);
+        shot.Game.Tap(usual);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 0.5f);
+        Assert.Equal((5, 0), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
+    }
+
+    [Fact]
+    public void Time_does_not_stop_while_the_goalkeeper_is_in_the_middle_of_his_dive()
+    {
+        foreach (var target in new Vector3[] { new(-3.9f, 1.8f, GoalLine), new(4.2f, 0.4f, GoalLine), new(2.5f, 2.6f, GoalLine) })
+        {
+            shot.Freeze(InFull(From(Front)));
+            shot.Swipe(target);
+            shot.Game.Until(() => Replay.ReplayOn);
+            Assert.False(Keeper.IsInTheAir);
+        }
+    }
+
+    [Fact]
     public void With_two_gems_and_a_price_of_three_the_question_holds_the_clock_and_no_gives_a_full_bar()
     {
         MissInAMatch(gems: 3);

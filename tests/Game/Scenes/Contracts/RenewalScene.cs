@@ -12,6 +12,7 @@ sealed class RenewalScene : MatchDayScene
     {
         StartAtHome();
         Career.RaiseToLevel(8);
+        Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
         var before = Signed.CurrentTerms;
         Tap("Button_Career");
         Seconds(1);

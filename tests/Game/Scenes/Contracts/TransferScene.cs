@@ -10,6 +10,8 @@ sealed class TransferScene : MatchDayScene
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
     static TransferGUI Screen => Hub.ScreenOf<TransferGUI>();
+    static int OfferedSalary =>
+        int.Parse(Screen.Find<Label>("Panel_EndCompeSeason/Container_NewContract/Data_Earnings/Base_Row_Salary/Label_Salary_Num").Text);
     static int CoachBar =>
         Screen.Find<CoachRelationProgressBarUpdater>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach").FakeCoachValue;
 
@@ -32,10 +34,14 @@ sealed class TransferScene : MatchDayScene
         TapAndWait("Container_Transfer/Button_Accept");
         PicturesInBothShapes("offer");
 
-        Haggle();
-        Check("the first try is free and has raised his pay", () => CoachBar == 50 && Signed.CurrentSalary > before.Salary);
+        Check("the coach's bar shows what he will think of him", () => Screen
+            .Find<Label>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach/Label_Num").Text.StartsWith($"{CoachBar}"));
+        var offered = OfferedSalary;
+        Learn();
+        Check("the first try is free and has raised the offer", () => CoachBar == 50 && OfferedSalary > offered);
+        Check("nothing counts before he signs", () => Signed.CurrentTerms == before);
+        PicturesInBothShapes("another try costs");
         TapAndWait("Container_NewContract/Button_Back");
-        Check("going back restores the old contract", () => Signed.CurrentTerms == before);
         TapAndWait("Container_Transfer/Button_Accept");
         foreach (var left in new[] { 40, 30, 20 })
         {
@@ -45,7 +51,7 @@ sealed class TransferScene : MatchDayScene
         Check("the coach has had enough", () => !new Person(Career, 1).Reaches(Negotiate));
         Picture("negotiated");
 
-        var agreed = Signed.CurrentTerms;
+        var agreed = OfferedSalary;
         Tap("Container_NewContract/Button_Continue");
         Expect("Container_Post_Newspaper/Button_Continue");
         Seconds(3);
@@ -54,9 +60,25 @@ sealed class TransferScene : MatchDayScene
         Picture("newspaper");
         TapAndWait("Container_Post_Newspaper/Button_Continue");
         Check("the next season begins abroad, on the agreed terms", () => Season.AñoActual == 2 && Player.EquipoID == club
-            && ((Equipo)DataManager.Instance.Equipos[club]).NacionID != home && Signed.CurrentTerms == agreed);
+            && ((Equipo)DataManager.Instance.Equipos[club]).NacionID != home && Signed.CurrentSalary == agreed);
         Check("his next match is the new club's", () => Season.NextFixtureOrNone!.Has(club));
         Check("the coach remembers", () => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH) == 20);
+    }
+
+    /// <summary>The first handshake of his career, without the guide: who rushes tries again.</summary>
+    void Learn()
+    {
+        Tap(Negotiate);
+        Expect("Arm_User/Balloon_HandShakeGame_01");
+        Seconds(0.4f);
+        PicturesInBothShapes("lesson");
+        Running.Swipe(new(365, 820), new(365, 10), seconds: 0.15f);
+        Expect(Texts.Get("K_HandShake_Tuto03"));
+        Seconds(0.5f);
+        TapAndWait(Texts.Get("K_Ok"));
+        Haggler.Play(Running, greed: 0.6f);
+        Until("the table is gone", () => Haggler.Running is null);
+        Seconds(0.3f);
     }
 
     void Haggle()

@@ -17,6 +17,8 @@ sealed class SocialScene : MenuScene
         Check("no badge at first", () => !badge.Active);
         Tap("Button_Social");
         Seconds(1);
+        Check("whoever is missing says what it takes", () => Page.Find<Label>("Container_Social_Sponsors/Label_Waits").IsShown
+            && Page.Find<Label>("Container_Social_Girlfriend/Label_Waits").IsShown);
         Picture("new career");
         Tap("Container_Social_Sponsors/Button_PlayVideo");
         Expect(Texts.Get("K_NoSponsorsMessage"));

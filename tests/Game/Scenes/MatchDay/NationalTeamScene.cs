@@ -66,6 +66,7 @@ sealed class NationalTeamScene : MatchDayScene
         Expect("Container_POTY_NationalTeam/Container_Award");
         Picture("awards");
 
+        SeasonChange.Begin();
         Career.Restart();
         Texts.Language = "German";
         var person = new Person(Career, seed: 1);

@@ -11,7 +11,7 @@ sealed class RankingScene : MenuScene
     const string Online = "Panel_MainNav/ScrollView/Table/Container_Home/Container_OnlineLeague/";
     const string Long = "Maximiliano de la Santa Esperanza", Coloured = "[FF0000]Red[-] Reyes";
 
-    static readonly string[] names = [Long, "Mia Okafor", Coloured, "Jonas Brandt", "Yuki Mori", "Tom Walsh"];
+    static readonly string[] names = [Long, "Mia Okafor", Coloured, "Jonas Brandt", "Yuki Mori", new('W', 64)];
 
     static RankingGUI Ranking => RankingGUI.Instance;
     static string Rows =>

@@ -31,7 +31,6 @@ sealed class CompetitionsScene : MatchDayScene
             Career.SkipMatchdays(100);
             SeasonChange.Begin();
         }
-        ProgressionMNG.Instance.IsEndSeason = false;
         Career.SkipMatchdays(22);
         var history = DataManager.Instance.SeasonsHistory[2];
         history[^1] = history[^1] with { CompetitionWon = true };

@@ -24,6 +24,7 @@ sealed class StartToHome : Figure
             for (var season = 0; season < Seasons; season++)
             {
                 career.SkipMatchdays(int.MaxValue);
+                SeasonChange.Begin();
                 career.Restart();
             }
             career.CopyTo(journey.Data);

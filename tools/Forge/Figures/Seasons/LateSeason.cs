@@ -26,6 +26,7 @@ sealed class LateSeason : Figure
         while (Life.Season.AñoActual < season)
         {
             life.Game.SkipMatchdays(int.MaxValue);
+            SeasonChange.Begin();
             life.Game.Restart();
         }
         return Median(life.LiveMatchday, Matchdays);

@@ -41,7 +41,8 @@ sealed record Possessions(int Season, bool IsSeasonOver, Dictionary<string, doub
                where now < pair.Value && !gains.Exists(gain => IsMoney(gain) != IsMoney(pair.Key))
                select $"{pair.Key} {pair.Value}, then {now}",
         ];
-        if (Season != before.Season + (before.IsSeasonOver ? 1 : 0))
+        // One that is over waits for his answer, unless he has signed for another club.
+        if (Season != before.Season && !(before.IsSeasonOver && Season == before.Season + 1))
             losses.Add($"season {before.Season}{(before.IsSeasonOver ? " at its end" : "")}, then {Season}");
         if (losses.Count > 0) throw new InvalidOperationException($"a restart has changed the career: {string.Join("; ", losses)}");
     }

@@ -21,6 +21,8 @@ static class SeasonRecords
             .Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
         ["CompetitionGroups"] = SaveNode.List(season.CompetitionGroups.Values.Select(WriteGroup)),
         ["Luck"] = season.Luck,
+        ["ClubBeforeWindow"] = season.ClubBeforeWindow,
+        ["IsSquadNamed"] = season.IsSquadNamed,
     };
 
     static SaveNode WriteWeeks(SortedDictionary<int, List<int>> calendar) =>
@@ -59,6 +61,8 @@ static class SeasonRecords
             IndiceSiguienteCompeticionJugador = node["IndiceSiguienteCompeticionJugador"].Int,
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
             Luck = node["Luck"].Int,
+            ClubBeforeWindow = node["ClubBeforeWindow"].Int,
+            IsSquadNamed = node["IsSquadNamed"].Bool,
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
             CalendarioTemporada = ReadWeeks(node["CalendarioTemporada"]),
             CalendarioJugador = ReadWeeks(node["CalendarioJugador"]),

@@ -44,7 +44,8 @@ sealed class NextSeason(Temporada season, SeasonPlan plan)
         season.SemanasTotales = 0;
         season.IndiceSiguienteCompeticionTemporada = 0;
         season.IndiceSiguienteCompeticionJugador = 0;
-        season.TemporadaJugadorFinalizada = false;
+        season.TemporadaJugadorFinalizada = season.IsSquadNamed = false;
+        season.ClubBeforeWindow = 0;
         season.CalendarioTemporada.Clear();
         season.CalendarioJugador.Clear();
         season.PromocionesPendientes.Clear();

@@ -10,6 +10,12 @@ public sealed partial class Temporada
     public bool IsOfAnotherClub => CalendarioJugador.Values.SelectMany(week => week).Select(CompeticionesTemporada.GetValueOrDefault)
         .Any(competition => competition is Liga { IsOfPlayer: false });
 
+    /// <summary>Other clubs may ask for him in the middle of the season, and he has not answered.</summary>
+    public bool IsTransferWindowOpen => !TemporadaJugadorFinalizada && ClubBeforeWindow == PlayerMNG.Instance.EquipoID;
+
+    /// <summary>He has signed for another club in the window, and the season does not know it yet: the game was closed in between.</summary>
+    public bool HasMovedInWindow => ClubBeforeWindow != 0 && ClubBeforeWindow != PlayerMNG.Instance.EquipoID;
+
     /// <summary>The player's next competition.</summary>
     public CompeticionBase? GetSiguienteCompeticionJugador()
     {

@@ -37,6 +37,7 @@ public sealed partial class Temporada
             SimularSiguienteJornada();
             if (SemanaActualJugador < WeekAfterLast) continue;
             TemporadaJugadorFinalizada = true;
+            ClubBeforeWindow = PlayerMNG.Instance.EquipoID;
             OnSeasonFinishedCallback.Raise();
         }
     }
@@ -45,11 +46,16 @@ public sealed partial class Temporada
     {
         Debugger.Log("COMPETITIONS",
             $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
+        // Who plays on has let the window pass.
+        if (NextFixtureOrNone is not null) ClubBeforeWindow = 0;
         current.SimularSiguienteJornada();
         if (NextFixtureOrNone is not null) PartidosAcumulados++;
         OnMatchSimulatedCallback.Raise();
         if (CalendarioJugador.Count >= WeeksOfFullCalendar && SemanaActualJugador == MidSeasonWeek && IsLastOfWeek)
+        {
+            if (AñoActual > 1) ClubBeforeWindow = PlayerMNG.Instance.EquipoID;
             OnMidSeasonCallback.Raise();
+        }
         if (!current.CompeticionFinalizada) return;
         new PlayersOutcome(this).Note(current);
         End(current);

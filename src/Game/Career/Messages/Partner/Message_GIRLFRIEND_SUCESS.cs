@@ -15,11 +15,17 @@ public sealed class Message_GIRLFRIEND_SUCESS(MSG_Locations loc, string text = "
         var meets = IsForced
             || ((!WasShownLast || Scheduler.swTesting) && Relations.getGirlfriend < 1 && Dice.Fraction() <= ChanceOfMeeting);
         var luxury = LujoMNG.Instance.getSumaLujoComprados();
-        success = meets && luxury >= ZVValues.GIRLFRIEND_MIN_LUXURY;
+        success = meets && IsInteresting;
         messageText = Texts.Get(success ? "K_MessagesGirlfriendInterested" : "K_MessagesGirlfriendNotInterested");
         priority = meets ? MessagesPriorities.GIRLFRIEND_SUCESS + Chance() + luxury + (IsHeartbroken ? NotDue : 0) : NotDue;
         return IsForced ? Forced : priority;
     }
+
+    static bool IsInteresting => LujoMNG.Instance.getSumaLujoComprados() >= ZVValues.GIRLFRIEND_MIN_LUXURY;
+
+    /// <summary>In one sentence, for a single player.</summary>
+    public static string TellWhatItTakes() =>
+        Texts.Get(IsInteresting ? "K_Partner_Soon" : "K_Partner_WantLifestyle").Replace("$num", $"{ZVValues.GIRLFRIEND_MIN_LUXURY:0}");
 
     static bool IsHeartbroken => Settings.Get(PlayerPrefKeys.GF_BREAK_FIXTURE, NoBreak) is var match and not NoBreak
         && Season.PartidosAcumulados < match + RelacionesMNG.GIRLFRIEND_WAIT_TIME;

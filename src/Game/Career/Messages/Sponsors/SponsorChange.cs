@@ -31,7 +31,7 @@ public abstract class SponsorChange(MSG_Locations loc, string text, MSG_SOURCE s
         }
         else
         {
-            PopUps.ShowPopUpImageSponsorOk(messageText, "", Ok, name, picture, ShopMNG.Instance.CoinsScale, OnPopUpButton);
+            PopUps.ShowPopUpImageSponsorOk(messageText, "", Ok, name, picture, PatrocinadoresMNG.PayOf(sponsors: 1), OnPopUpButton);
             SoundMNG.Instance.SoundSfxNewSponsor();
         }
     }

@@ -15,12 +15,13 @@ public sealed class ProgressionMNG : Component, ISingle
     public Dictionary<int, int> TeamsWages { get; } = [];
 
     /// <summary>The season is over, and its closing screens are on.</summary>
-    public bool IsEndSeason { get; set; }
+    public bool IsEndSeason => CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: true };
     /// <summary>The competition that the last matchday ended, or -1.</summary>
     public int LastMatchCompetitionEnd { get; set; } = NoCompetition;
     public bool LastMatchCompetitionWon { get; set; }
     public bool LastMatchCompetitionLost { get; set; }
-    public bool LastMatchMidSeason { get; set; }
+    /// <summary>The transfer window in the middle of the season is open.</summary>
+    public bool LastMatchMidSeason => CompetitionManager.Instance.TemporadaOrNone is { IsTransferWindowOpen: true };
     public bool NewTeam { get; set; }
     public bool NewInNationalTeam { get; set; }
     public bool ChangedTeamThisSeason { get; set; }
@@ -44,8 +45,6 @@ public sealed class ProgressionMNG : Component, ISingle
         if (followed == season) return;
         followed = season;
         season.OnSeasonFinishedCallback += OnSeasonFinished;
-        season.OnMidSeasonCallback += OnMidSeason;
-        season.OnMatchSimulatedCallback += ForgetTransferWindow;
         season.OnLeagueFinishedCallback += OnLeagueFinished;
         season.OnCompetitionWonCallback += OnCompetitionWon;
         season.OnCompetitionLostCallback += OnCompetitionLost;
@@ -58,49 +57,29 @@ public sealed class ProgressionMNG : Component, ISingle
 
     public void OnSeasonFinished()
     {
-        IsEndSeason = true;
         if (Player.getAge < OldestAge) Player.UpdateAge(Player.getAge + 1);
         Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 1);
         Settings.Set(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, LastMatchCompetitionEnd);
         Settings.Set(PlayerPrefKeys.END_SEASON_WIN, LastMatchCompetitionWon ? 1 : 0);
     }
 
-    /// <summary>When no club wants him he has nothing to answer, and messages after a match wait for the window to close.</summary>
-    void ForgetTransferWindow() => LastMatchMidSeason = false;
-
-    /// <summary>From the second season on the transfer window opens, once the player is back at the main navigation.</summary>
-    public void OnMidSeason()
+    /// <summary>At Home, while the transfer window in the middle of a season is open. He is asked until he has answered.</summary>
+    public void OnBackToMainNavigation()
     {
-        if (CompetitionManager.Instance.TemporadaActual.AñoActual == 1) return;
-        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
-        ZVGameManager.Instance.OnMenuLoadCallback += StartMidSeasonFlow;
-        // Whoever sits the match out is in the menu already.
-        if (ZVGameManager.IsMenu()) AskAtHome();
-    }
-
-    public void StartMidSeasonFlow()
-    {
-        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
-        AskAtHome();
-    }
-
-    void AskAtHome() => Menu_Production_LS.Instance.MainNavigationGUI.OnEnabledCallback.Once(MidSeasonFlow);
-
-    public void MidSeasonFlow()
-    {
-        ZVGameManager.Instance.OnMenuLoadCallback -= StartMidSeasonFlow;
+        if (!LastMatchMidSeason) return;
         Debugger.Log("TMP", "Midseason");
-        LastMatchMidSeason = true;
-        var (popUps, title, accept) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"), Texts.Get("K_Accept"));
+        var (popUps, title) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"));
         if (FindTeamsByElo(halfseason: true).Count == 0)
-            popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, accept, OnNoTeamsInterestedPopupButton);
+            popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, Texts.Get("K_Ok"), OnNoTeamsInterestedPopupButton);
         else popUps.ShowDecoratedPopUpOkAndCancel(
-            Texts.Get("K_TransfersPopUp"), title, accept, Texts.Get("K_Cancel"), OnTransferPopUpButton);
+            Texts.Get("K_TransfersPopUp"), title, Texts.Get("K_Accept"), Texts.Get("K_Cancel"), OnTransferPopUpButton);
     }
 
     public void OnNoTeamsInterestedPopupButton(PopUpButtons button)
     {
-        if (button == PopUpButtons.BT_OK) ZVPopUpMNG.Instance.DismissPopUp();
+        if (button != PopUpButtons.BT_OK) return;
+        ZVPopUpMNG.Instance.DismissPopUp();
+        CompetitionManager.Instance.CloseTransferWindow();
     }
 
     public void OnTransferPopUpButton(PopUpButtons button)
@@ -112,7 +91,7 @@ public sealed class ProgressionMNG : Component, ISingle
             Menu_Production_LS.Instance.ShowTransferGUI(true);
             return;
         }
-        LastMatchMidSeason = false;
+        CompetitionManager.Instance.CloseTransferWindow();
         Menu_Production_LS.Instance.ShowMainNavPanel();
         TellTeamOfStaying();
     }
@@ -145,6 +124,16 @@ public sealed class ProgressionMNG : Component, ISingle
         ClubSearch.ForBeginners(nationID, amountOfTeams);
 
     public static bool HasEarnedCallUp => Player.Elo > ZVValues.NATIONAL_CONVOCATED_ELOMIN;
+
+    /// <summary>Once after each season, however often its last pages open.</summary>
+    public void NameSquad()
+    {
+        var season = CompetitionManager.Instance.TemporadaActual;
+        if (season.IsSquadNamed) return;
+        season.IsSquadNamed = true;
+        CheckNationalTeam();
+        DataManager.Instance.SaveTemporadaJson(season);
+    }
 
     public bool CheckNationalTeam()
     {

@@ -7,6 +7,7 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         PlayfabLastMatchTeamChangeCheck = "LastMatchTeamChangeCheck";
     const int Lost = -1, Unchanged = 0, Gained = 1;
     const int MatchesBetweenChecks = 10, LeastAgentLevel = 2, FirstImpression = 50;
+    const string Ready = "K_Sponsors_Watch";
     const float FansOfASponsor = 90, OutOfReach = 101, NeedOfASponsor = 11.5f;
 
     /// <summary>What old save files hold.</summary>
@@ -36,7 +37,8 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     public int getTotalDesbloqueados() => held;
     public float GetNextPatrocinio() => held + 1;
     /// <summary>Coins for a match.</summary>
-    public int getTotalBonus() => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * held);
+    public int getTotalBonus() => PayOf(held);
+    public static int PayOf(int sponsors) => (int)MathF.Round(ZVValues.SALARY_BALANCE_MULTIPLIER * ShopMNG.Instance.CoinsScale * sponsors);
     /// <summary>With fewer fans than this the newest sponsor leaves.</summary>
     public float GetValorMinPatrocinio() => FansFor(held);
     /// <summary>With more fans than this the next sponsor can come.</summary>
@@ -70,8 +72,42 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         if (held > 0 && fans < GetValorMinPatrocinio()) return Lose();
         if (Matches - LastPartidoSponsorCheck < MatchesBetweenChecks) return Unchanged;
         LastPartidoSponsorCheck = Matches;
-        var isFamous = LujoMNG.Instance.getSumaLujoComprados() >= Expectation && fans >= Expectation && fans > GetValorMaxPatrocinio();
-        return isFamous && AgentLevel > held + 1 && held < kinds.Length ? Gain() : Unchanged;
+        return Missing is { Text: Ready } ? Gain() : Unchanged;
+    }
+
+    /// <summary>What keeps the next sponsor away: the key of a sentence, and its number.</summary>
+    (string Text, int Number) Missing
+    {
+        get
+        {
+            var fans = Relations.getFansValue;
+            if (held == kinds.Length) return ("K_Sponsors_All", 0);
+            if (AgentLevel < held + LeastAgentLevel) return ("K_Sponsors_WantAgent", held + LeastAgentLevel);
+            if (fans < Expectation || fans <= GetValorMaxPatrocinio()) return MissingFans;
+            return LujoMNG.Instance.getSumaLujoComprados() < Expectation
+                ? ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation))
+                : (Ready, 0);
+        }
+    }
+
+    /// <summary>As their bar counts them, without luxury. When they cannot like him more, only a better agent helps.</summary>
+    (string Text, int Number) MissingFans
+    {
+        get
+        {
+            var luxury = Relations.getFansClub - Relations.getFansClubWithoutBonus;
+            var wanted = (int)(MathF.Max(MathF.Ceiling(Expectation), MathF.Floor(GetValorMaxPatrocinio()) + 1) - luxury);
+            return wanted <= ZVValues.MAX_BASE_RELATION
+                ? ("K_Sponsors_WantFans", wanted)
+                : ("K_Sponsors_WantAgent", (int)(FansOfASponsor * (held + 1) / (ZVValues.MAX_BASE_RELATION + luxury)) + 1);
+        }
+    }
+
+    /// <summary>In one sentence, what the next sponsor waits for.</summary>
+    public string TellOfNext()
+    {
+        var (text, number) = Missing;
+        return Texts.Get(text).Replace("$num", $"{number}");
     }
 
     int Lose()

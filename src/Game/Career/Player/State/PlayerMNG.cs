@@ -19,6 +19,7 @@ public sealed partial class PlayerMNG : Component, ISingle
     internal const int FirstAge = 16, FirstShirtNumber = 10, NegotiationRetries = 3;
 
     internal int m_BestCompetitionValue;
+    internal bool m_ForceSub;
 
     public Signal OnPlayerDataUpdatedCallback = new(), OnEnergyDataUpdatedCallback = new(), OnExperienceUpdatedCallback = new(),
         OnCoinsUpdatedCallback = new(), OnLevelUpdatedCallback = new(), OnGemsUpdatedCallback = new(),
@@ -44,7 +45,17 @@ public sealed partial class PlayerMNG : Component, ISingle
     public int EquipoID { get; set => MatchINFO.PlayerTeamID = field = value; }
 
     /// <summary>Sits on the bench whatever the coach thinks.</summary>
-    public bool GetForzarSustituto { get; set; }
+    public bool GetForzarSustituto
+    {
+        get => m_ForceSub;
+        set
+        {
+            if (m_ForceSub == value) return;
+            m_ForceSub = value;
+            UpdatePlayerStat(PlayfabForceSub, value.ToString());
+        }
+    }
+
     /// <summary>0 not called up, 1 on the bench, 2 in the team. These are not the numbers of PlayerMatchState.</summary>
     public int MatchSummonStatus { get; private set; }
     /// <summary>Fixtures until the club talks about a contract again, and how often the player may ask for more.</summary>

@@ -23,7 +23,7 @@ sealed class PlayerReader(PlayerMNG player)
         player.FixturesNegotiationRemaining = data.Whole(PlayFabFixturesNegotiationRemaining, 0);
         player.NegotiationRetriesRemaining = data.Whole(PlayFabNegotiationRetriesRemaining, NegotiationRetries);
         player.m_BestCompetitionValue = data.Whole(PlayfabBestCompetitionValue, 0);
-        player.GetForzarSustituto = data.Flag(PlayfabForceSub);
+        player.m_ForceSub = data.Flag(PlayfabForceSub);
         // The last birthday may not have reached the account.
         player.getAge = Math.Max(player.getAge, data.Whole(PlayfabAge, player.getAge));
         player.PlayerStatsLoaded = true;

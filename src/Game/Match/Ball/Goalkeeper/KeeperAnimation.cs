@@ -5,6 +5,8 @@ sealed class KeeperAnimation(Animator animator)
 {
     const string StandingState = "ParadoSinBalon";
     const int PenaltyVariations = 3;
+    /// <summary>From the start of a dive until he lies on the grass.</summary>
+    const float LandingSeconds = 1.05f;
 
     static readonly string[] resetParameters =
     [
@@ -19,6 +21,9 @@ sealed class KeeperAnimation(Animator animator)
 
     /// <summary>The save goes to his left.</summary>
     public bool IsMirrored => animator[mirror] != 0;
+
+    /// <summary>He is in the middle of a dive, and not on the grass yet.</summary>
+    public bool IsInTheAir => animator.StateName() is "DiveCatch" or "Parry" && animator.SecondsInState() < LandingSeconds;
 
     /// <summary>Seen from his object.</summary>
     public Matrix4x4 PoseOf(Bone bone) => animator.Bones[(int)bone];

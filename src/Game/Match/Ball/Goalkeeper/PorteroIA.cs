@@ -42,6 +42,8 @@ public sealed partial class PorteroIA : Component
     /// <inheritdoc cref="KeeperHands.GoalKeeperBallOwner"/>
     public bool GoalKeeperBallOwner => hands.GoalKeeperBallOwner;
     public bool IsSaveEasy => save.IsEasy;
+    /// <inheritdoc cref="KeeperAnimation.IsInTheAir"/>
+    public bool IsInTheAir => animation.IsInTheAir;
     /// <inheritdoc cref="KeeperDifficulty.FactorFallo"/>
     public float FactorFallo { get => difficulty.FactorFallo; set => difficulty.FactorFallo = value; }
     public float FactorFalloDefault { get => difficulty.FactorFalloDefault; set => difficulty.FactorFalloDefault = value; }

@@ -129,7 +129,7 @@ public sealed partial class ZVCamera : Component, ISingle
         receiverView.HoldWhenHeRunsBack();
         if (AllowYawInput && !BlockInput) CameraInputYaw.DoUpdate();
 
-        CurrentDistance = BaseDistance * CurrentZoom * duelView.ZoomMultiplier * receiverView.m_zoomMultiplier;
+        CurrentDistance = curves.Distance * duelView.ZoomMultiplier * receiverView.m_zoomMultiplier;
         var behind = PlaceBehindPivot;
         if (CurrentMode == CameraMode.GOAL) behind = Mix(behind, shotView.PlaceAtGoal(), CameraPos_BlendFactor);
         var place = Object.Position;

@@ -5,6 +5,8 @@ sealed class PlayEnding(SequenceMNG sequence)
 {
     /// <summary>An automatic play celebrates only briefly.</summary>
     const float AutoplayCelebrationSeconds = 2;
+    /// <summary>Real seconds for which a failed play goes on, at most, until nobody hangs in the air: then time stops.</summary>
+    const float LongestLanding = 1.5f;
     /// <summary>Game time that the screen stays black after a skip.</summary>
     const float BlackSecondsAfterSkip = 1;
 
@@ -178,11 +180,16 @@ sealed class PlayEnding(SequenceMNG sequence)
     IEnumerator<Wait> DelayedSequenceFail(float delay)
     {
         yield return Wait.RealSeconds(delay);
+        for (var start = Clock.Real; IsInTheAir && Clock.Real - start < LongestLanding;) yield return Wait.NextFrame;
         SCEvents.Notify(SCEventTypes.PlaySequenceFailed);
         // A planned goal may fail without an error only where the player is the goalkeeper and saves it.
         var hadToScore = sequence.Autoplay && sequence.GoalCinematic && sequence.SequenceType != SCTypes.SequenceType.GoalkeeperMinigame;
         if (hadToScore) Debugger.LogError("MATCH", "Error: La cinematica de gol no ha acabado en gol.");
     }
+
+    /// <summary>The goalkeeper still dives, or a ball that a defender has cleared still flies.</summary>
+    bool IsInTheAir => !sequence.Autoplay
+        && (SequenceMNG.Goalkeeper.IsInTheAir || BallController.Instance.Ball.MovementMode == BallMovementMode.Path);
 
     /// <summary>A retry begins. Failures count again when the rewind is over.</summary>
     public void OnRetry()

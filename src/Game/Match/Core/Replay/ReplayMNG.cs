@@ -213,5 +213,7 @@ public sealed class ReplayMNG : Component, ISingle
     public void PauseRetryTimeout() => retry.Countdown.IsPaused = true;
     public void ResumeRetryTimeOut() => retry.Countdown.IsPaused = false;
     public void ResetRetryTimeOut() => retry.Countdown.Restart();
+    /// <summary>The offer is over, as if nobody had answered it.</summary>
+    public void EndRetryTimeOut() => retry.Countdown.RunOut();
     public float GetNormalizedRemainingTimeout() => retry.Countdown.ShareLeft;
 }

@@ -16,6 +16,7 @@ sealed class RetryCountdown
     public float ShareLeft => Seconds > 0 ? (m_timeStartTimeOut + Seconds - Clock.Real) / Seconds : 0;
 
     public void Restart() => m_timeStartTimeOut = Clock.Real;
+    public void RunOut() => m_timeStartTimeOut = Clock.Real - Seconds;
 
     /// <summary>Call it after each frame, with the real time that the frame took.</summary>
     public void Pass(float realSeconds)

@@ -1,6 +1,6 @@
 namespace Game.Match.Core;
 
-/// <summary>Offers another try after a failed play: its price, the time left, and the button.
+/// <summary>Offers another try after a failed play: its price, the time left, the button, and another that declines.
 /// A player who is short of gems is asked once whether he wants more.</summary>
 public sealed class RetryGUI : Component, ISingle
 {
@@ -12,6 +12,7 @@ public sealed class RetryGUI : Component, ISingle
     [Child("Container_UserGems/Label_Gems")] readonly Label balance = null!;
     [Child("PanelGratis")] readonly Widget m_containerFreeRetry = null!;
     [Child("Button_Replay")] readonly Button retry = null!;
+    [Child("Button_Skip")] readonly Button skip = null!;
 
     readonly Subscriptions subscriptions = new();
     int m_retryCost;
@@ -22,6 +23,7 @@ public sealed class RetryGUI : Component, ISingle
     {
         ResetRetries();
         retry.Tapped += OnRetryClick;
+        skip.Tapped += () => ReplayMNG.Instance.EndRetryTimeOut();
         subscriptions.Add(SCEventTypes.ReplayTimeStart, ShowRetryPanel);
         subscriptions.Add(SCEventTypes.ReplayTimeOut, CloseRetryPanel);
         subscriptions.Add(SCEventTypes.SequenceEnd, OnPlayEnded);

@@ -12,19 +12,15 @@ public sealed class MatchGains
     /// <param name="WasFull">It counted as much as a relationship can, so it is not shown to gain.</param>
     public sealed record Reaction(string Key, float Before, float Change, bool WasFull);
 
-    static PlayerMNG Player => PlayerMNG.Instance;
-    static RelacionesMNG Relations => RelacionesMNG.Instance;
-
     MatchGains()
     {
-        var isWithNation = MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true;
         Coach = React(RelacionesMNG.COACH, RelacionesMNG.NAT_COACH, MatchINFO.BossIncrement, Relations.getEntrenadorValue);
         Team = React(RelacionesMNG.TEAM, RelacionesMNG.NAT_TEAM, MatchINFO.TeamIncrement, Relations.getEquipoValue);
         Fans = React(RelacionesMNG.FANS, RelacionesMNG.NAT_FANS, MatchINFO.FansIncrement, Relations.getFansValue);
 
         Reaction React(string ofClub, string ofNation, float change, float clubValue)
         {
-            var key = isWithNation ? ofNation : ofClub;
+            var key = IsOfNation ? ofNation : ofClub;
             return new(key, Relations.getValue(key), change, clubValue >= Best);
         }
     }
@@ -33,6 +29,8 @@ public sealed class MatchGains
     /// <summary>The account has not answered yet with the player's new ELO.</summary>
     public static bool IsEloAwaited { get; private set; }
 
+    /// <summary>The country has played: its coach, team and fans react.</summary>
+    public bool IsOfNation { get; } = MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true;
     public int Coins { get; } = MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente();
     public int Experience { get; } = MatchINFO.Experience;
     public int LevelBefore { get; } = Player.getLevel();
@@ -40,8 +38,10 @@ public sealed class MatchGains
     public Reaction Coach { get; }
     public Reaction Team { get; }
     public Reaction Fans { get; }
+    public bool HasBroughtLevel { get; private set; }
 
-    public bool BringLevel { get; private set; }
+    static PlayerMNG Player => PlayerMNG.Instance;
+    static RelacionesMNG Relations => RelacionesMNG.Instance;
 
     /// <summary>Closes the match on the account. It gives the box for a win, and works out the new ELO.</summary>
     public static void BookEnd()
@@ -65,8 +65,8 @@ public sealed class MatchGains
         Player.UpdateExperience(gains.Experience, "Match", test: false);
         foreach (var reaction in new[] { gains.Coach, gains.Team, gains.Fans })
             Relations.IncrementarRelacion(reaction.Key, reaction.Change, upload: true);
-        gains.BringLevel = Player.getLevel() > gains.LevelBefore;
-        if (gains.BringLevel) Settings.Set(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 1);
+        gains.HasBroughtLevel = Player.getLevel() > gains.LevelBefore;
+        if (gains.HasBroughtLevel) Settings.Set(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 1);
     }
 
     [OnRestart]

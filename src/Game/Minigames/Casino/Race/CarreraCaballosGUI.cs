@@ -108,7 +108,6 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
     public void OnClickBet(int bet)
     {
         if (Race.CarreraActiva || !PayStake()) return;
-        MessagesMNG.Instance.UnsetForcedCasino();
         Race.IniciarCarrera();
         Race.CaballoJugador = rows[bet - 1].Slot;
         SetSpriteJugador();
@@ -116,7 +115,6 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
         StopRoutines(nameof(ResetGame));
         Run(SalirMenu());
         Race.StopRoutines(nameof(Race.LerpCamara));
-        oCasinoGUI.bNoJugarCasino = false;
     }
 
     void SetSpriteJugador()

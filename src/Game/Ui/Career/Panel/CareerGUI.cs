@@ -22,6 +22,7 @@ public sealed class CareerGUI : Component
     [Child(Panel + "Data_Contract/Data_Earnings/Base_Row_Renew/Button_Renew")] readonly Button renew = null!;
     [Child(Panel + "Data_Profile")] readonly CareerPages pages = null!;
     [Child(Panel + "Data_Sponsors/ScrollView/Table_Sponsors")] readonly ListView sponsors = null!;
+    [Child(Panel + "Data_Sponsors/Label_Next")] readonly Label nextSponsor = null!;
     [Child(Panel + "Data_Retired")] readonly Widget retired = null!;
 
     /// <summary>From a tap on the renew button until its refusal or its negotiation is over.</summary>
@@ -81,13 +82,19 @@ public sealed class CareerGUI : Component
 
     public void UpdateContract() => contract.Fill();
 
-    public void UpdateSponsors() => sponsors.Fill(PatrocinadoresMNG.Instance.getdPatrocinadores(), (tile, sponsor) =>
+    public void UpdateSponsors()
+    {
+        nextSponsor.Text = PatrocinadoresMNG.Instance.TellOfNext();
+        sponsors.Fill(PatrocinadoresMNG.Instance.getdPatrocinadores(), ShowSponsor);
+    }
+
+    static void ShowSponsor(Widget tile, KeyValuePair<int, string[]> sponsor)
     {
         var (nameKey, isUnlocked) = (sponsor.Value[0], sponsor.Value[1] == "1");
-        var income = isUnlocked ? (int)MathF.Round(ShopMNG.Instance.CoinsScale * ZVValues.SALARY_BALANCE_MULTIPLIER) : 0;
+        var income = isUnlocked ? PatrocinadoresMNG.PayOf(sponsors: 1) : 0;
         tile.Get<SponsorPrefabConfigurer>()
             .SetSponsorConfig(Texts.Get(nameKey), $"Item_Sponsor_{sponsor.Key:00}", income, plocked: income == 0);
-    });
+    }
 
     public void OnRenewContract()
     {

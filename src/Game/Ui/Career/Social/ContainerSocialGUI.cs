@@ -50,6 +50,9 @@ public sealed class ContainerSocialGUI : Component
         mainNavigationGUI.OnEnabledCallback += OnMainNavigationEnabled;
         Relations.OnRelationshipsLoaded += ConfigureButtons;
         Relations.OnAnyRelationUpdated += ShowWhatIsPossible;
+        // Sponsors and a partner wait for these.
+        LujoMNG.Instance.OnLuxuryUpdatedCallback += ShowWhatIsPossible;
+        InventoryManager.Instance.OnCardLevelUp += card => ShowWhatIsPossible();
     }
 
     /// <summary>Wires a card's two buttons. The memory game itself checks the energy and refuses a full relationship.</summary>

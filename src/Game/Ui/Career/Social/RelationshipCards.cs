@@ -42,11 +42,12 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
     {
         ShowsNation = showsNation;
         foreach (var key in Keys) CardOf(key).Active = ShownKeys.Contains(key);
+        (m_tabLocal.Selected, m_tabInternational.Selected) = (!showsNation, showsNation);
         m_tabLocal.Find("Local_On").Active = m_tabInternational.Find("International_Off").Active = !showsNation;
         m_tabLocal.Find("Local_Off").Active = m_tabInternational.Find("International_On").Active = showsNation;
     }
 
-    /// <summary>The coaches show their mood, and whoever is absent is grey.</summary>
+    /// <summary>The coaches show their mood. Whoever is absent is grey, and says what it takes.</summary>
     public void ShowPeople()
     {
         foreach (var key in Keys)
@@ -58,7 +59,11 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
                 (GIRLFRIEND, _) => Relations.GetActualGirlfriendSpriteName(),
                 _ => PopUpBar.SpeakerOf(key),
             };
-            CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(IsAbsent(key) ? " grey" : "")}";
+            var isAbsent = IsAbsent(key);
+            CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(isAbsent ? " grey" : "")}";
+            var waits = CardOf(key).Find<Label>("Label_Waits");
+            waits.Active = isAbsent;
+            if (isAbsent) waits.Text = key == SPONSORS ? PatrocinadoresMNG.Instance.TellOfNext() : Message_GIRLFRIEND_SUCESS.TellWhatItTakes();
         }
     }
 

@@ -18,41 +18,50 @@ public sealed class NewContractGUI : Component
     [Child(Page + "/Data_Earnings")] readonly ComparedTerms earnings = null!;
     [Child(Page + "/Container_Social_Coach")] readonly CoachRelationProgressBarUpdater coachUpdater = null!;
     [Child(Page + "/Base_Negotiate/Button_Negotiate")] readonly Button m_negotiationButton = null!;
+    [Child(Page + "/Base_Negotiate/Button_Negotiate/Container_Cost")] readonly Widget cost = null!;
     [Child(Page + "/Button_Back")] readonly Button back = null!;
     [Child(Page + "/Button_Continue")] readonly Button sign = null!;
 
-    int newTeamID, newWage, oldBaseSalary;
+    int newTeamID, newWage;
     bool swMidSeason, m_firstNegotiation;
-    Terms oldTerms;
-    Terms? negotiated;
+    /// <summary>They count once he signs.</summary>
+    Terms agreed;
 
     static PlayerMNG Player => PlayerMNG.Instance;
     static ProgressionMNG Progression => ProgressionMNG.Instance;
     static DataManager World => DataManager.Instance;
     static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
+    bool IsNextTryFree => m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 };
     bool CoachListens => coachUpdater.FakeCoachValue >= Renewal.LeastRelationship;
 
     protected override void Created()
     {
         m_negotiationButton.Tapped += OnButtonNegotiate;
+        cost.Find<Label>("Label_Cost").Text = $"-{CoachCostOfATry}";
         back.Tapped += OnButtonBack;
         sign.Tapped += OnButtonContinue;
     }
 
     public void Init(int equipoID, int leagueID, int wage, int goal, int assist, bool midseason)
     {
-        (newTeamID, newWage, swMidSeason, m_firstNegotiation, negotiated) = (equipoID, wage, midseason, true, null);
-        (oldBaseSalary, oldTerms) = (Progression.Contract.BaseSalary, Progression.Contract.CurrentTerms);
+        (newTeamID, newWage, swMidSeason, m_firstNegotiation) = (equipoID, wage, midseason, true);
         containerNewContract.Active = true;
         labelName.Text = Label.Verbatim(Player.getName());
         club.Text = World.Equipos[equipoID].Nombre;
         shirt.ShowShirtOf(World.Equipos[equipoID]);
         league.Text = World.Competiciones[leagueID].StageAndCode;
-        earnings.Show(oldTerms, new(wage, goal, assist));
+        Show(new(wage, goal, assist));
         coachUpdater.newContractFakeCoachValue = true;
         coachUpdater.FakeCoachValue = Progression.GetNegotiationConditions(equipoID)?.CoachRelationShip ?? FirstCoachValue;
         coachUpdater.SetValue();
         EnableButtons(true);
+    }
+
+    void Show(Terms terms)
+    {
+        agreed = terms;
+        earnings.Show(Progression.Contract.CurrentTerms, terms);
+        cost.Active = !IsNextTryFree;
     }
 
     void EnableButtons(bool enable) => m_negotiationButton.Enabled = back.Enabled = sign.Enabled = enable;
@@ -65,7 +74,7 @@ public sealed class NewContractGUI : Component
         if (!m_firstNegotiation && offer.IsCurrentSalaryMaxSalary())
             popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
         else if (!CoachListens) popUps.ShowPopUpOk("K_NotEnoughRelationshipWithCoach", "K_NotEnoughRelationship", "K_Ok", OnPopUpButton);
-        else if (m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 }) StartNegotiation(offer);
+        else if (IsNextTryFree) StartNegotiation(offer);
         else Run(DelayedStartNegotiation(offer));
     }
 
@@ -109,9 +118,7 @@ public sealed class NewContractGUI : Component
         EnableButtons(true);
         m_negotiationButton.Enabled = CoachListens;
         Minigames.DestroyNegotiation();
-        Progression.AgreeOn(terms, newWage);
-        negotiated = terms;
-        earnings.Show(oldTerms, terms);
+        Show(terms);
         Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
     }
 
@@ -119,7 +126,6 @@ public sealed class NewContractGUI : Component
     {
         containerNewContract.Active = false;
         containerTransfer.Active = true;
-        Progression.AgreeOn(oldTerms, oldBaseSalary);
     }
 
     public void OnButtonContinue()
@@ -134,38 +140,38 @@ public sealed class NewContractGUI : Component
         Settings.Set(PlayerPrefKeys.PLAYFAB_NEWTEAM, newTeamID);
         Settings.Set(PlayerPrefKeys.PLAYFAB_OLDTEAM, Player.EquipoID);
         Settings.Save();
-        PatrocinadoresMNG.Instance.ResetLastJornadaCambioEquipoSponsorCheck();
-        Move();
-
-        Progression.Contract.SetBaseSalary(newWage);
-        Progression.AgreeOn(negotiated ?? Progression.Contract.BaseTerms with { Salary = newWage });
-        Progression.ClearNegotiationData();
-        RelacionesMNG.Instance.SetRelationshipsOnTeamChange(coachUpdater.FakeCoachValue);
-        Renewal.StartWait();
-        Player.SetNegotiationRetriesRemaining();
-        Renewal.ForgetMessages();
+        Sign();
+        GoOnWithSeason();
 
         // The whole panel goes, because its ground would lie over the newspaper.
         containerNewContract.Active = Find("Panel_EndCompeSeason").Active = false;
         Menu_Production_LS.Instance.ShowNewspaperDirect();
-        Progression.LastMatchMidSeason = Progression.IsEndSeason = false;
         LoadingScreenHelper.Instance.SetLoadFinished();
     }
 
-    void Move()
+    /// <summary>Club, pay and people change together, before the long work on the season: a kill must not part them.</summary>
+    void Sign()
     {
         (Progression.NewTeam, Progression.OldTeamName) = (true, World.Equipos[Player.EquipoID].Nombre);
+        Player.UpdateEquipo(newTeamID);
+        Progression.AgreeOn(agreed, newWage);
+        Progression.ClearNegotiationData();
+        RelacionesMNG.Instance.SetRelationshipsOnTeamChange(coachUpdater.FakeCoachValue);
+        PatrocinadoresMNG.Instance.ResetLastJornadaCambioEquipoSponsorCheck();
+        Player.SetNegotiationRetriesRemaining();
+        Renewal.ForgetMessages();
+    }
+
+    void GoOnWithSeason()
+    {
         if (swMidSeason)
         {
             CompetitionManager.Instance.MidSeasonTransfer(newTeamID);
             Progression.ChangedTeamThisSeason = true;
         }
-        else
-        {
-            Progression.LastMatchMidSeason = Progression.IsEndSeason = false;
-            Player.UpdateEquipo(newTeamID);
-            SeasonChange.Begin();
-        }
+        else SeasonChange.Begin();
         CompetitionManager.Instance.InitCurrentTemporadaGUI();
+        // The first weeks of a season may pass without a match of his, and must not shorten it.
+        Renewal.StartWait();
     }
 }

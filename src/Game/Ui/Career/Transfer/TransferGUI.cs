@@ -137,11 +137,12 @@ public sealed class TransferGUI : Component
     public void OnButtonCancel()
     {
         var progression = ProgressionMNG.Instance;
-        progression.LastMatchMidSeason = progression.IsEndSeason = progression.NewTeam = false;
+        progression.NewTeam = false;
         progression.ClearNegotiationData();
         if (swMidSeason)
         {
             containerTransfer.Active = false;
+            CompetitionManager.Instance.CloseTransferWindow();
             Hub.ShowMainNavPanel();
             return;
         }

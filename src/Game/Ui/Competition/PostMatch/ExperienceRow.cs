@@ -16,7 +16,7 @@ public sealed class ExperienceRow : Component
     Action whenCelebrated = () => { };
     bool hasMoved, isCelebrated;
 
-    public bool HasRisen => Gains.BringLevel;
+    public bool HasRisen => Gains.HasBroughtLevel;
     static MatchGains Gains => MatchGains.Last!;
     static PlayerMNG Player => PlayerMNG.Instance;
 

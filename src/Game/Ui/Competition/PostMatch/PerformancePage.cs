@@ -19,9 +19,6 @@ public sealed class PerformancePage : Component
 
     List<RelationshipRow> relationships = [];
 
-    /// <summary>The country has played: its coach, team and fans react.</summary>
-    static bool m_isSelectionMatch => MatchINFO.CurrentCompetition?.IsCompeticionSelecciones() == true;
-
     (LabelLerper Label, int Value)[] Figures =>
     [
         (Label_Chances, MatchINFO.PlayerOportunites), (Label_Goals, MatchINFO.PlayerGoals),
@@ -32,7 +29,7 @@ public sealed class PerformancePage : Component
     {
         GUIUpdatersMNG.Instance.OnPostMatchLevels();
         Object.Active = true;
-        relationships = RelationshipRow.Show(Object, MatchGains.Last!, m_isSelectionMatch);
+        relationships = RelationshipRow.Show(Object, MatchGains.Last!);
         experience.Open(whenCelebrated: StartSocialUpdaters);
         ShowMedal(MatchINFO.PlayerScore);
         Run(SetPerformanceValues());

@@ -25,9 +25,9 @@ sealed class RelationshipRow
     }
 
     /// <summary>Shows the three rows of the club or of the national team, with the values from before the match.</summary>
-    public static List<RelationshipRow> Show(SceneObject page, MatchGains gains, bool isNationalTeam)
+    public static List<RelationshipRow> Show(SceneObject page, MatchGains gains)
     {
-        var name = isNationalTeam ? "Progress_Bar" : "Progress_Social";
+        var name = gains.IsOfNation ? "Progress_Bar" : "Progress_Social";
         return
         [
             new(page.Find($"{name}_Coach"), gains.Coach), new(page.Find($"{name}_Team"), gains.Team),

@@ -32,7 +32,7 @@ public sealed class PlayerAwardsGUI : Component
     {
         ProgressionMNG.Instance.CalculatePlayerAwards();
         GrabReferences();
-        ProgressionMNG.Instance.CheckNationalTeam();
+        ProgressionMNG.Instance.NameSquad();
         ShowAwards();
         page.Active = true;
         canContinue = false;

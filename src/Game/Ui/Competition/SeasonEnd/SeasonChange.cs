@@ -10,8 +10,7 @@ public static class SeasonChange
     public static void Cover()
     {
         LoadingScreenHelper.Instance.ShowLoading();
-        var career = ProgressionMNG.Instance;
-        career.LastMatchMidSeason = career.IsEndSeason = career.NewTeam = false;
+        ProgressionMNG.Instance.NewTeam = false;
     }
 
     /// <summary>

@@ -31,6 +31,7 @@ sealed class AppearancePurchase(AppearanceShopItem item, Action changed)
         PlayfabManager.Instance.BuyLook(item.ItemName, withGems, Player.FetchCurrencyStatus, onFailed: () => TakeOff(before));
         Looks.SetBought(item, true);
         FittingRoom.Wear(item.Type, item.ItemName);
+        MessagesMNG.InstanceOrNone?.UnsetForcedShopping();
         changed();
     }
 

@@ -144,9 +144,18 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         while (!AllFetched) yield return Wait.NextFrame;
         var fromPostmatch = PostMatchGUI.IsInstantiated();
         PostMatchGUI.DestroyPostMatchGUI();
+        if (ProgressionMNG.Instance.IsEndSeason)
+        {
+            // The game was closed among the season's last pages. Home waits for the next one.
+            DeactivateMainNavPanel();
+            ShowSeasonAwards();
+            ZVGameManager.Instance.LoadingFinished();
+            yield break;
+        }
         MainNavPanel.Active = navigation.Active = true;
         MainNavigationGUI.EnableMainNavigation();
         if (PostMatchLevelUpGUI.IsOwed && !Tutorial.IsBeforeGoodbye) yield return Run(CelebrateLevel());
+        ProgressionMNG.Instance.OnBackToMainNavigation();
         MessagesMNG.Instance.OnBackToMainNavigation();
         CallAfter(TutorialCheckSeconds, DelayedTutorialCheck);
         ZVGameManager.Instance.LoadingFinished();

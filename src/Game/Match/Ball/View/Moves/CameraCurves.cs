@@ -12,6 +12,11 @@ public sealed class CameraCurves : CameraMove
     public float BaseFov { get; set; } = 72;
     /// <summary>The share of the usual view that a corner gets: those who wait for it are thirty metres away.</summary>
     public float CornerNarrowing { get; set; } = 1;
+    /// <summary>In a wide window the pitch would be a strip between stand and empty grass. There a pass is seen from so many times as far,
+    /// so many degrees flatter, and through a lens with this share of the usual view: the footballers are larger, and as much is in it.</summary>
+    public float WideReach { get; set; } = 1;
+    public float WideFlattening { get; set; }
+    public float WideLens { get; set; } = 1;
     // Which of the curves are followed
     public bool PitchByDistance { get; set; } = true;
     public bool HeightByDistance { get; set; } = true;
@@ -27,6 +32,14 @@ public sealed class CameraCurves : CameraMove
     static bool IsCornerAwaited => AIManager.InstanceOrNone?.AgentWithBall.OrNone() is
         { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT, SpecialShootType: ActionPoint.ShotType.CORNER };
 
+    /// <summary>1 for a pass in a wide window, and 0 in an upright one or for a shot, which is seen from close by.</summary>
+    float Wideness => DuelView.IsOn ? 0 : KMath.RemapClamped(View.Camera.Aspect, 1, 1.6f, 0, 1) * KMath.RemapClamped(View.CurrentZoom, 0.9f, 1, 0, 1);
+
+    /// <summary>Metres from the pivot, by the zoom.</summary>
+    public float Distance => View.BaseDistance * View.CurrentZoom * Mix(1, WideReach, Wideness);
+
+    float PitchAt(Curve pitch, float zoom) => pitch.At(zoom) - WideFlattening * Wideness;
+
     /// <summary>Eases pitch and height a step further.</summary>
     public void FollowZoom()
     {
@@ -38,7 +51,7 @@ public sealed class CameraCurves : CameraMove
         else if (View.UseCurves)
         {
             var zoom = View.CurrentZoom * Duel.ZoomMultiplier;
-            if (PitchByDistance && Curves.PitchByDistance is { } pitch) EasePitch(pitch.At(zoom));
+            if (PitchByDistance && Curves.PitchByDistance is { } pitch) EasePitch(PitchAt(pitch, zoom));
             if (HeightByDistance && Curves.HeightByDistance is { } height) EaseHeight(height.At(zoom));
         }
     }
@@ -52,10 +65,10 @@ public sealed class CameraCurves : CameraMove
         if (DuelView.IsOn)
         {
             (View.BasePitch, View.Height) = (DuelView.Pitch, DuelView.Height);
-            RestingFov = DuelView.FovFrom(View.BaseDistance * View.CurrentZoom);
+            RestingFov = DuelView.FovFrom(Distance);
             return;
         }
-        if (Curves.PitchByDistance is { } pitch) View.BasePitch = pitch.At(View.CurrentZoom);
+        if (Curves.PitchByDistance is { } pitch) View.BasePitch = PitchAt(pitch, View.CurrentZoom);
         if (Curves.HeightByDistance is { } height) View.Height = height.At(View.CurrentZoom);
         RestingFov = FovByCurves();
     }
@@ -78,7 +91,7 @@ public sealed class CameraCurves : CameraMove
     {
         if (Curves.FovByPitch is not { } share) return View.CurrentFov;
         var widening = Curves.WideningByDistance?.At(View.CurrentZoom) ?? 1;
-        return BaseFov * share.At(View.BasePitch) * widening * (IsCornerAwaited ? CornerNarrowing : 1);
+        return BaseFov * share.At(View.BasePitch) * widening * Mix(1, WideLens, Wideness) * (IsCornerAwaited ? CornerNarrowing : 1);
     }
 
     /// <summary>Close to the goal, or in a narrow window, the usual view would cut off what a swipe may be aimed at.</summary>

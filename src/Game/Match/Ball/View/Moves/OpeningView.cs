@@ -64,7 +64,7 @@ public sealed class OpeningView : CameraMove
         Ramps.FinishYaw();
         curves.TakeAtOnce();
         View.Camera.FieldOfView = View.CurrentFov = curves.RestingFov;
-        View.CurrentDistance = View.BaseDistance * View.CurrentZoom;
+        View.CurrentDistance = curves.Distance;
         Pivot.Position = Pivot.Position with { Y = View.Height };
         StandBehindPivot(View.CurrentYaw);
     }

@@ -5,11 +5,9 @@ public sealed class CoachRelationProgressBarUpdater() : SocialGenericUpdater("Co
 {
     /// <summary>In a negotiation the bar shows how that stands, in the place of the real relationship.</summary>
     public bool newContractFakeCoachValue { get; set; }
-    /// <summary>On the scale of a relationship without luxury.</summary>
     public int FakeCoachValue { get; set; }
 
     protected override bool IsWarning => Relations.getEntrenadorClub < WarningBelow;
 
-    public override int GetValue() =>
-        newContractFakeCoachValue ? (int)(Percent / ZVValues.MAX_BASE_RELATION * FakeCoachValue) : base.GetValue();
+    public override int GetValue() => newContractFakeCoachValue ? FakeCoachValue : base.GetValue();
 }
