@@ -1,9 +1,11 @@
 # What the commands need beside the project's own files. Read by them with ".".
 
+# .NET ends with an error where it finds no ICU or no OpenSSL, which a minimal Debian lacks.
 need_dotnet() {
-    command -v dotnet >/dev/null && return
-    echo "The .NET SDK 10 is missing: install it from https://dot.net, then try again." >&2
-    exit 1
+    command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: install it from https://dot.net, then try again." >&2; exit 1; }
+    [ "$(uname)" = Linux ] || return
+    need_library libicuuc.so 'libicu[0-9]+'
+    need_library libssl.so 'libssl[0-9.]+(t64)?'
 }
 
 # Installs Debian packages that are missing, where this is a Debian and we may. Says what is missing where it cannot.
@@ -20,12 +22,14 @@ need_packages() {
     echo "Missing, and it could not be installed from here: ${missing[*]}. Try: sudo apt-get install ${missing[*]}" >&2
 }
 
-# The ICU library's package carries its version in its name.
-need_icu() {
-    ldconfig -p 2>/dev/null | grep -q libicuuc && return
-    command -v apt-cache >/dev/null || { echo "libicu is missing: real languages and cultures need it." >&2; return; }
-    apt-cache pkgnames libicu 2>/dev/null | grep -q . || apt-get update >/dev/null 2>&1
-    need_packages "$(apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1)"
+# A library, and the pattern of its package's name, which carries the version.
+need_library() {
+    PATH="$PATH:/usr/sbin:/sbin" ldconfig -p 2>/dev/null | grep -q "$1" && return
+    command -v apt-cache >/dev/null || { echo "$1 is missing, and .NET needs it." >&2; return; }
+    apt-cache pkgnames 2>/dev/null | grep -qE "^$2$" || apt-get update >/dev/null 2>&1
+    local package
+    package=$(apt-cache pkgnames 2>/dev/null | grep -E "^$2$" | sort -V | tail -n 1)
+    need_packages "${package:-$1}"
 }
 
 # A screen that nobody sees, and a driver that draws without a graphics card.

@@ -5,7 +5,7 @@ namespace Tests.Journeys;
 /// <summary>From an empty data folder to the guide's goodbye, in the real window.</summary>
 public class FirstStartTests
 {
-    const string IdolsFinal = """
+    internal const string IdolsFinal = """
         until TutoPlay_01
         wait 1
         swipe 0.562 0.735 0.694 0.282 0.4
@@ -25,7 +25,7 @@ public class FirstStartTests
         until SelectCharacterGUI: TutoComicPage_02, TutoComicPage_01
         """;
 
-    const string NewCareer = """
+    internal const string NewCareer = """
         wait 1
         tap Character4/Touch
         wait 1.5
