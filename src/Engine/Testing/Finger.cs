@@ -22,6 +22,13 @@ public static class Finger
         Touches.Set(id, way[^1], isDown: false);
     }
 
+    /// <summary>Like a person who looks before he taps: what has only just come there gets its time. Run a frame for each item.</summary>
+    public static IEnumerable<int> Tap(Vector2 place, float seconds)
+    {
+        while (Sight.IsTooNew(place)) yield return Clock.FrameNumber;
+        foreach (var frame in Along([place], seconds)) yield return frame;
+    }
+
     /// <summary>The mouse goes there, turns its wheel towards the end of a list, and leaves. Run a frame for each item.</summary>
     public static IEnumerable<int> TurnWheel(Vector2 place, float notches)
     {

@@ -88,7 +88,7 @@ public sealed class Script
     IEnumerable<int> Tap(string what)
     {
         foreach (var frame in Expect(what)) yield return frame;
-        foreach (var frame in Finger.Along([Sight.PlaceOf(what)!.Value], TapSeconds)) yield return frame;
+        foreach (var frame in Finger.Tap(Sight.PlaceOf(what)!.Value, TapSeconds)) yield return frame;
     }
 
     static IEnumerable<int> Swipe(float[] numbers)
@@ -149,7 +149,7 @@ public sealed class Script
         {
             if (Clock.Real - start > EnduranceSeconds) throw NotShown(EnduranceSeconds);
             if (things.Skip(1).Select(Sight.PlaceOf).FirstOrDefault(place => place is not null) is { } place)
-                foreach (var frame in Finger.Along([place], TapSeconds)) yield return frame;
+                foreach (var frame in Finger.Tap(place, TapSeconds)) yield return frame;
             foreach (var frame in WaitFor(RestSeconds)) yield return frame;
         }
     }

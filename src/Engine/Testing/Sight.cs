@@ -36,6 +36,10 @@ public static class Sight
     public static Vector2? WayTo(Button button) =>
         PlaceOf(button) is { } place && ButtonAt(place) == button ? place : null;
 
+    /// <summary>Whether a press at this place in the window would be taken for the second one of a double click, and do nothing.</summary>
+    public static bool IsTooNew(Vector2 place) =>
+        ButtonAt(place) is { } button && LastPress.Surprises(button, button.Root!.Units(place));
+
     /// <summary>A button that can be pressed although nobody would hear of it, if there is one.</summary>
     public static Button? DeadButton() =>
         Widgets().OfType<Button>().FirstOrDefault(button => !button.HasListeners && WayTo(button) is not null);

@@ -54,6 +54,7 @@ public sealed partial class ZVGameManager
         LaunchLoadMenu(SplashScene);
     }
 
+    /// <summary>His No deletes that career, so only a click may say it.</summary>
     void AskAboutStoredCareer() => ZVPopUpMNG.Instance.ShowPopUpOkAndCancel(
         Texts.Get("K_SavedData"), Texts.Get("K_SavedData_Title"), Texts.Get("K_Yes"), Texts.Get("K_No"), button =>
         {
@@ -61,7 +62,7 @@ public sealed partial class ZVGameManager
             ZVPopUpMNG.Instance.DismissPopUp();
             if (button == PopUpButtons.BT_OK) RecoverPlayfabProfile();
             else OverwritePlayfabProfile();
-        });
+        })?.CancelButton()?.TakesEscape = false;
 
     public void PlayfabLogin(Action? onLoggedIn) => Account.Login(() =>
     {

@@ -35,6 +35,8 @@ public sealed class AutoPlayer : Component
     /// <summary>How it passes at first. After a swipe that was refused it does what the author meant.</summary>
     public PassHabit Habit { get; set; }
     public ShotHabit Shots { get; set; }
+    /// <summary>It shoots as well as this one, and as badly.</summary>
+    public Finisher Finisher { set => (Shots, WildShare, Scatter) = (value.Shots, value.WildShare, value.Scatter); }
     /// <summary>Told where each swipe will end, before the finger goes down.</summary>
     public Signal<Vector3> Aiming = new();
 

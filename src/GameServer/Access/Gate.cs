@@ -10,7 +10,7 @@ namespace GameServer;
 
 /// <summary>
 /// Every request passes here. It checks signature and session, reads the body, runs the operation in one transaction of the store, and
-/// writes what that answers: a text or bytes as they are, anything else as JSON with its names in lower case.
+/// writes what that answers: a text or a file as it is, anything else as JSON with its names in lower case.
 /// </summary>
 /// <param name="folder">For files that are on their way in.</param>
 sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store, Week week, string folder)
@@ -62,28 +62,21 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
 
     async Task Serve(HttpContext http, Func<HttpContext, long> admit, Func<Request, object> operation)
     {
-        var (code, body) = await Answer(http, admit, operation);
-        await using var file = body as FileStream;
-        var bytes = body as byte[] ?? [];
+        var (code, answer) = await Answer(http, admit, operation);
+        await using var body = answer;
         http.Response.StatusCode = (int)code;
-        http.Response.ContentLength = file?.Length ?? bytes.Length;
-        if (file is null) await http.Response.Body.WriteAsync(bytes);
-        else await file.CopyToAsync(http.Response.Body, http.RequestAborted);
+        http.Response.ContentLength = body.Length;
+        await body.CopyToAsync(http.Response.Body, http.RequestAborted);
     }
 
-    /// <summary>The body is a file or bytes.</summary>
-    async Task<(HttpErrorCodes, object)> Answer(HttpContext http, Func<HttpContext, long> admit, Func<Request, object> operation)
+    async Task<(HttpErrorCodes, Stream)> Answer(HttpContext http, Func<HttpContext, long> admit, Func<Request, object> operation)
     {
-        try
-        {
-            var answer = operation(await Read(http, admit(http)));
-            return (SUCCESS, answer as FileStream ?? (object)Bytes(answer));
-        }
-        catch (Refusal refusal) { return (refusal.Code, Bytes(refusal.Message)); }
+        try { return (SUCCESS, BodyOf(operation(await Read(http, admit(http))))); }
+        catch (Refusal refusal) { return (refusal.Code, BodyOf(refusal.Message)); }
         catch (Exception error)
         {
             Console.Error.WriteLine($"{http.GetEndpoint()} failed: {error}");
-            return ((HttpErrorCodes)StatusCodes.Status500InternalServerError, Bytes(""));
+            return ((HttpErrorCodes)StatusCodes.Status500InternalServerError, Stream.Null);
         }
     }
 
@@ -95,7 +88,8 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
         var seed = request.Headers["seed"].FirstOrDefault() ?? throw new Refusal(HEADER_SEED_NOT_FOUND);
         var cookie = request.Cookies["session"] ?? "";
         var expected = KamunoAPICryptTools.GetRequestSignature(keys.SignatureKey, cookie, key);
-        if (!KamunoAPICryptTools.CompareByteArrays(Bytes(seed), Bytes(expected))) throw new Refusal(CLIENT_SERVER_SEED_DOESNT_MATCH);
+        if (!KamunoAPICryptTools.CompareByteArrays(Encoding.UTF8.GetBytes(seed), Encoding.UTF8.GetBytes(expected)))
+            throw new Refusal(CLIENT_SERVER_SEED_DOESNT_MATCH);
         return sessions.Admit(cookie, requestKey);
     }
 
@@ -126,11 +120,11 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
         return file;
     }
 
-    static byte[] Bytes(object answer) => answer switch
+    static Stream BodyOf(object answer) => answer switch
     {
-        byte[] bytes => bytes,
-        string text => Encoding.UTF8.GetBytes(text),
-        _ => JsonSerializer.SerializeToUtf8Bytes(answer, Json),
+        Stream file => file,
+        string text => new MemoryStream(Encoding.UTF8.GetBytes(text)),
+        _ => new MemoryStream(JsonSerializer.SerializeToUtf8Bytes(answer, Json)),
     };
 
     sealed class LowerCase : JsonNamingPolicy

@@ -38,6 +38,25 @@ public class ControlTests
         Assert.Equal(1, taps);
     }
 
+    [Theory]
+    [InlineData(0.1f, 0, 0), InlineData(0.6f, 50, 0), InlineData(0.1f, 200, 1), InlineData(0.8f, 0, 1)]
+    public void What_a_press_has_brought_hears_no_quick_press_on_the_same_spot(float seconds, float aside, int bought)
+    {
+        using var shop = new Shop("""<Stack><Button name="Ask" at="fill"/><Button name="Buy" at="fill" active="false"/></Stack>""");
+        var (ask, buy, taps) = (shop.Find<Button>("Ask"), shop.Find<Button>("Buy"), 0);
+        ask.Tapped += () => buy.Active = true;
+        buy.Tapped += () => taps++;
+        shop.Game.Seconds(1);
+        shop.Game.Click(shop.At("Ask"));
+        shop.Game.Seconds(seconds);
+        shop.Game.Click(shop.At("Ask") + new Vector2(aside, 0));
+        Assert.Equal(bought, taps);
+        // Whoever has once pressed it may be as quick as he likes.
+        shop.Game.Seconds(1);
+        for (var click = 0; click < 3; click++) shop.Game.Click(shop.At("Ask"));
+        Assert.Equal(bought + 3, taps);
+    }
+
     [Fact]
     public void Two_fingers_press_two_buttons()
     {

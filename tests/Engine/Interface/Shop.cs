@@ -32,7 +32,7 @@ sealed class Shop : IDisposable
     public Vector2 At(string path) =>
         Page.Find<Widget>(path).Position is var place ? new Vector2(place.X, place.Y) * Screen.Scale : default;
 
-    public void Tap(string path) => Game.Swipe(At(path), At(path), 1 / 30f);
+    public void Tap(string path) => Game.Tap(At(path));
 
     public SKBitmap Picture()
     {

@@ -142,7 +142,7 @@ public class PurchaseMishapTests : EconomyTest
         Career.Faults.LosesAnswers = mishap == Mishap.AnswerLost;
         Career.Faults.Delay = mishap is Mishap.TwoTaps or Mishap.Killed ? 0.5f : 0;
         Career.Game.Tap(place);
-        if (mishap == Mishap.TwoTaps) Career.Game.Tap(place);
+        if (mishap == Mishap.TwoTaps) Career.Game.Click(place);
         if (mishap == Mishap.Killed) Career.Restart(isKilled: true);
         Career.Game.Frames(2);
         (Career.Faults.Error, Career.Faults.LosesAnswers, Career.Faults.Delay) = (0, false, 0);

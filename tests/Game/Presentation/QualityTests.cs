@@ -56,6 +56,39 @@ public sealed class QualityTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1800, 8, 4096, true, new[] { Quality.High, Quality.VeryHigh, Quality.Ultra })]
+    [InlineData(1400, 4, 2000, true, new[] { Quality.Good, Quality.High, Quality.VeryHigh })]
+    [InlineData(0, 0, 0, false, new[] { Quality.VeryLow, Quality.Low, Quality.Medium })]
+    public void A_place_of_the_older_slider_keeps_its_level(int speed, int cores, int megabytes, bool hasCard, Quality[] levels)
+    {
+        SetDevice(speed, cores, megabytes, hasCard);
+        Window.Resize(new(1280, 720));
+        Assert.Equal(levels, levels.Select((_, place) =>
+        {
+            Settings.Set("SETTINGS_QUALITY_SLIDER", place);
+            return Levels.AutoConfigureQuality();
+        }));
+    }
+
+    [Fact]
+    public void The_slider_reaches_every_lower_level_shows_it_at_once_and_replaces_a_named_one()
+    {
+        SetDevice(1400, 4, 2000, hasCard: true);
+        Window.Resize(new(1280, 720));
+        Settings.Set("SETTINGS_QUALITY_LEVEL", "Medium");
+        Assert.Equal((Quality.Medium, Quality.VeryHigh), (Levels.AutoConfigureQuality(), Levels.BestChoice));
+        Levels.SetMode(Mode.Cinematic);
+        for (var level = Levels.BestChoice; level >= Quality.VeryLow; level--)
+        {
+            Levels.ChosenQuality = level;
+            Assert.Equal((level, level), (Levels.CurrentQuality, Levels.ChosenQuality));
+        }
+        Assert.Equal(new(853, 480), Rendering.SceneSize(Window.Size));
+        Assert.False(Settings.Has("SETTINGS_QUALITY_LEVEL"));
+        Assert.Equal(Quality.VeryLow, Levels.AutoConfigureQuality());
+    }
+
+    [Theory]
     [InlineData(Quality.Low, 1280, 720, 96, 960, 540)]
     [InlineData(Quality.VeryLow, 1280, 720, 96, 853, 480)]
     [InlineData(Quality.VeryLow, 400, 800, 96, 320, 640)]

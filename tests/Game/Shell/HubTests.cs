@@ -71,6 +71,19 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_begins_when_the_achievements_close_keeps_him_on_Home()
+    {
+        career.Restart();
+        career.RaiseToLevel(3);
+        Hub.AchievementsGUI.OnAchievementsClick();
+        career.Game.Seconds(2);
+        TutorialManager.Instance.StartNegotiationTutorial();
+        Hub.ContainerHomeGUI.OnCoinsButtonClicked();
+        career.Game.Seconds(2);
+        Assert.Equal((true, MainNavContainer.HOME), (TutorialManager.Instance.IsLeading, Hub.MainNavigationGUI.currentSelectedContainer));
+    }
+
+    [Fact]
     public void The_energy_that_a_match_costs_does_not_change_its_call_up()
     {
         career.Give(energy: PlayerMNG.PiecesForAMatch - PlayerMNG.MaxEnergyPieces);

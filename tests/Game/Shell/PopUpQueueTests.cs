@@ -53,16 +53,27 @@ public sealed class PopUpQueueTests : IDisposable
     }
 
     [Fact]
-    public void A_locking_toast_drops_later_popups_and_removes_only_itself()
+    public void A_locking_toast_drops_later_toasts_and_removes_only_itself()
     {
         Offer("A", "B");
         Assert.Equal("B", Shown());
         PopUps.ShowFadeInFadeOutPopUp("toast", plock: true);
-        Offer("dropped");
+        PopUps.ShowFadeInFadeOutPopUp("dropped", plock: true);
         PopUps.DismissPopUp();
         Assert.Equal("toast", Shown());
         game.Seconds(6);
         Assert.Equal("A;", DismissAll());
+    }
+
+    [Fact]
+    public void A_question_takes_the_place_of_a_locking_toast()
+    {
+        Offer("A");
+        PopUps.ShowFadeInFadeOutPopUp("toast", plock: true);
+        Assert.Equal("toast", Shown());
+        Offer("B", "C");
+        game.Seconds(6);
+        Assert.Equal("B;C;A;", DismissAll());
     }
 
     [Fact]

@@ -7,40 +7,54 @@ sealed class LiveCareer : Command
 {
     /// <summary>On average. They are long enough for most matches to reach their end.</summary>
     const float SecondsBetweenKills = 400, SecondsBetweenKillsOnPaper = 90;
+    const int MatchesOfAFinisher = 40;
 
     public override string Name => "career";
     public override string Options =>
         "[--seasons N [--ends] | --matches N | --evenings N] [--seed N] [--paper] [--ready [--nation ID]] [--lazy] [--online] "
-        + "[--wild] [--restarts] [--faults] [--log FILE] [--keep FOLDER]";
+        + "[--wild] [--restarts] [--faults] [--log FILE] [--keep FOLDER] [--finishers all|NAME,NAME]";
     public override string What =>
         "lives a career through the real screens, and fails when it is stuck, throws, loses count or misses the pace of its evenings. "
         + "--paper leaves the plays out, --ready the tutorial, --ends all but the last weeks of a season; --lazy neither trains nor "
         + "upgrades; --online starts a game server; --wild taps blindly, --restarts kills the game, --faults troubles the service; "
-        + "--keep leaves the career for ./play --data";
+        + "--keep leaves the career for ./play --data; --finishers lives it with players from perfect to struggling, and tells how many "
+        + "of their planned goals they score";
 
     public override int Run(Arguments arguments)
     {
         GameContent.Read();
         using var report = new CareerReport(arguments.Text("log"));
+        if (arguments.Has("finishers")) return CompareFinishers(arguments, report) ? 0 : 1;
+
         using var server = arguments.Has("online") ? new LocalServer() : null;
         using var life = new Life(arguments.Number("seed", 1), arguments.Has("paper"), isNewPlayer: !arguments.Has("ready"),
             career: new(Nation: arguments.Number("nation", ReadyCareer.Spain)));
         (life.Person.IsDiligent, life.Person.Server) = (!arguments.Has("lazy"), server);
         life.Troubles.AddRange(TroublesOf(arguments));
-        try
+        var keepsPace = true;
+        var isLived = report.Follow(life, () =>
         {
-            var keepsPace = true;
             if (arguments.Has("evenings")) keepsPace = LiveEvenings(life, arguments.Number("evenings", 1));
             else LiveWithoutRest(life, arguments);
             CareerReport.TellOfEnd(life);
             if (arguments.Text("keep") is { } folder) life.Game.CopyTo(folder);
-            return keepsPace ? 0 : 1;
-        }
-        catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)
+        });
+        return isLived && keepsPace ? 0 : 1;
+    }
+
+    /// <summary>The same career, lived by players who differ only in how they shoot. Returns whether all of them came through.</summary>
+    static bool CompareFinishers(Arguments arguments, CareerReport report)
+    {
+        FinishingReport.Head();
+        return Soak.FinishersOf(arguments).TrueForAll(finisher =>
         {
-            report.TellOfFailure(life, error);
-            return 1;
-        }
+            using var life = new Life(arguments.Number("seed", 1), isOnPaper: false) { Finisher = finisher };
+            return report.Follow(life, () =>
+            {
+                for (var i = 0; i < arguments.Number("matches", MatchesOfAFinisher); i++) life.LiveMatchday();
+                FinishingReport.Row(finisher.Name, life.Finishing.Plays);
+            });
+        });
     }
 
     static IEnumerable<Trouble> TroublesOf(Arguments arguments)

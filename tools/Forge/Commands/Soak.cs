@@ -14,13 +14,13 @@ sealed class Soak : Command
     public override string Name => "soak";
     public override string Options =>
         "[WORD,WORD] --swipes COUNT --seed N [--from LEVEL] [--ours POWER] [--theirs POWER] [--anticipation SKILL,SKILL] " +
-        "[--frames RATE,RATE] [--wide] [--careful] [--passes body|feet|space|astray|anybody|opponent] [--shots post|anywhere|rolled] " +
+        "[--frames RATE,RATE] [--finishers all|NAME,NAME] [--wide] [--careful] [--passes body|feet|space|astray|anybody|opponent] [--shots post|anywhere|rolled] " +
         "[--by-play] [--at DIFFICULTY] [--course [--log TAG,TAG]]";
     public override string What =>
         "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +
         "--from leaves out the easier plays, --careful swipes only well, --passes and --shots aim as one who does not know the play, " +
-        "--by-play gives a line for each play at one difficulty, --course and --log tell what happens. Several skills or frame rates " +
-        "are compared, and a play fails whose figures differ between rates by more than ten points beyond chance";
+        "--by-play gives a line for each play at one difficulty, --course and --log tell what happens. Several skills, frame " +
+        "rates or finishers are compared, and a play fails whose figures differ between rates by more than ten points beyond chance";
 
     public override int Run(Arguments arguments)
     {
@@ -55,8 +55,9 @@ sealed class Soak : Command
         comparison.Try(TriesOf(arguments));
         var isOfRates = Numbers(arguments, "frames").Count > 1;
         var faults = isOfRates ? comparison.FindDifferences() : [];
-        SoakReport.SideBySide(comparison,
-            soakers.Select(soaker => isOfRates ? $"{soaker.Setup.FramesASecond} frames" : $"skill {soaker.Setup.Anticipation}"));
+        SoakReport.SideBySide(comparison, soakers.Select(soaker => soaker.Setup).Select(setup => isOfRates
+            ? $"{setup.FramesASecond} frames"
+            : setup.Finisher?.Name ?? $"skill {setup.Anticipation}"));
         return faults;
     }
 
@@ -75,11 +76,22 @@ sealed class Soak : Command
         var rates = Numbers(arguments, "frames");
         var skills = Numbers(arguments, "anticipation");
         if (rates.Contains(0)) throw new ContentException("0 is no frame rate");
-        if (rates.Count > 1 && skills.Count > 1) throw new ContentException("compare either frame rates or anticipation, not both");
+        var finishers = FinishersOf(arguments);
+        if (new[] { rates.Count, skills.Count, finishers.Count }.Count(count => count > 1) > 1)
+            throw new ContentException("compare only one of frame rates, anticipation and finishers");
         return from rate in rates.DefaultIfEmpty(usual.FramesASecond)
             from skill in skills.Cast<int?>().DefaultIfEmpty()
-            select usual with { FramesASecond = rate, Anticipation = skill };
+            from finisher in finishers.DefaultIfEmpty()
+            select usual with { FramesASecond = rate, Anticipation = skill, Finisher = finisher };
     }
+
+    /// <summary>Those that "--finishers" names. None without it.</summary>
+    public static List<Finisher> FinishersOf(Arguments arguments) => arguments.Text("finishers") switch
+    {
+        null => [],
+        "all" => [.. Finisher.All],
+        var names => [.. names.Split(',').Select(Finisher.Named)],
+    };
 
     static List<StoredPlay> PlaysOf(Arguments arguments)
     {

@@ -65,7 +65,22 @@ sealed class CareerReport : IDisposable
     static void TellList(string title, IEnumerable<string> items) =>
         Console.WriteLine($"{title}: {string.Join(", ", items.DefaultIfEmpty("none"))}");
 
-    public void TellOfFailure(Life life, Exception error)
+    /// <summary>Returns false, and says why, when the career breaks.</summary>
+    public bool Follow(Life life, Action live)
+    {
+        try
+        {
+            live();
+            return true;
+        }
+        catch (Exception error) when (error is StuckException or InvalidOperationException or TimeoutException)
+        {
+            TellOfFailure(life, error);
+            return false;
+        }
+    }
+
+    void TellOfFailure(Life life, Exception error)
     {
         var picture = Artifacts.PathOf("career-stopped.png");
         Artifacts.KeepScreens(picture);

@@ -126,6 +126,7 @@ sealed class PlaySoaker(SoakSetup setup, Commentary? commentary = null) : IDispo
             player.WildShare = WildShare;
             player.Scatter = Scatter;
         }
+        if (setup.Finisher is { } finisher) player.Finisher = finisher;
         player.Aiming += OnAiming;
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => isBuilt = true);
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => Dice.Seed(++luck));

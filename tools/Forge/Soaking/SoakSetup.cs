@@ -10,6 +10,8 @@ sealed record SoakSetup
     public bool IsCareful { get; init; }
     public PassHabit Passes { get; init; }
     public ShotHabit Shots { get; init; }
+    /// <summary>Sets how he shoots, in place of the other habits.</summary>
+    public Finisher? Finisher { get; init; }
     /// <summary>0 to 100, in place of those of two ordinary teams. Strong teams run faster.</summary>
     public int? OurPower { get; init; }
     public int? TheirPower { get; init; }

@@ -10,7 +10,7 @@ public sealed class Life : IDisposable
 {
     const string PlayButton = "Container_NextMatch/Button_Play";
     const int WeeksNotSkipped = 3;
-    const float NewsSeconds = 2, ShareOfClumsySwipes = 0.05f;
+    const float NewsSeconds = 2;
     static readonly TimeSpan breakForEnergy = TimeSpan.FromMinutes(1);
 
     readonly List<Errand> errands = [.. Types.OneOfEach<Errand>()];
@@ -35,6 +35,9 @@ public sealed class Life : IDisposable
     public Person Person { get; }
     public Auditor Auditor { get; }
     public PaperMatches? Paper { get; }
+    /// <summary>How he shoots in real plays. Unless told otherwise he is good, and sometimes clumsy.</summary>
+    public Finisher Finisher { get; init; } = new("usual", ShotHabit.Corner, WildShare: 0.05f, Scatter: 0.5f);
+    public Finishing Finishing { get; } = new();
     public List<Trouble> Troubles { get; } = [];
     public int PlansGivenUp { get; private set; }
     public static Temporada Season => CompetitionManager.Instance.TemporadaActual;
@@ -176,7 +179,10 @@ public sealed class Life : IDisposable
     {
         // In the opening match he draws what the guide shows.
         if (CareerTry.MatchOrNone is { Pitch: not PaperPitch } match && !TutorialManager.Instance.OnTutorialMatch)
-            match.Object.GetOrAdd<AutoPlayer>().WildShare = ShareOfClumsySwipes;
+        {
+            match.Object.GetOrAdd<AutoPlayer>().Finisher = Finisher;
+            Finishing.LookAt(match, Person.Matchdays + 1);
+        }
         Auditor.Listen();
         foreach (var trouble in Troubles) trouble.Follow(this, mayStrike: isExposed);
     }

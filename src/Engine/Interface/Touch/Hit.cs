@@ -3,8 +3,8 @@ namespace Engine.Interface;
 /// <summary>What lies under a point of a screen.</summary>
 struct Hit
 {
-    /// <summary>What is smaller reacts to fingers beside it too, so that it can be hit.</summary>
-    const float LeastTouch = 104;
+    /// <summary>In units. What is smaller reacts to fingers beside it too, so that it can be hit.</summary>
+    public const float FingerBreadth = 104;
 
     SKPoint point;
     Button? under, near;
@@ -40,7 +40,7 @@ struct Hit
 
     public static bool Reaches(Button button, SKPoint point)
     {
-        var more = new SKSize(Math.Max(0, LeastTouch - button.Area.Width) / 2, Math.Max(0, LeastTouch - button.Area.Height) / 2);
+        var more = new SKSize(Math.Max(0, FingerBreadth - button.Area.Width) / 2, Math.Max(0, FingerBreadth - button.Area.Height) / 2);
         return button.OnScreen(SKRect.Inflate(button.Bounds, more.Width, more.Height)).Contains(point);
     }
 

@@ -12,7 +12,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
     Button? pressed;
     Widget? listened;
     Scroll? scrolled;
-    bool wandered, isFollowed, hasStoppedList;
+    bool wandered, isFollowed, tapsNothing;
 
     public int Id => id;
     public Screen Screen => screen;
@@ -44,7 +44,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
         if (wandered) Listeners?.DragEnded.Raise(DragTo(last));
         Listeners?.Released.Raise(DragTo(last));
         var tapped = ReleaseButton(counts);
-        if (!counts || hasStoppedList || tapped is null && (wandered || scrolled is not null)) return;
+        if (!counts || tapsNothing || tapped is null && (wandered || scrolled is not null)) return;
         if (!wandered) Listeners?.Clicked.Raise();
         if ((tapped ?? hit.Front) is { } clicked) Screen.AnyClicked.Raise(clicked);
     }
@@ -52,9 +52,10 @@ sealed class Hold(int id, Screen screen, SKPoint place)
     void Press()
     {
         hit = Hit.At(screen, start);
-        // A finger on a list that runs stops it, and taps nothing.
-        hasStoppedList = hit.Scrolls.Any(scroll => scroll.Stop());
-        if (hasStoppedList) return;
+        // A finger on a list that runs stops it.
+        tapsNothing = hit.Scrolls.Any(scroll => scroll.Stop()) || hit.Button is { } key && LastPress.Surprises(key, start);
+        if (tapsNothing) return;
+        LastPress.Note(start, hit.Button);
         listened = hit.Listened;
         Listeners?.Pressed.Raise(DragTo(start));
         pressed = hit.Button;

@@ -34,12 +34,16 @@ public sealed partial class Screen
     }
 
     /// <summary>The hold of a finger. A new finger is given to the screen under it, once, by whichever screen asks first.</summary>
-    static Hold? HoldOf(Touch touch)
+    Hold? HoldOf(Touch touch)
     {
         var hold = holds.Find(hold => hold.Id == touch.Id);
         if (touch.Phase != TouchPhase.Began || hold?.Since == Clock.FrameNumber) return hold;
         if (hold is not null) holds.Remove(hold);
-        if (At(touch.Position) is not { } screen) return null;
+        if (At(touch.Position) is not { } screen)
+        {
+            LastPress.Note(Units(touch.Position), key: null);
+            return null;
+        }
         hold = new(touch.Id, screen, screen.Units(touch.Position));
         holds.Add(hold);
         return hold;
@@ -54,6 +58,16 @@ public sealed partial class Screen
     }
 
     internal SKPoint Units(Vector2 pixel) => new(pixel.X / Scale, pixel.Y / Scale);
+    internal Vector2 Pixels(SKPoint point) => new(point.X * Scale, point.Y * Scale);
+
+    /// <summary>Presses the key in front that leads back, if one is in reach.</summary>
+    public static bool GoBack()
+    {
+        var key = shown.SelectMany(screen => screen.Widgets.All<Button>())
+            .LastOrDefault(button => (button.TakesEscape ?? button.Look.Escape) && button.IsInReach);
+        key?.Tap();
+        return key is not null;
+    }
 
     internal void HandFingersTo(Scroll list)
     {

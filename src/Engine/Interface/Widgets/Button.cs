@@ -32,6 +32,13 @@ public class Button : Widget
     /// <summary>Whether anybody hears of it when it is pressed.</summary>
     internal virtual bool HasListeners => HasPointer || !Tapped.IsEmpty || !Held.IsEmpty;
 
+    /// <summary>Escape presses it, if it is in reach. Null leaves it to the layout.</summary>
+    public bool? TakesEscape { get; set; }
+
+    /// <summary>Whether a finger on its middle would press it now.</summary>
+    public bool IsInReach => IsShown && ScreenArea is { IsEmpty: false } seen && Root is { TakesTouches: true } screen
+        && new SKPoint(seen.MidX, seen.MidY) is var middle && Screen.At(screen.Pixels(middle)) == screen && Hit.At(screen, middle).Button == this;
+
     internal bool Hovered { set => Switch(ref hovered, value); }
 
     internal bool Pressed

@@ -4,7 +4,7 @@ namespace Game.App;
 sealed class WorldTables(Action<string> report)
 {
     /// <summary>The competitions that all national teams of a continent enter.</summary>
-    static readonly Dictionary<int, int[]> entriesOfContinent = new()
+    public static readonly Dictionary<int, int[]> EntriesOfContinent = new()
     {
         [1] = [90],
         [2] = [10158, 120],
@@ -26,7 +26,7 @@ sealed class WorldTables(Action<string> report)
     public void ReadNations(string table, OrderedDictionary<int, EquipoBase> teams) => TableRow.ReadAll(table, row =>
     {
         var nation = NationOf(row);
-        nation.CompeticionesID = [.. entriesOfContinent.GetValueOrDefault(nation.ContinenteID, [])];
+        nation.CompeticionesID = [.. EntriesOfContinent.GetValueOrDefault(nation.ContinenteID, [])];
         Add(teams, nation.ID, nation);
     }, report);
 

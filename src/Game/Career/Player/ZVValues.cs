@@ -87,22 +87,25 @@ public static partial class ZVValues
     public const int TRANSFER_ELO_RANGE = 200;
     /// <summary>Up to this real rating a player is a beginner.</summary>
     public const int BEGINER_PLAYER_ELO = 500;
-    public const int CURRENT_REPLAY_ENERGY_COST = 1;
 
-    /// <summary>How likely each kind of play is, and what a tactic card changes about it.</summary>
+    /// <summary>How likely each kind of play is. A corner takes what the others leave.</summary>
     public const float DIRECT_SEQUENCE_PROBABILITY = 0.2f, POSSESSION_SEQUENCE_PROBABILITY = 0.2f, COUNTER_SEQUENCE_PROBABILITY = 0.2f,
-        FREEKICK_SEQUENCE_PROBABILITY = 0.1f, FIGHT_MINIGAME_SEQUENCE_PROBABILITY = 0.1f, GOALKEEPER_MINIGAME_SEQUENCE_PROBABILITY = 0.1f,
-            SHOOT_SEQUENCE_PROBABILITY = 0.1f, CORNER_SEQUENCE_PROBABILITY = 0.1f,
-        CARD_PROBABILITY_MODIFIER = 0.05f;
+        FREEKICK_SEQUENCE_PROBABILITY = 0.1f, FIGHT_MINIGAME_SEQUENCE_PROBABILITY = 0.1f, SHOOT_SEQUENCE_PROBABILITY = 0.1f;
+    /// <summary>What a tactic card adds to its kind of play. The two others lose half of it each.</summary>
+    public const float CARD_PROBABILITY_MODIFIER = 0.05f;
 
-    /// <summary>How often a kind of play may come in one match.</summary>
+    /// <summary>How often a kind of play may come in one match. The second is for fights.</summary>
     public const int MAX_NORMAL_SEQUENCE = 2, MAX_MINIGAME_SEQUENCE = 1, MAX_CORNER_SEQUENCE = 1;
 
     /// <summary>For a tactic that beats the opponent's, and for one that is beaten by it.</summary>
     public const float ADVANTAGE_MULIPLIER = 1.5f, DISADVANTAGE_MULIPLIER = 0.5f;
     public const string COUNTER_ID = "Tactic_Attack_Contra", POSSESSION_ID = "Tactic_Attack_Posesion", DIRECT_ID = "Tactic_Attack_Direct";
     public const string CATENACCIO_ID = "Tactic_Defense_Catenazo", ZONE_ID = "Tactic_Defense_Zona", PRESSURE_ID = "Tactic_Defense_Presion";
-    public const int EXTRA_ATTACK_PER_CARD_LEVEL = 1, EXTRA_DEFENSE_PER_CARD_LEVEL = 1;
+
+    /// <summary>Nothing reads these: to change them changes no match.</summary>
+    public const float CORNER_SEQUENCE_PROBABILITY = 0.1f, GOALKEEPER_MINIGAME_SEQUENCE_PROBABILITY = 0.1f;
+    /// <inheritdoc cref="CORNER_SEQUENCE_PROBABILITY"/>
+    public const int EXTRA_ATTACK_PER_CARD_LEVEL = 1, EXTRA_DEFENSE_PER_CARD_LEVEL = 1, CURRENT_REPLAY_ENERGY_COST = 1;
 
     /// <summary>The title data has been applied.</summary>
     public static Signal OnConfigLoadedCallback = new();

@@ -100,6 +100,7 @@ public sealed class CasinoGUI : Component
     public void ShowTable()
     {
         Run(VolverStay());
+        ShowRound(isRunning: false);
         (oCasino.Active, game!.Panel.Active, oPanelApuesta.Active) = (false, true, true);
     }
 
@@ -164,7 +165,7 @@ public sealed class CasinoGUI : Component
         else SetBets(ShownBet = bet);
     }
 
-    /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
+    /// <summary>During a round at a table the player can neither leave nor change his bet.</summary>
     public void ShowRound(bool isRunning)
     {
         oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = !isRunning;

@@ -11,8 +11,6 @@ public sealed partial class QualitySystem
     public enum Mode { Cinematic, InGame }
 
     const string LogTag = "QUALITY", File = "QualitySystem";
-    /// <summary>The name of a level in the player's settings, which overrules the recommended one.</summary>
-    const string ChosenLevelKey = "SETTINGS_QUALITY_LEVEL";
     const int FullFrameRate = 60, SlowFrameRate = 30;
 
     static QualitySystem? instance;
@@ -42,15 +40,13 @@ public sealed partial class QualitySystem
     {
         var recommended = CalculateRecommendedQuality();
         Debugger.Log(LogTag, $"Recommended Quality: {recommended}");
-        var quality = ChosenLevel() ?? recommended;
-        SetFPS(quality <= Quality.Low ? SlowFrameRate : FullFrameRate);
+        // Whoever moves the slider down wants a smoother picture, not a slower one.
+        SetFPS((NamedLevel ?? recommended) <= Quality.Low ? SlowFrameRate : FullFrameRate);
+        var quality = ChosenQuality;
         ConfigureQuality(quality, Mode.InGame);
         ConfigureResolution(quality);
         return CurrentQuality = quality;
     }
-
-    static Quality? ChosenLevel() =>
-        Enum.TryParse<Quality>(Settings.Get(ChosenLevelKey, ""), ignoreCase: true, out var level) && Enum.IsDefined(level) ? level : null;
 
     public void SetQuality(Quality quality, Mode mode)
     {

@@ -42,6 +42,11 @@ public sealed class SROptions : SROptionsBase
             Print("Only the next match of a running season can be simulated, and only from the menu.");
             return;
         }
+        if (TutorialManager.Instance.IsLeading)
+        {
+            Print("The guide is leading: skip the tutorial first.");
+            return;
+        }
         // The pre-match screen is skipped here. Without this call the last match's figures would count again.
         ZVGameManager.Instance.ConfigureNextMatch();
         switch (SimulationType)

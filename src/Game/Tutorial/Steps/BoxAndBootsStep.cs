@@ -8,10 +8,11 @@ sealed class BoxAndBootsStep : GuidedStep
 {
     /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
     const int AtHome = 0, BoxTapped = 1, BoxOpened = 2, TabTapped = 3, CardTapped = 4, AtDetails = 5, Explained = 6, UpgradeTapped = 7;
-    const float BoxFallSeconds = 2.5f, UnlockSeconds = 5, UpgradeDelay = 1, UpgradeSeconds = 10;
+    const float BoxFallSeconds = 2.5f, UnlockSeconds = 5, UpgradeDelay = 1, UpgradeSeconds = 10, SecondsUntilAskedAgain = 3;
 
     static TutorialCopyTween Slot => Copies["TutoButtonBox"];
     static CardBase Boots => InventoryManager.Instance.EquippedBoots!;
+    static bool HasUpgraded => Boots.CurrentLevel > 1;
 
     static bool HasUnlockBegun
     {
@@ -35,6 +36,8 @@ sealed class BoxAndBootsStep : GuidedStep
         {
             case AtHome: ShowBox(); break;
             case BoxTapped: OpenBox(); break;
+            // The game was closed before the end of the upgrade's show.
+            case BoxOpened when HasUpgraded: Tutorial.StartSecondMatchTutorial(); break;
             // The game was closed, or the account has failed, before the box was open.
             case BoxOpened when Boots.CurrentCards < Boots.CardsNeededForNextLevel: OfferBoxAgain(); break;
             case BoxOpened: Copies["TutoButtonMainNavInventory"].Show(() => GoOnWith(TabTapped), helpDelay); break;
@@ -48,6 +51,11 @@ sealed class BoxAndBootsStep : GuidedStep
 
     void ShowBox()
     {
+        if (BoxSlotsMNG.Instance.Boxes[0] is null)
+        {
+            Run(AskForBox());
+            return;
+        }
         BoxSlotsMNG.Instance.OnBackToMainNavigation(0);
         if (HasUnlockBegun)
         {
@@ -57,6 +65,17 @@ sealed class BoxAndBootsStep : GuidedStep
         Landmark(Tutorial_Box_Start);
         BoxSlotsMNG.Instance.SetTypeSlot(0, BoxTypes.Tutorial);
         Slot.Show(ShowBoxPanel, BoxFallSeconds);
+    }
+
+    /// <summary>The account has not told of the won box, or has not even heard of the match.</summary>
+    IEnumerator<Wait> AskForBox()
+    {
+        while (BoxSlotsMNG.Instance.Boxes[0] is null)
+        {
+            BoxSlotsMNG.Instance.Reload();
+            yield return Wait.RealSeconds(SecondsUntilAskedAgain);
+        }
+        ShowBox();
     }
 
     void ShowBoxPanel()
@@ -134,15 +153,27 @@ sealed class BoxAndBootsStep : GuidedStep
         Progress = UpgradeTapped;
     }
 
-    /// <summary>The upgrade brings level 2, and the end of its celebration begins the next step.</summary>
     void Upgrade()
     {
         Landmark(Tutorial_Boots_Upgrade);
-        Landmark(Tutorial_Boots_End);
-        Tutorial.SetTutorialProgress(TutorialSteps.SecondMatch, 0, save: true);
         Guide.HideTutoGirl(instant: true);
         var upgrade = Copies["TutoButtonPanelUpgrade"];
         upgrade.Hide();
         upgrade.Original!.Get<Button>().Tap();
+        After(() => !CardUpgradeGUI.IsOpen && !ZVPopUpMNG.Instance.ThereIsAnActivePopup, AfterUpgrade);
+    }
+
+    /// <summary>
+    /// The upgrade brings level 2, and the end of its celebration begins the next step. What was refused is tried again.
+    /// </summary>
+    void AfterUpgrade()
+    {
+        if (!HasUpgraded)
+        {
+            GoOnWith(TabTapped);
+            return;
+        }
+        Landmark(Tutorial_Boots_End);
+        Tutorial.SetTutorialProgress(TutorialSteps.SecondMatch, 0, save: true);
     }
 }

@@ -114,16 +114,15 @@ public sealed class StandingTests : IDisposable
         career.SkipMatchdays(int.MaxValue);
         SeasonChange.Begin();
         while (!Progression.LastMatchMidSeason) career.SkipMatchdays(1);
-        career.Restart();
-        career.Game.Until(IsTold);
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 0, elo: 500);
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_NoClubsInterestedTransfersPopUp")) is not null);
         career.Game.Seconds(1);
         career.Game.Tap(Sight.PlaceOf(Texts.Get("K_Ok"))!.Value);
+        Assert.False(Progression.LastMatchMidSeason);
         career.Settle();
         career.Restart();
-        career.Game.Seconds(2);
-        Assert.False(IsTold());
-
-        static bool IsTold() => Sight.PlaceOf(Texts.Get("K_NoClubsInterestedTransfersPopUp")) is not null;
+        Assert.False(Progression.LastMatchMidSeason);
     }
 
     [Fact]

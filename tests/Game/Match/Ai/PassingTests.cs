@@ -273,7 +273,7 @@ public class PassingTests
         foreach (var (then, now) in before.Zip(Everybody()))
         {
             Assert.InRange(Vector3.Distance(then.Position, now.Position), 0, 0.25f);
-            Assert.Equal((then.Anim, then.AgentStatus, then.DesmarkPoint), (now.Anim, now.AgentStatus, now.DesmarkPoint));
+            Assert.Equal((then.Anim, then.Situation), (now.Anim, now.Situation));
             Assert.Equal(then.NormalizedTime, now.NormalizedTime, 0.05f);
             Assert.Equal(then.CurrentSpeed, now.CurrentSpeed, 0.01f);
         }

@@ -35,7 +35,7 @@ sealed class TransferScene : MatchDayScene
         PicturesInBothShapes("offer");
 
         Check("the coach's bar shows what he will think of him", () => Screen
-            .Find<Label>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach/Label_Num").Text.StartsWith($"{CoachBar}"));
+            .Find<Label>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach/Progress_Bar/Label_Num").Text.StartsWith($"{CoachBar}"));
         var offered = OfferedSalary;
         Learn();
         Check("the first try is free and has raised the offer", () => CoachBar == 50 && OfferedSalary > offered);

@@ -33,7 +33,7 @@ sealed class SettingsScene : MenuScene
         TapAndWait("MeterYard/Button_Next");
         var slider = Sight.PlaceOf("Slider_Quality")!.Value;
         Running.Swipe(slider, slider - new Vector2(100, 0));
-        Check("the quality is a step below the recommended", IsQualityLower);
+        Check("the quality is below the recommended", IsQualityLower);
         Picture("settings");
     }
 
@@ -78,9 +78,8 @@ sealed class SettingsScene : MenuScene
         Picture("wide settings");
     }
 
-    static bool IsQualityLower() => QualitySystem.Instance is var quality
-        && quality.CurrentQuality == quality.RecomendedQuality - (quality.RecomendedQuality == QualitySystem.Quality.Ultra ? 2 : 1)
-        || quality is { RecomendedQuality: QualitySystem.Quality.VeryLow, CurrentQuality: QualitySystem.Quality.VeryLow };
+    static bool IsQualityLower() => QualitySystem.Instance is var quality && (quality.CurrentQuality < quality.RecomendedQuality
+        || quality is { RecomendedQuality: QualitySystem.Quality.VeryLow, CurrentQuality: QualitySystem.Quality.VeryLow });
 
     void OpenSettings()
     {

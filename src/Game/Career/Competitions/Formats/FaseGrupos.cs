@@ -4,7 +4,7 @@ namespace Game.Career.Competitions;
 public sealed class FaseGrupos : CompeticionBase
 {
     /// <summary>The phases that all national teams of a continent enter, every time anew.</summary>
-    static readonly HashSet<int> wholeContinents = [90, 120, 190, 220, 230, 250, 270, 290, 10158];
+    static readonly HashSet<int> wholeContinents = [.. WorldTables.EntriesOfContinent.Values.SelectMany(entries => entries)];
 
     public List<Grupo> Grupos { get; internal set; } = [];
     public int NumeroGrupos => Grupos.Count;

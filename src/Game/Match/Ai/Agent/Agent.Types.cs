@@ -29,6 +29,18 @@ public sealed partial class Agent
         CHASING_INTERCEPTION_KICK = 3,
     }
 
+    /// <summary>What he is about. A retry puts it back whole, so whatever of it must be restored belongs in here.</summary>
+    public record struct Situation
+    {
+        public AgentStatus CurrentAgentStatus;
+        public InterceptionMode CurrentInterceptionMode;
+        public bool IHaveTheBall, Shooting, IsIntercepting, ImpossibleControl, LockRotation, IgnoreAnimStopTimeEvent;
+        public bool Wall, WallShooting, WallInProgress, IsDesmarking;
+        public Vector3? DesmarkPoint;
+        public ActionPoint? CurrentActionPoint, ActionPointAtControlStart, LastExecutedActionPoint;
+        public ControlPoint? CurrentControlPoint, LastExecutedControlPoint;
+    }
+
     public enum InterceptionKickType { NONE = 0, LOW = 1, MEDIUM = 2, HIGH_HEAD = 3, HIGH_CHILENA = 4 }
 
     /// <summary>A ball that he will strike first time: where, when and how.</summary>

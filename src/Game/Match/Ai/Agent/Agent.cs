@@ -23,6 +23,7 @@ public sealed partial class Agent : Component
     readonly Subscriptions subscriptions = new();
     InteractionPlaneController? m_planeController;
     SceneObject? DebugTargetPointGO;
+    Situation now;
 
     public Agent()
     {
@@ -65,24 +66,26 @@ public sealed partial class Agent : Component
     internal CapsuleCollider Capsule { get; private set; } = null!;
 
     // What he is doing
-    public AgentStatus CurrentAgentStatus { get; set; }
+    /// <summary>Everything of it that a retry puts back.</summary>
+    public Situation CurrentSituation { get => now; set => now = value; }
+    public AgentStatus CurrentAgentStatus { get => now.CurrentAgentStatus; set => now.CurrentAgentStatus = value; }
     public AgentShootMode CurrentAgentShootMode { get; set; }
-    public InterceptionMode CurrentInterceptionMode { get; set; }
+    public InterceptionMode CurrentInterceptionMode { get => now.CurrentInterceptionMode; set => now.CurrentInterceptionMode = value; }
     public bool IsControlling => CurrentAgentStatus == AgentStatus.CONTROLLING;
     public bool ChasingNormal => CurrentInterceptionMode == InterceptionMode.CHASING_NORMAL;
     public bool ChasingBall => CurrentInterceptionMode == InterceptionMode.CHASING_BALL;
     public bool ChasingInterceptionKick => CurrentInterceptionMode == InterceptionMode.CHASING_INTERCEPTION_KICK;
-    public bool IHaveTheBall { get; set; }
-    public bool Shooting { get; set; }
-    public bool IsIntercepting { get; set; }
+    public bool IHaveTheBall { get => now.IHaveTheBall; set => now.IHaveTheBall = value; }
+    public bool Shooting { get => now.Shooting; set => now.Shooting = value; }
+    public bool IsIntercepting { get => now.IsIntercepting; set => now.IsIntercepting = value; }
     public bool IsInOffside { get; set; }
     /// <summary>He cannot bring the ball that is coming under control.</summary>
-    public bool ImpossibleControl { get; set; }
+    public bool ImpossibleControl { get => now.ImpossibleControl; set => now.ImpossibleControl = value; }
     /// <summary>He is done with the ball that is coming.</summary>
     public bool InterceptionProcessed { get; set; }
-    public bool LockRotation { get; set; }
+    public bool LockRotation { get => now.LockRotation; set => now.LockRotation = value; }
     /// <summary>His next kick does not stop time for a swipe.</summary>
-    public bool IgnoreAnimStopTimeEvent { get; set; }
+    public bool IgnoreAnimStopTimeEvent { get => now.IgnoreAnimStopTimeEvent; set => now.IgnoreAnimStopTimeEvent = value; }
     /// <summary>He takes a far ball where it comes to rest.</summary>
     public bool IsLongPass { get; set; }
     public bool GoalScored { get; set; }
@@ -91,11 +94,11 @@ public sealed partial class Agent : Component
 
     // Walls
     /// <summary>He stands in a wall.</summary>
-    public bool Wall { get; set; }
+    public bool Wall { get => now.Wall; set => now.Wall = value; }
     /// <summary>The ball has been struck, and the wall must jump.</summary>
-    public bool WallShooting { get; set; }
+    public bool WallShooting { get => now.WallShooting; set => now.WallShooting = value; }
     /// <summary>The wall's animation is running.</summary>
-    public bool WallInProgress { get; set; }
+    public bool WallInProgress { get => now.WallInProgress; set => now.WallInProgress = value; }
 
     // Where he goes
     /// <summary>Where he runs to, on the ground.</summary>
@@ -112,25 +115,25 @@ public sealed partial class Agent : Component
     /// <summary>Plans his run to a ball that is under way.</summary>
     internal BallApproach Approach { get; }
     /// <summary>He runs into space, to DesmarkPoint.</summary>
-    public bool IsDesmarking { get; set; }
+    public bool IsDesmarking { get => now.IsDesmarking; set => now.IsDesmarking = value; }
     public bool WasDesmarkingBeforeIntercept { get; set; }
-    public Vector3? DesmarkPoint { get; set; }
+    public Vector3? DesmarkPoint { get => now.DesmarkPoint; set => now.DesmarkPoint = value; }
 
     // The places of the play that concern him
-    public ActionPoint? ActionPointAtControlStart { get; set; }
-    public ActionPoint? LastExecutedActionPoint { get; set; }
-    public ControlPoint? CurrentControlPoint { get; set; }
-    public ControlPoint? LastExecutedControlPoint { get; set; }
+    public ActionPoint? ActionPointAtControlStart { get => now.ActionPointAtControlStart; set => now.ActionPointAtControlStart = value; }
+    public ActionPoint? LastExecutedActionPoint { get => now.LastExecutedActionPoint; set => now.LastExecutedActionPoint = value; }
+    public ControlPoint? CurrentControlPoint { get => now.CurrentControlPoint; set => now.CurrentControlPoint = value; }
+    public ControlPoint? LastExecutedControlPoint { get => now.LastExecutedControlPoint; set => now.LastExecutedControlPoint = value; }
     public NextPointData SavedNextPoint { get; set; } = new();
     public BallPoint? StoredInterceptPoint { get; set; }
 
     /// <summary>The action point in whose box he stands. While he controls a ball, it is the one in which the control began.</summary>
     public ActionPoint? CurrentActionPoint
     {
-        get => ActionPointAtControlStart ?? field;
+        get => ActionPointAtControlStart ?? now.CurrentActionPoint;
         set
         {
-            field = value;
+            now.CurrentActionPoint = value;
             if (value is not null) ActionPointAtControlStart = null;
         }
     }

@@ -24,17 +24,12 @@ public sealed class AgentStateHelper
         public Vector3 TargetPosition, Direction;
         public SceneObject? LookAtTransform;
         public Vector3 LookAtPosition;
-        public Agent.InterceptionMode CurrentInterceptionMode;
-        public Agent.AgentStatus AgentStatus;
+        public Agent.Situation Situation;
         public float TargetSpeed, CurrentSpeed;
         public Vector3 SpeedDir;
-        public bool Wall, WallShooting, WallInProgress, ImpossibleControl, IHaveTheBall, Shooting, IsIntercepting, LockRotation, UseShootIk,
-            RightLegIk, IgnoreAnimStopTimeEvent, IsDesmarking;
+        public bool UseShootIk, RightLegIk;
         public Vector3 Position;
         public Quaternion Rotation;
-        public ActionPoint? CurrentActionPoint, LastExecutedActionPoint;
-        public ControlPoint? CurrentControlPoint, LastExecutedControlPoint;
-        public Vector3? DesmarkPoint;
     }
 
     public static AgentStateHelper Instance { get; } = new();
@@ -60,49 +55,24 @@ public sealed class AgentStateHelper
             Direction = agent.Direction,
             LookAtTransform = agent.LookAtTransform,
             LookAtPosition = agent.LookAtPosition,
-            CurrentInterceptionMode = agent.CurrentInterceptionMode,
-            AgentStatus = agent.CurrentAgentStatus,
+            Situation = agent.CurrentSituation,
             TargetSpeed = agent.TargetSpeed,
             CurrentSpeed = agent.CurrentSpeed,
             SpeedDir = agent.CurrentSpeedDir,
-            Wall = agent.Wall,
-            WallShooting = agent.WallShooting,
-            WallInProgress = agent.WallInProgress,
-            ImpossibleControl = agent.ImpossibleControl,
-            IHaveTheBall = agent.IHaveTheBall,
-            Shooting = agent.Shooting,
-            IsIntercepting = agent.IsIntercepting,
-            LockRotation = agent.LockRotation,
             UseShootIk = agent.AgentIK?.UseShootIk == true,
             RightLegIk = agent.AgentIK?.RightLegIk == true,
-            IgnoreAnimStopTimeEvent = agent.IgnoreAnimStopTimeEvent,
-            IsDesmarking = agent.IsDesmarking,
             Position = agent.Object.Position,
             Rotation = agent.Object.Rotation,
-            CurrentActionPoint = agent.CurrentActionPoint,
-            LastExecutedActionPoint = agent.LastExecutedActionPoint,
-            CurrentControlPoint = agent.CurrentControlPoint,
-            LastExecutedControlPoint = agent.LastExecutedControlPoint,
-            DesmarkPoint = agent.DesmarkPoint,
         };
     }
 
-    /// <summary>An empty list of options restores everything.</summary>
+    /// <summary>What he is about is always restored; body and run by the options. An empty list of them restores everything.</summary>
     public void SetAgentState(Agent agent, AgentState state, IReadOnlyList<RestoreType> options)
     {
-        agent.IHaveTheBall = state.IHaveTheBall;
-        agent.Shooting = state.Shooting;
-        agent.IsIntercepting = state.IsIntercepting;
-        agent.Wall = state.Wall;
-        agent.WallShooting = state.WallShooting;
-        agent.WallInProgress = state.WallInProgress;
-        agent.ImpossibleControl = state.ImpossibleControl;
-        agent.CurrentInterceptionMode = state.CurrentInterceptionMode;
-        agent.LockRotation = state.LockRotation;
-        agent.IgnoreAnimStopTimeEvent = state.IgnoreAnimStopTimeEvent;
-        agent.IsDesmarking = state.IsDesmarking;
         if (options.Count == 0 || options.Contains(RestoreType.ANIMATOR)) SetBody(agent, state);
         if (options.Count == 0 || options.Contains(RestoreType.TRANSFORM)) SetRun(agent, state);
+        // Last, because a new run and a new pose change it.
+        agent.CurrentSituation = state.Situation;
         agent.RestoreBodyAfterRewind();
     }
 
@@ -127,7 +97,6 @@ public sealed class AgentStateHelper
     {
         if (state.LookAtTransform is { } followed) agent.Move(state.TargetPosition, followed, state.TargetSpeed, true, false);
         else agent.Move(state.TargetPosition, state.LookAtPosition, state.TargetSpeed, true, false);
-        agent.CurrentAgentStatus = state.AgentStatus;
         if (agent.AgentIK is { } limbs)
         {
             limbs.UseShootIk = state.UseShootIk;
@@ -135,11 +104,6 @@ public sealed class AgentStateHelper
         }
         agent.Object.Position = state.Position;
         agent.Object.Rotation = state.Rotation;
-        agent.CurrentActionPoint = state.CurrentActionPoint;
-        agent.LastExecutedActionPoint = state.LastExecutedActionPoint;
-        agent.CurrentControlPoint = state.CurrentControlPoint;
-        agent.LastExecutedControlPoint = state.LastExecutedControlPoint;
-        agent.DesmarkPoint = state.DesmarkPoint;
         agent.RestoreVelocityAfterRewind(state.CurrentSpeed, state.SpeedDir, state.TargetSpeed);
     }
 }

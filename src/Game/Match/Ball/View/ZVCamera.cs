@@ -24,6 +24,14 @@ public sealed partial class ZVCamera : Component, ISingle
     ShotView shotView = null!;
     DuelView duelView = null!;
     float offerRoom;
+    CameraState state = new()
+    {
+        Pitch = 20, BaseYaw = 45, Yaw = 1, SnapToTargetYaw = 1, CurrentZoom = 1, Speed = 10, Target_LookAtSpeed = 20,
+        Target_MovementSmoothTime = 0.2f, CameraMovementMask = Vector3.One, Target_MoveMask = Vector3.One,
+    };
+
+    /// <summary>What a retry puts back.</summary>
+    public CameraState State { get => state; set => state = value; }
 
     /// <summary>While it is off, the camera holds still.</summary>
     public bool Initialized { get; set; }
@@ -34,32 +42,32 @@ public sealed partial class ZVCamera : Component, ISingle
     public float CurrentDistance { get; set; } = 4.4f;
     public float MinZoom { get; set; } = 0.5f;
     public float MaxZoom { get; set; } = 1.25f;
-    public float CurrentZoom { get; set; } = 1;
+    public float CurrentZoom { get => state.CurrentZoom; set => state.CurrentZoom = value; }
     /// <summary>The pivot's height in metres.</summary>
-    public float Height { get; set; }
+    public float Height { get => state.Height; set => state.Height = value; }
     /// <summary>Degrees downwards.</summary>
-    public float BasePitch { get; set; } = 20;
+    public float BasePitch { get => state.Pitch; set => state.Pitch = value; }
     /// <summary>The direction from which a drag turns the view to either side.</summary>
-    public float BaseYaw { get; set; } = 45;
-    public float CurrentYaw { get; set; } = 1;
+    public float BaseYaw { get => state.BaseYaw; set => state.BaseYaw = value; }
+    public float CurrentYaw { get => state.Yaw; set => state.Yaw = value; }
     public float CurrentFov { get; set; } = 72;
 
     /// <summary>The share of its way that the camera catches up in a second.</summary>
-    public float Speed { get; set; } = 10;
+    public float Speed { get => state.Speed; set => state.Speed = value; }
     /// <summary>The same for the pivot.</summary>
-    public float Target_LookAtSpeed { get; set; } = 20;
-    public float Target_MovementSmoothTime { get; set; } = 0.2f;
-    public Vector3 Target_GlobalOffset { get; set; }
+    public float Target_LookAtSpeed { get => state.Target_LookAtSpeed; set => state.Target_LookAtSpeed = value; }
+    public float Target_MovementSmoothTime { get => state.Target_MovementSmoothTime; set => state.Target_MovementSmoothTime = value; }
+    public Vector3 Target_GlobalOffset { get => state.Target_GlobalOffset; set => state.Target_GlobalOffset = value; }
     /// <summary>How freely the camera follows along each axis, 0 to 1.</summary>
-    public Vector3 Camera_MoveMask { get; set; } = Vector3.One;
+    public Vector3 Camera_MoveMask { get => state.CameraMovementMask; set => state.CameraMovementMask = value; }
     /// <summary>The same for the pivot.</summary>
-    public Vector3 Target_MoveMask { get; set; } = Vector3.One;
+    public Vector3 Target_MoveMask { get => state.Target_MoveMask; set => state.Target_MoveMask = value; }
     /// <summary>The share by which each update turns the view to the direction in which the followed object faces.</summary>
-    public float SnapToTargetYawFactor { get; set; } = 1;
+    public float SnapToTargetYawFactor { get => state.SnapToTargetYaw; set => state.SnapToTargetYaw = value; }
     /// <summary>How far the pivot leans from what it follows to its other targets, 0 to 1.</summary>
-    public float TargetPos_BlendFactor { get; set; }
+    public float TargetPos_BlendFactor { get => state.TargetPos_BlendFactor; set => state.TargetPos_BlendFactor = value; }
     /// <summary>How far a shot draws the camera to its place at the goal, 0 to 1.</summary>
-    public float CameraPos_BlendFactor { get; set; }
+    public float CameraPos_BlendFactor { get => state.CameraPos_BlendFactor; set => state.CameraPos_BlendFactor = value; }
 
     public bool RecoverDefaultZoom { get; set; } = true;
     public bool AllowZoomInput { get; set; }

@@ -1,3 +1,4 @@
+using static Game.Career.Player.ZVValues;
 using static Game.Match.Core.SCTypes;
 using static Game.Match.Flow.DifficultyMNG;
 
@@ -52,25 +53,28 @@ sealed class PlayChoice
         var forShots = (PlayerSkillsINFO.BaseEffect * 0.1f + freeKicks + 2 * PlayerSkillsINFO.BaseShoot * 0.1f) / 3;
         return
         [
-            new(SequenceType.Direct, direct - forShots, Most: 2),
-            new(SequenceType.Possesion, possession - forShots, Most: 2),
-            new(SequenceType.Counter, counter - forShots, Most: 2),
-            new(SequenceType.FightMinigame, 0.1f, Most: 1),
-            new(SequenceType.FreeKick, freeKicks + 0.1f, Most: 2),
-            new(SequenceType.Shoot, 0.1f, Most: 2),
-            new(SequenceType.Corner, float.PositiveInfinity, Most: 1),
+            new(SequenceType.Direct, direct - forShots, MAX_NORMAL_SEQUENCE),
+            new(SequenceType.Possesion, possession - forShots, MAX_NORMAL_SEQUENCE),
+            new(SequenceType.Counter, counter - forShots, MAX_NORMAL_SEQUENCE),
+            new(SequenceType.FightMinigame, FIGHT_MINIGAME_SEQUENCE_PROBABILITY, MAX_MINIGAME_SEQUENCE),
+            new(SequenceType.FreeKick, freeKicks + FREEKICK_SEQUENCE_PROBABILITY, MAX_NORMAL_SEQUENCE),
+            new(SequenceType.Shoot, SHOOT_SEQUENCE_PROBABILITY, MAX_NORMAL_SEQUENCE),
+            new(SequenceType.Corner, float.PositiveInfinity, MAX_CORNER_SEQUENCE),
         ];
     }
 
     /// <summary>The attack card sets the style. A weaker side counters, a stronger one goes straight at the goal.</summary>
     static (float Direct, float Possession, float Counter) OpenPlayShares()
     {
-        var (direct, possession, counter) = InventoryManager.Instance.EquippedAttackTacticID switch
+        const float more = CARD_PROBABILITY_MODIFIER, less = more / 2;
+        var (direct, possession, counter) =
+            (DIRECT_SEQUENCE_PROBABILITY, POSSESSION_SEQUENCE_PROBABILITY, COUNTER_SEQUENCE_PROBABILITY);
+        (direct, possession, counter) = InventoryManager.Instance.EquippedAttackTacticID switch
         {
-            Tactics.Direct => (0.25f, 0.175f, 0.175f),
-            Tactics.Possession => (0.175f, 0.25f, 0.175f),
-            Tactics.Counter => (0.175f, 0.175f, 0.25f),
-            _ => (0.2f, 0.2f, 0.2f),
+            Tactics.Direct => (direct + more, possession - less, counter - less),
+            Tactics.Possession => (direct - less, possession + more, counter - less),
+            Tactics.Counter => (direct - less, possession - less, counter + more),
+            _ => (direct, possession, counter),
         };
         int own = MatchINFO.PlayerTeamPower, rival = MatchINFO.RivalPower;
         if (own * 1.1f < rival) return (direct - 0.05f, possession, counter + 0.05f);
@@ -133,10 +137,9 @@ sealed class PlayChoice
         if (MatchMNG.DevelopmentINIT) return SCSequenceDifficulty.NORMAL;
         return (Difficulty.GetFrustationLevel(), MatchINFO.EloGained) switch
         {
-            ( > FrustationLevel.High, _) => SCSequenceDifficulty.EASY,
             ( < FrustationLevel.Normal, _) => SCSequenceDifficulty.VERY_HARD,
             (_, <= 100) => SCSequenceDifficulty.TUTORIAL,
-            (_, <= 200) => SCSequenceDifficulty.EASY,
+            ( > FrustationLevel.High, _) or (_, <= 200) => SCSequenceDifficulty.EASY,
             _ => SCSequenceDifficulty.NORMAL,
         };
     }

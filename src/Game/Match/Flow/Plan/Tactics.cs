@@ -3,8 +3,8 @@ namespace Game.Match.Flow;
 /// <summary>The six tactic cards, and which attack gets the better of which defence.</summary>
 public static class Tactics
 {
-    public const string Direct = "Tactic_Attack_Direct", Counter = "Tactic_Attack_Contra", Possession = "Tactic_Attack_Posesion";
-    public const string Zone = "Tactic_Defense_Zona", Press = "Tactic_Defense_Presion", Lockdown = "Tactic_Defense_Catenazo";
+    public const string Direct = ZVValues.DIRECT_ID, Counter = ZVValues.COUNTER_ID, Possession = ZVValues.POSSESSION_ID;
+    public const string Zone = ZVValues.ZONE_ID, Press = ZVValues.PRESSURE_ID, Lockdown = ZVValues.CATENACCIO_ID;
 
     /// <summary>The tactic of the other kind against which one does best.</summary>
     public static string BeatenBy(string tactic) => new[] { Direct, Counter, Possession, Zone, Press, Lockdown }
@@ -13,8 +13,8 @@ public static class Tactics
     /// <summary>What an attack card's power is multiplied by against a defence card.</summary>
     public static float Multiplier(string attack, string defense) => (attack, defense) switch
     {
-        (Counter, Press) or (Possession, Lockdown) or (Direct, Zone) => 1.5f,
-        (Counter, Zone) or (Possession, Press) or (Direct, Lockdown) => 0.5f,
+        (Counter, Press) or (Possession, Lockdown) or (Direct, Zone) => ZVValues.ADVANTAGE_MULIPLIER,
+        (Counter, Zone) or (Possession, Press) or (Direct, Lockdown) => ZVValues.DISADVANTAGE_MULIPLIER,
         _ => 1,
     };
 

@@ -65,10 +65,13 @@ public sealed class QA_Progression : SROptionsBase
         var tutorial = TutorialManager.Instance;
         if (SkipTutorialMatch) tutorial.SkipTutorialMatch = true;
         if (!SkipTutorialMenu) return;
+        var isLeading = tutorial.IsLeading;
         tutorial.SkipTutorialMenu = true;
         tutorial.SetTutorialProgress(TutorialSteps.End, 0, save: true);
         Settings.Set(PlayerPrefKeys.BOX_AND_BOOTS_TUTORIAL, 1);
         Settings.Save();
+        // A fresh menu is free of the guide's veil and locks.
+        if (isLeading && ZVGameManager.IsMenu()) ZVReloadManager.Instance.Reload();
     }
 
     [Category(OfLevel), DisplayName("Nivel+1")]

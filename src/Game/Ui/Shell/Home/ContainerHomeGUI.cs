@@ -151,6 +151,8 @@ public sealed class ContainerHomeGUI : Component, ISingle
     void DelayedShowShop(bool centerOnCoins)
     {
         movingToShop = false;
+        // Leaving the achievements may have begun a lesson, and what it points at is on Home.
+        if (TutorialManager.Instance.IsLeading) return;
         mainNavigationGUI.CenterOnTab(MainNavContainer.SHOP);
         mainNavigationGUI.GetShopGUI().SetCoinsTabSelected();
         if (centerOnCoins) mainNavigationGUI.GetShopGUI().CenterOnCoins();

@@ -22,8 +22,6 @@ public sealed class MainNavigationGUI : Component
     [Child(Home + "Container_Data_Top/Button_Competitions")] readonly Button competitions = null!;
     [Child(Home + "Container_Data_Top/Button_Calendar")] readonly Button calendar = null!;
 
-    GenericPopupConfigurer? quitQuestion;
-
     /// <summary>The player is back on the five pages, or has left them.</summary>
     public Signal OnEnabledCallback = new(), OnDisabledCallback = new();
 
@@ -52,7 +50,6 @@ public sealed class MainNavigationGUI : Component
         calendar.Tapped += OnButtonCalendarNextMatch;
         energy.Tapped += OnClickEnergyBar;
         profile.Tapped += OnButtonUserProfile;
-        EscapeKey.Claim(this, AskWhetherToQuit);
     }
 
 #if DEBUG
@@ -184,17 +181,5 @@ public sealed class MainNavigationGUI : Component
         Debugger.Log("TMP", "Mostrar anuncio tras volver del training o de un partido.");
         ZVGameManager.Instance.AdNeededOnMainNav = false;
         if (ZVAds.Instance.DoPostMatchAd()) AdsManager.Instance.ShowInterstitialAd();
-    }
-
-    void AskWhetherToQuit()
-    {
-        if (quitQuestion.Exists()) return;
-        quitQuestion = ZVPopUpMNG.Instance.ShowPopUpOkAndCancel("K_Quit_Game", "", "K_Ok", "K_Cancel", OnExitPopUpButtonPressed);
-    }
-
-    static void OnExitPopUpButtonPressed(PopUpButtons button)
-    {
-        ZVPopUpMNG.Instance.DismissPopUp();
-        if (button == PopUpButtons.BT_OK) Window.CloseAsked.Raise();
     }
 }

@@ -28,12 +28,18 @@ public abstract class PopUp : Component
     public SceneObject rootPopup => field ??= Object.Add("PopUpRoot");
 
     /// <summary>Returns false when the popup was refused and destroyed.</summary>
-    /// <param name="plock">All that is offered after it is refused, until the next dismissal.</param>
+    /// <param name="plock">
+    /// Toasts that are offered after it are refused, until the next dismissal. What has buttons never is, for somebody waits for its
+    /// answer: the toast gives way to it.
+    /// </param>
     public bool ShowPopUp(SceneObject pgameobject, bool plock = false)
     {
-        if (locked) return Refuse(pgameobject);
-        locked = plock;
-        return ShowPopUp(pgameobject, PopUpPriority.MAX, 0);
+        if (locked && IsToast(pgameobject)) return Refuse(pgameobject);
+        var isInTheWay = locked && IsToast(currentPopup);
+        locked |= plock;
+        var isAccepted = ShowPopUp(pgameobject, PopUpPriority.MAX, 0);
+        if (isInTheWay) DismissPopUp();
+        return isAccepted;
     }
 
     /// <summary>Queues a popup, also while the queue is locked.</summary>
@@ -88,6 +94,8 @@ public abstract class PopUp : Component
 
     /// <summary>A new popup, hidden until its turn comes.</summary>
     protected T Make<T>(string template) where T : class => rootPopup.Add<T>(template);
+
+    static bool IsToast(SceneObject? popup) => popup?.GetOrNone<GenericPopupConfigurer>()?.IsFadeOutPopUp() == true;
 
     static bool Refuse(SceneObject popup)
     {

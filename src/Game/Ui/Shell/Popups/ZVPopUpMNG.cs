@@ -30,11 +30,13 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     /// <summary>A text with an OK that only closes it.</summary>
     public void ShowNotice(string text, string? title) => ShowPopUpOk(text, title, "K_Ok", _ => DismissPopUp());
 
+    /// <summary>A question whose No changes nothing: Escape gives it too.</summary>
     public GenericPopupConfigurer? ShowPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener, bool doCache = false)
     {
         if (doCache && m_cachedPopup.Exists()) return null;
         var popup = Show(Dialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext));
+        popup.CancelButton()?.TakesEscape = true;
         if (doCache) m_cachedPopup = popup.Object;
         return popup;
     }
@@ -83,7 +85,8 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
 
     public void ShowInputPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, TypedAnswer? plistener) =>
-        Show(InputDialog, Question(ptext, ptitle, pokbuttontext).SetCancelButtonText(pcancelbuttontext).SetButtonsActions(plistener));
+        Show(InputDialog, Question(ptext, ptitle, pokbuttontext).SetCancelButtonText(pcancelbuttontext).SetButtonsActions(plistener))
+            .CancelButton()?.TakesEscape = true;
 
     /// <summary>The three texts are ignored: this popup has its own.</summary>
     public void ShowCouponInputPopUpOk(string? ptext, string? ptitle, string? pokbuttontext, TypedAnswer? plistener) =>
@@ -196,7 +199,7 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     }
 
     /// <summary>A short line that takes no touches and dismisses itself.</summary>
-    /// <param name="plock">All popups that are asked for until the next dismissal are dropped.</param>
+    /// <param name="plock">Other toasts that are asked for until the next dismissal are dropped.</param>
     public void ShowFadeInFadeOutPopUp(string? ptext, bool plock = false) =>
         Show("Toast", new PopUpConfig().SetText(ptext).SetFadeInFadeOut(), plock);
 

@@ -19,6 +19,7 @@ public sealed class SettingGUI : Component
     /// <summary>Opens the list. It stands in the head-up display.</summary>
     public Button? cogwheel { get; set; }
     public GUILocation currentLocation { get; set; } = GUILocation.OTHER;
+    public bool IsListOpen => ContainerSettings.Active;
 
     protected override void Created()
     {
@@ -29,9 +30,6 @@ public sealed class SettingGUI : Component
         reset.Tapped += OnClickContainerSettingsExit;
         Screen.AnyClicked += CloseWhenBeside;
         PlayerSettings.StoreDefaults();
-        if (!Global_Persistant_LS.Instance.changeQualityFirstTime) return;
-        Global_Persistant_LS.Instance.changeQualityFirstTime = false;
-        QualityChoice.ResolutionChange();
     }
 
     public void OnClickContainerSettings()

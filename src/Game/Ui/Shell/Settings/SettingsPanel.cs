@@ -26,6 +26,7 @@ public sealed class SettingsPanel : Component
     GenericPopupConfigurer? question;
     int idioma;
 
+    static QualitySystem Levels => QualitySystem.Instance;
     string language => LanguageChoice.All[idioma].Texts;
 
     protected override void Created()
@@ -34,7 +35,6 @@ public sealed class SettingsPanel : Component
         oSwitchSonido.Changed += _ => SwitchSonido();
         oSwitchEfectos.Changed += _ => SwitchEfectos();
         oSwitchNotificaciones.Changed += _ => SwitchNotificaciones();
-        SliderCalidad.Steps = QualityChoice.Best + 1;
         SliderCalidad.DragFinished += OnQualitySlider;
         BtPrevUd.Tapped += PrevUdMedidaClick;
         BtNextUd.Tapped += NextUdMedidaClick;
@@ -50,7 +50,8 @@ public sealed class SettingsPanel : Component
         Label_id.Text = account.PlayfabId + (account.Testing ? " [TEST]" : "");
         (oSwitchSonido.Selected, oSwitchEfectos.Selected) = (PlayerSettings.Music, PlayerSettings.Effects);
         oSwitchNotificaciones.Selected = PlayerSettings.Notifications;
-        SliderCalidad.Value = QualityChoice.Position / (float)QualityChoice.Best;
+        SliderCalidad.Steps = (int)Levels.BestChoice + 1;
+        SliderCalidad.Value = (float)Levels.ChosenQuality / (int)Levels.BestChoice;
         support.Active = SendProfileData.CanSend;
         socialNetwork.Active = FacebookMNG.IsAvailable;
         ShowUnit();
@@ -66,7 +67,12 @@ public sealed class SettingsPanel : Component
     public void SwitchNotificaciones() => oSwitchNotificaciones.Selected = PlayerSettings.Notifications = !PlayerSettings.Notifications;
     public void SwitchCalidad() => PlayerSettings.BestQuality = !PlayerSettings.BestQuality;
     public void SetCalidadBaja() => PlayerSettings.BestQuality = false;
-    public void OnQualitySlider(float place) => QualityChoice.Position = (int)MathF.Round(place * QualityChoice.Best);
+    public void OnQualitySlider(float place)
+    {
+        Levels.ChosenQuality = (QualitySystem.Quality)MathF.Round(place * (int)Levels.BestChoice);
+        PlayerSettings.BestQuality = place == 1;
+    }
+
     public void SwitchMedida() => ChooseUnit(metres: !PlayerSettings.Metres);
     public void PrevUdMedidaClick() => ChooseUnit(metres: true);
     public void NextUdMedidaClick() => ChooseUnit(metres: false);

@@ -29,18 +29,12 @@ public sealed class CameraMemory : CameraMove
     {
         Debugger.Log(LogTag, "OnSaveCameraState");
         HoldZoom();
-        m_cameraSavedState = new()
+        m_cameraSavedState = View.State with
         {
-            CurrentZoom = View.CurrentZoom,
-            BaseYaw = View.BaseYaw,
             Yaw = Get<CameraRamps>().m_targetYaw,
-            Height = View.Height,
-            Speed = View.Speed,
-            CameraMovementMask = View.Camera_MoveMask,
-            SnapToTargetYaw = View.SnapToTargetYawFactor,
-            Target_MovementSmoothTime = View.Target_MovementSmoothTime,
-            Target_LookAtSpeed = View.Target_LookAtSpeed,
-            Target_GlobalOffset = View.Target_GlobalOffset,
+            Target_MoveMask = Vector3.One,
+            TargetPos_BlendFactor = 1,
+            CameraPos_BlendFactor = 0,
         };
         Target_targetB = View.CameraTarget.TargetB;
         Debugger.Log(LogTag, $"Saved Zoom:{View.CurrentZoom}");
@@ -54,8 +48,6 @@ public sealed class CameraMemory : CameraMove
         m_cameraSavedState.CurrentZoom = View.CurrentZoom;
         m_cameraSavedState.Pitch = View.BasePitch;
         m_cameraSavedState.Height = View.Height;
-        m_cameraSavedState.CameraPosition = Object.Position;
-        m_cameraSavedState.CameraRotation = Object.Rotation;
     }
 
     /// <summary>A zoom that is still changing ends where it is now.</summary>
@@ -71,21 +63,8 @@ public sealed class CameraMemory : CameraMove
         Get<ShotView>().StopRoutines();
         Get<ReceiverView>().ResetZoom();
         Get<ActionPointView>().ForgetAgent();
-        View.TargetPos_BlendFactor = 1;
-        View.CameraPos_BlendFactor = 0;
+        View.State = m_cameraSavedState;
         View.CameraTarget.TargetB = Target_targetB;
-        View.Height = m_cameraSavedState.Height;
-        View.BasePitch = m_cameraSavedState.Pitch;
-        View.BaseYaw = m_cameraSavedState.BaseYaw;
-        View.CurrentYaw = m_cameraSavedState.Yaw;
-        View.CurrentZoom = m_cameraSavedState.CurrentZoom;
-        View.Speed = m_cameraSavedState.Speed;
-        View.Camera_MoveMask = m_cameraSavedState.CameraMovementMask;
-        View.SnapToTargetYawFactor = m_cameraSavedState.SnapToTargetYaw;
-        View.Target_MovementSmoothTime = m_cameraSavedState.Target_MovementSmoothTime;
-        View.Target_LookAtSpeed = m_cameraSavedState.Target_LookAtSpeed;
-        View.Target_GlobalOffset = m_cameraSavedState.Target_GlobalOffset;
-        View.Target_MoveMask = Vector3.One;
         View.Camera.FieldOfView = View.CurrentFov = Curves.RestingFov;
     }
 

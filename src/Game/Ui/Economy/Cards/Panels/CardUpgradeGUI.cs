@@ -7,6 +7,7 @@ public sealed class CardUpgradeGUI : Component
     const float FirstLookSeconds = 0.6f, SecondsBeforeSound = 0.5f, ChargingSeconds = 1, SecondsBeforeSkills = 0.5f,
         SecondsBeforeNewValues = 1, SecondsOpen = 10;
     const int FewestStars = 10, MostStars = 49;
+    const string Layout = "Panel_CardUpgrade";
 
     [Child("Ground")] readonly Picture ground = null!;
     [Child("Container_Name/Label_Name")] readonly Label cardName = null!;
@@ -26,7 +27,8 @@ public sealed class CardUpgradeGUI : Component
     /// <summary>False after the level-up when the account has refused it.</summary>
     bool HasRisen => m_cardData.CurrentLevel > m_cardLevel;
 
-    public static CardUpgradeGUI Open() => CardDesk.OpenOverMenu<CardUpgradeGUI>("Panel_CardUpgrade");
+    public static bool IsOpen => CardDesk.FindOverMenu(Layout) is not null;
+    public static CardUpgradeGUI Open() => CardDesk.OpenOverMenu<CardUpgradeGUI>(Layout);
 
     public void StartUpgrade(CardBase cardRef, InventoryCardConfigurer? cardUpgrading)
     {

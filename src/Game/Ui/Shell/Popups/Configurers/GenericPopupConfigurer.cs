@@ -89,6 +89,8 @@ public class GenericPopupConfigurer : Component
         var isAlone = config.GetCancelButtonText() is null && config.GetCompetitionsButtonText() is null;
         var accept = isAlone ? okButtonCentered : OKButton();
         if (config.GetOkButtonText() is { } ok) Offer(accept, OnOkClicked, ok);
+        // A notice has no other way out.
+        accept?.TakesEscape = isAlone && !config.HasCloseButton();
         if (config.GetCancelButtonText() is { } cancel) Offer(CancelButton(), OnCancelClicked, cancel);
         if (config.GetCompetitionsButtonText() is { } table) Offer(Part<Button>("Button_Competitions_02"), OnOkExtraClicked, table);
         if (config.HasCloseButton()) Offer(Part<Button>("Button_Close"), OnCloseClicked);

@@ -1,0 +1,29 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Where a finger last went down. The second press of a double click must not answer what the first has brought, as nobody has seen that
+/// yet.
+/// </summary>
+static class LastPress
+{
+    /// <summary>How long a new key is deaf to a press on the same spot.</summary>
+    const float UnseenSeconds = 0.7f;
+
+    static SKPoint? place;
+    /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
+    static (Button? Key, float Time) heard;
+
+    [OnRestart]
+    static void Forget() => (place, heard) = (null, default);
+
+    public static void Note(SKPoint point, Button? key)
+    {
+        place = point;
+        if (key is not null) heard = (key, Clock.Watched);
+    }
+
+    /// <summary>Whether the key has only just come to the spot of the last press.</summary>
+    public static bool Surprises(Button key, SKPoint point) => Clock.Watched - key.ActiveSince < UnseenSeconds
+        && place is { } last && (point - last).Length < Hit.FingerBreadth
+        && !(heard.Key == key && heard.Time > key.ActiveSince);
+}
