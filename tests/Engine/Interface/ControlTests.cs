@@ -39,12 +39,15 @@ public class ControlTests
     }
 
     [Theory]
-    [InlineData(0.1f, 0, 0), InlineData(0.6f, 50, 0), InlineData(0.1f, 200, 1), InlineData(0.8f, 0, 1)]
-    public void What_a_press_has_brought_hears_no_quick_press_on_the_same_spot(float seconds, float aside, int bought)
+    [InlineData(true, 0.1f, 0, 0), InlineData(true, 0.6f, 50, 0), InlineData(true, 0.1f, 200, 1), InlineData(true, 0.8f, 0, 1)]
+    [InlineData(false, 0.1f, 0, 0), InlineData(false, 0.8f, 0, 1)]
+    public void What_a_press_has_brought_or_uncovered_hears_no_quick_press_on_the_same_spot(
+        bool isNew, float seconds, float aside, int bought)
     {
-        using var shop = new Shop("""<Stack><Button name="Ask" at="fill"/><Button name="Buy" at="fill" active="false"/></Stack>""");
+        using var shop = new Shop("""<Stack><Button name="Buy" at="fill"/><Button name="Ask" at="fill"/></Stack>""");
         var (ask, buy, taps) = (shop.Find<Button>("Ask"), shop.Find<Button>("Buy"), 0);
-        ask.Tapped += () => buy.Active = true;
+        buy.Active = !isNew;
+        ask.Tapped += () => (ask.Active, buy.Active) = (false, true);
         buy.Tapped += () => taps++;
         shop.Game.Seconds(1);
         shop.Game.Click(shop.At("Ask"));

@@ -22,8 +22,12 @@ static class LastPress
         if (key is not null) heard = (key, Clock.Watched);
     }
 
-    /// <summary>Whether the key has only just come to the spot of the last press.</summary>
-    public static bool Surprises(Button key, SKPoint point) => Clock.Watched - key.ActiveSince < UnseenSeconds
-        && place is { } last && (point - last).Length < Hit.FingerBreadth
-        && !(heard.Key == key && heard.Time > key.ActiveSince);
+    /// <summary>Whether the key has only just come to the spot of the last press, or lay under what that press has closed.</summary>
+    public static bool Surprises(Button key, SKPoint point)
+    {
+        if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
+        if (heard.Key == key && heard.Time > key.ActiveSince) return false;
+        var since = heard.Key is { IsShown: false } ? Math.Max(key.ActiveSince, heard.Time) : key.ActiveSince;
+        return Clock.Watched - since < UnseenSeconds;
+    }
 }
