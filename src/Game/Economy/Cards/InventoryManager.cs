@@ -118,8 +118,9 @@ public sealed class InventoryManager : Component, ISingle
     {
         if (PlayerCards.TryGetValue(cardID, out var card))
         {
+            var change = ChangeOf(card.CardType);
             equipped[card.CardType] = card;
-            ChangeOf(card.CardType).Raise();
+            change.Raise();
             if (syncWithPlayfab) PlayfabManager.Instance.EquipItem(cardID, card.CardType, onSuccess);
             if (notify)
             {

@@ -100,6 +100,7 @@ public sealed class CasinoGUI : Component
     public void ShowTable()
     {
         Run(VolverStay());
+        ShowRound(isRunning: false);
         (oCasino.Active, game!.Panel.Active, oPanelApuesta.Active) = (false, true, true);
     }
 
@@ -154,6 +155,7 @@ public sealed class CasinoGUI : Component
         if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet) SetBets(ShownBet = PlaceBet = bet);
     }
 
+    /// <summary>By single coins. The screen's keys climb with <see cref="AumentarApuesta"/> and <see cref="DisminuirApuesta"/>.</summary>
     public void AumentarApuestaOLD() => ClimbInSingleCoins(1, "MAXIMO Apuesta");
     public void DisminuirApuestaOLD() => ClimbInSingleCoins(-1, "Minimo Apuesta");
 
@@ -164,7 +166,7 @@ public sealed class CasinoGUI : Component
         else SetBets(ShownBet = bet);
     }
 
-    /// <summary>During a round of cards the player can neither leave nor change his bet.</summary>
+    /// <summary>During a round at a table the player can neither leave nor change his bet.</summary>
     public void ShowRound(bool isRunning)
     {
         oBotonAumentarApuesta.Active = oBotonDisminuirApuesta.Active = !isRunning;
