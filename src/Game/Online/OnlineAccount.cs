@@ -35,7 +35,7 @@ public sealed class OnlineAccount
     public static void AskFame(Action<BackEndProfile> onKnown)
     {
         var client = ZVBaseAPIClientMNG.Instance;
-        if (!string.IsNullOrEmpty(ZVBaseAPIClientMNG.StoredPassword) && client.FindServer())
+        if (client.FindServer() && !string.IsNullOrEmpty(ZVBaseAPIClientMNG.StoredPassword))
             client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer => { if (Own(answer) is { } known) onKnown(known); }, null));
     }
 
