@@ -18,10 +18,14 @@ public class WineTests
     [WineFact]
     public void A_new_player_reaches_Home_while_a_scanner_holds_his_files_and_finds_his_career_again()
     {
-        using var journey = new Journey { Program = "wine", MostSeconds = 900 };
+        // Wine's own helpers live on after the game, and would keep its output open.
+        const string Quietly = "-c \"exec wine \\\"$0\\\" \\\"$@\\\" >/dev/null 2>&1\"";
+        using var journey = new Journey { Program = "sh", MostSeconds = 300 };
         var data = Path.Combine(journey.Data, "Müßiggänger");
+        var log = Path.Combine(data, "log.txt");
         void Play(params string[] script) => Assert.True(journey.Play(string.Join('\n', script),
-            $"--data \"{data}\" --seed 1 --speed 20 --size 540x960", before: $"{Folder}/game/Touchline.exe") == 0, journey.Errors);
+            $"--data \"{data}\" --seed 1 --speed 20 --size 540x960", before: $"{Quietly} {Folder}/game/Touchline.exe") == 0,
+            File.Exists(log) ? File.ReadLines(log).Last() : "it did not start");
 
         var scan = Wine($"{Folder}/scanner/Scanner.exe", data);
         scan.RedirectStandardOutput = true;
@@ -37,7 +41,7 @@ public class WineTests
             {
                 WaitFor(() => File.Exists(picture));
                 Run(new("xdotool", "search --name ^Touchline$ mousemove --window %1 270 575 mousedown 1 mouseup 1"));
-                WaitFor(() => File.ReadAllText(Path.Combine(data, "log.txt")).Contains("[MATCH] Match Start"));
+                WaitFor(() => File.ReadAllText(log).Contains("[MATCH] Match Start"));
                 Run(Wine("taskkill", "/im", "Touchline.exe"));
             };
             // Without "quit" the player's own mouse counts after the last line.
