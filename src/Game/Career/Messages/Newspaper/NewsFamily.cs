@@ -5,12 +5,12 @@ namespace Game.Career.Messages;
 public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 0)
 {
     public static readonly NewsFamily
-        maxStarmanJoven = new("K_CNEWS_StarManJoven", 5, 2), maxStarman = new("K_CNEWS_Starman", 15, 2),
+        maxStarmanJoven = new("K_CNEWS_StarManJoven", 15, 6), maxStarman = new("K_CNEWS_Starman", 15, 6),
         shockResult = new("K_CNEWS_Shock", 6, 4), averageBad = new("K_CNEWS_AverageBad", 5, 2),
-        matchGood = new("K_CNEWS_MatchGood", 2, 1), matchNormal = new("K_CNEWS_MatchNormal", 2, 1),
+        matchGood = new("K_CNEWS_MatchGood", 6, 3), matchNormal = new("K_CNEWS_MatchNormal", 6, 3),
         matchBad = new("K_CNEWS_PoorForm", 2, 2), debutGood = new("K_CNEWS_DebutGood", 2, 2),
         debutNormal = new("K_CNEWS_DebutNormal", 2, 1), debutBad = new("K_CNEWS_DebutBad", 2, 1),
-        styleLow = new("K_CNEWS_StyleLow", 2, 2), result = new("K_CNEWS_RandomClub", 30, 2), transfer = new("K_CNEWS_Transferred", 10, 3),
+        styleLow = new("K_CNEWS_StyleLow", 2, 2), result = new("K_CNEWS_RandomClub", 30, 6), transfer = new("K_CNEWS_Transferred", 10, 3),
         scandalHigh = new("K_CNEWS_GirlScandalHigh", 10, 3), scandalLow = new("K_CNEWS_GirlScandalLow", 10, 2),
         breakGirlfriendTitle = new("K_CNEWS_IBrokeGirlfriend", 0, 2);
 
