@@ -23,7 +23,7 @@ sealed class Logbook : IDisposable
     {
         this.file = file;
         if (File.Exists(file)) Storage.Replace(file, Path.ChangeExtension(file, ".old.txt"));
-        writer = new(file) { AutoFlush = true };
+        writer = Storage.Insist(() => new StreamWriter(file) { AutoFlush = true });
         Log.Written += Hear;
         AppDomain.CurrentDomain.UnhandledException += HearEnd;
         var version = typeof(Logbook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;

@@ -6,7 +6,8 @@ namespace Desktop;
 sealed record Options
 {
     const string Usage =
-        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH --console --card --retina";
+        "--data DIR --seed N --scene NAME --career NAME --script FILE --pictures DIR --tape FILE --speed X --size WxH "
+        + "--console --card --retina";
     const string ConsoleSwitch = "--console", CardSwitch = "--card", RetinaSwitch = "--retina";
     public const string ScriptOption = "--script";
     const float HighestSpeed = 100;
@@ -27,7 +28,7 @@ sealed record Options
     public bool HasConsole { get; private init; }
     /// <summary>The interface is painted as on a graphics card, also without one: so that way can be tried on any machine.</summary>
     public bool PaintsOnCard { get; private init; }
-    /// <summary>On a Linux screen that scales its windows this one has more pixels than points, as on a Mac, so that way can be tried too.</summary>
+    /// <summary>The window has more pixels than points, as on a Mac: so that can be tried on any screen that scales its windows.</summary>
     public bool IsRetina { get; private init; }
 
     public static Options Read(string[] words)

@@ -2,8 +2,8 @@ namespace Desktop;
 
 /// <summary>
 /// Where the left mouse button went down, which way it was dragged and where it went up. The window library only tells how things stand at
-/// the end of a frame, and keeps its callbacks to itself, so it loses a short click and the start and bend of a quick swipe. They are read as
-/// they come from the system instead.
+/// the end of a frame, and keeps its callbacks to itself, so it loses a short click and the start and bend of a quick swipe. They are read
+/// as they come from the system instead.
 /// </summary>
 sealed unsafe partial class PointerTrack
 {
@@ -13,6 +13,7 @@ sealed unsafe partial class PointerTrack
 
     /// <summary>More would be impatient clicks at a game that stood still, which nobody wants carried out.</summary>
     const int MostWaitingPresses = 2;
+
     static readonly Queue<Mark> marks = [];
     static bool isHeld;
     readonly bool hearsSystem;

@@ -25,8 +25,9 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     {
         Window.CloseAsked += () => isAskedToEnd = true;
         if (options.Script is { } file) script = new(file, File.ReadAllText(file), name => album.Take(name));
-        // The last one comes when the terminal is closed in which the game was started.
-        using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT), left = EndOn(PosixSignal.SIGHUP);
+        using IDisposable terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        // The terminal in which the game was started has been closed.
+        using var left = EndOn(PosixSignal.SIGHUP);
         window.TakesInput = script is null;
         Launch();
         try

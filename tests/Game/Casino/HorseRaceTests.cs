@@ -60,6 +60,10 @@ public sealed class HorseRaceTests
     }
 
     [Fact]
-    public void There_are_61_names_that_fit_the_table() =>
-        Assert.Equal(61, CarreraCaballosManager.NombreCaballos.Distinct().Count(name => name.Length is >= 3 and <= 16));
+    public void Every_horse_has_a_name_of_its_own_that_fits_the_table()
+    {
+        var names = CarreraCaballosManager.NombreCaballos;
+        Assert.All(names, name => Assert.InRange(name.Length, 3, 16));
+        Assert.Distinct(names);
+    }
 }

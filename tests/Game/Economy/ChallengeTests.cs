@@ -44,7 +44,7 @@ public sealed class ChallengeTests : IDisposable
             Assert.InRange(Challenges.ListChallengesData.Count, 3, 4);
             seen.UnionWith(Challenges.ListChallengesData.Select(data => data.IdChallenge));
         }
-        Assert.Equal(12, seen.Count);
+        Assert.Equal(BackEnd.ChallengeCalendar.Content.Events.Select(entry => (string?)entry["IDChallenge"]).Order(), seen.Order());
     }
 
     [Theory]

@@ -3,8 +3,8 @@
 namespace Engine;
 
 /// <summary>
-/// On Windows virus scanners and backups take every fresh file for a moment, and then it cannot be read, replaced or deleted. The game tries
-/// again for two seconds. Only here may it stand still: a short pause is better than a career that cannot be loaded or saved.
+/// On Windows virus scanners and backups take every fresh file for a moment, and then it cannot be read, replaced or deleted. The game
+/// tries again for two seconds. Only here may it stand still: a short pause is better than a career that cannot be loaded or saved.
 /// </summary>
 public static partial class Storage
 {

@@ -11,7 +11,7 @@ public static class CompressionTools
     /// <summary>The bits of an entry's attributes that tell its kind on Unix, and their value for a symbolic link.</summary>
     const long UnixFileKind = 0xF000_0000, UnixLink = 0xA000_0000;
 
-    /// <summary>Not packed: other archives, the working copies of the game's databases, and files that were left half written.</summary>
+    /// <summary>Not packed: other archives, databases that older versions copied here, and files that were left half written.</summary>
     static readonly string[] leftOut = [".zip", ".db", ".new", ".next"];
 
     /// <summary>The archive may lie in the folder itself.</summary>

@@ -150,6 +150,7 @@ public sealed partial class MaterialsMNG : Component, ISingle
         return boots;
     }
 
+    /// <summary>Anybody's. The player's own are <see cref="GetPlayerBoots"/>.</summary>
     public Material GetRandomBoots() => Dice.Pick(Botas);
 
     public Texture GetRandomBootsTexture() => MaterialConfigurer.Instance.GetRandomBootsTexture();

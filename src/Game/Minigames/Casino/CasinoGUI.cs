@@ -155,6 +155,7 @@ public sealed class CasinoGUI : Component
         if (BetLadder.Next(ShownBet, rungs, BetLadder.Unit) is { } bet) SetBets(ShownBet = PlaceBet = bet);
     }
 
+    /// <summary>By single coins. The screen's keys climb with <see cref="AumentarApuesta"/> and <see cref="DisminuirApuesta"/>.</summary>
     public void AumentarApuestaOLD() => ClimbInSingleCoins(1, "MAXIMO Apuesta");
     public void DisminuirApuestaOLD() => ClimbInSingleCoins(-1, "Minimo Apuesta");
 

@@ -21,6 +21,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     /// <summary>Runs out in frames, so that a minimised window finds its search or match again.</summary>
     float secondsLeft;
     bool isLoadingScenes, hasHeardRival;
+    int playsBegun;
 
     /// <summary>The shot that was just made on this device, for the other one to show.</summary>
     public Signal<BallController.TouchSwipeParams> ShotMade = new();
@@ -66,7 +67,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Debugger.Log(LogTag, "StartMatch");
         FinishNetworkMatch();
         Init();
-        (Score, hasHeardRival) = (default, false);
+        (Score, hasHeardRival, playsBegun) = (default, false, 0);
         Enter(Phase.Searching);
         LoadingOnlineGUI.InstanceOrNone?.ShowOnlineLS(CancelMatch);
         search = new(this, m_matchMaker);
@@ -127,8 +128,9 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         RoomMessage.RpcLoadMatchScenes => CurrentPhase == Phase.Searching,
         RoomMessage.RpcStartInitialTransitionScenes => CurrentPhase == Phase.Loaded,
         RoomMessage.RpcSetShootParams => CurrentPhase == Phase.Playing && SimulatingSequence,
-        RoomMessage.RpcLoadSequenceAsPlayer or RoomMessage.RpcLoadSequenceAsSpectator or RoomMessage.RpcSetScore
-            or RoomMessage.RpcSetMatchEnded => CurrentPhase == Phase.Playing,
+        RoomMessage.RpcLoadSequenceAsPlayer or RoomMessage.RpcLoadSequenceAsSpectator =>
+            CurrentPhase == Phase.Playing && playsBegun < MatchData.Plays.Length,
+        RoomMessage.RpcSetScore or RoomMessage.RpcSetMatchEnded => CurrentPhase == Phase.Playing,
         _ => false,
     };
 
@@ -184,6 +186,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
 
     public void TakeTurn(bool asPlayer)
     {
+        playsBegun++;
         KeepWaiting();
         HideWaiting();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);

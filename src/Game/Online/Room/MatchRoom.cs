@@ -14,7 +14,7 @@ public sealed class MatchRoom
     const int SilenceMilliseconds = 6000, FlushMilliseconds = 5000, GlanceMilliseconds = 20;
     const int MostFragments = 16;
     /// <summary>In a whole match. None needs a tenth of them: who sends more wants to flood the game.</summary>
-    const int MostMessages = 5000;
+    const int MostMessages = 1000;
 
     readonly NetManager net;
     /// <summary>What has happened on the line since the last Poll.</summary>

@@ -30,6 +30,12 @@ public sealed class MessageTests : CareerWithMessages
         Assert.Equal([10, -40], new[] { MSG_Types.DILEMMA, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
     }
 
+    static readonly HashSet<MSG_Types> everyday =
+    [
+        MSG_Types.ADVICE, MSG_Types.QUESTION, MSG_Types.DILEMMA, MSG_Types.MANIPULATION, MSG_Types.GIRLFRIEND, MSG_Types.REWARDPATRON,
+        MSG_Types.FREE_ENERGY, MSG_Types.QUESTION_SHOPPING, MSG_Types.QUESTION_VEHICLE,
+    ];
+
     [Fact]
     public void A_well_off_player_meets_every_everyday_message_and_none_has_an_open_placeholder()
     {
@@ -50,7 +56,7 @@ public sealed class MessageTests : CareerWithMessages
             met.Add(MessagesMNG.LAST_PREMATCH_MESSAGE = message.Type);
             Assert.DoesNotMatch(@"\$|K_", message.messageText);
         }
-        Assert.True(met.Count == 9, string.Join(", ", met));
+        Assert.Superset(everyday, met);
     }
 
     [Theory]

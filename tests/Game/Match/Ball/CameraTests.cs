@@ -74,7 +74,7 @@ public sealed class CameraTests : IDisposable
         foreach (var mate in AutoPlayer.MatesInReach(Controller.ShootingAgent!))
         {
             var size = MatchCamera.ToScreen(mate).Y - MatchCamera.ToScreen(mate + 1.8f * Vector3.UnitY).Y;
-            Assert.InRange(size, 28, 200);
+            Assert.InRange(size, 36, 200);
         }
     }
 

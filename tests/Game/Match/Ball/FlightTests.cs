@@ -48,7 +48,7 @@ public sealed class FlightTests : IDisposable
     [InlineData(0.5f, 25f, 1.6f, 1.2f)]
     public void The_net_holds_the_ball_inside_the_goal(float fromX, float fromZ, float x, float y)
     {
-        shot.Freeze(new Vector3(fromX, 0, fromZ), SCSequenceDifficulty.TUTORIAL);
+        shot.Freeze(InFull(From(new(fromX, 0, fromZ), SCSequenceDifficulty.TUTORIAL)));
         Keeper.DisableColliders();
         shot.Swipe(new(x, y, GoalLine));
         shot.Fly();

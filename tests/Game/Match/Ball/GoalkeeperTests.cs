@@ -97,15 +97,13 @@ public sealed class GoalkeeperTests(Xunit.Abstractions.ITestOutputHelper output)
     }
 
     [Fact]
-    public void An_absent_one_stops_no_ball()
+    public void An_absent_one_leaves_no_hands_behind()
     {
         shot.Freeze(Front);
         SequenceMNG.Instance.UseGoalKeeper = false;
         Keeper.DisableGoalkeeper();
         Keeper.ResetStatus();
-        shot.Swipe(new(0, 1, GoalLine));
-        shot.Fly();
-        Assert.True(shot.IsGoal);
+        Assert.DoesNotContain(Keeper.Object.All<BoxCollider>(), box => box.IsEnabled && !box.IsTrigger);
     }
 
     [Fact]

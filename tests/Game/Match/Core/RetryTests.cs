@@ -197,6 +197,22 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void A_ball_that_a_defender_clears_has_landed_before_time_stops()
+    {
+        shot.Play.AddAutoPlayer().Habit = PassHabit.Opponent;
+        var offers = 0;
+        foreach (var play in StoredPlay.ReadAll().Where(play => play.Type is "Possesion" or "Direct").Take(16))
+        {
+            shot.Play.Launch(InFull(play.Request()));
+            shot.Game.Until(() => shot.Play.IsOver || ReplayMNG.InstanceOrNone is { ReplayOn: true }, 60);
+            if (shot.Play.IsOver) continue;
+            offers++;
+            Assert.NotEqual(BallMovementMode.Path, BallMode);
+        }
+        Assert.InRange(offers, 8, 16);
+    }
+
+    [Fact]
     public void With_two_gems_and_a_price_of_three_the_question_holds_the_clock_and_no_gives_a_full_bar()
     {
         MissInAMatch(gems: 3);

@@ -110,6 +110,12 @@ sealed class SeasonEndScene : MatchDayScene
         Picture("awards 4 to 3");
         Resize(540, 960);
         Texts.Language = "English";
+
+        Career.Settle();
+        Career.Restart();
+        Expect(Awards + "Button_Continue");
+        Seconds(4);
+        PicturesInBothShapes("closed and opened again");
     }
 
     void Stay()

@@ -18,7 +18,8 @@ sealed class AnswersPopups : Habit
         var buttons = person.ButtonsInReach().Where(button => button.Root == popups.rootPopup.Get<Widget>().Root).ToList();
         var chosen = liked.Select(name => buttons.Find(button => button.Name == name)).FirstOrDefault(button => button is not null);
         if ((chosen ?? buttons.FirstOrDefault()) is { } answer) person.TryTap(answer);
-        else person.TapAt();
+        // A toast goes by itself, and his tap would meet what lies under it.
+        else if (!person.Sees("Toast")) person.TapAt();
         return true;
     }
 

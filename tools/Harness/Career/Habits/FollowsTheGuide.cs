@@ -19,11 +19,6 @@ sealed class FollowsTheGuide : Habit
             foreach (var _ in Finger.Along(way, SwipeSeconds)) person.Game.Game.Frames();
             return true;
         }
-        if (TutorialManager.Instance.AlreadyNegotiating && Haggler.Running is { IsOpen: true })
-        {
-            Haggler.Play(person.Game.Game, greed: 0.8f);
-            return true;
-        }
         if (person.View.OfType<Button>().Where(button => button.Parent!.GetOrNone<TutorialCopyTween>() is not null).Any(person.TryTap))
             return true;
         var isTold = GuidePanel.InstanceOrNone?.Guide.IsShown == true || person.Sees("TutoComicPage_01");

@@ -87,6 +87,7 @@ partial class PlayerMNG
         EnergyDataUpdated();
     }
 
+    /// <summary>Of the continuous value, which nothing spends. Matches cost pieces: <see cref="UpdateEnergyPieces"/>.</summary>
     public void UpdateEnergy(float amount) => SetEnergyWithoutSave(fEnergy + amount);
     public void UpdateEnergyWithoutSave(float amount) => UpdateEnergy(amount);
 

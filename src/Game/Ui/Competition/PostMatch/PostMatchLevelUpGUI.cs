@@ -53,7 +53,8 @@ public sealed class PostMatchLevelUpGUI : Component
         EscudoNuevo.Get<Tween>().Restart();
         yield return Wait.GameSeconds(SecondsOnNewLevel);
         SoundMNG.Instance.SoundSfxItemUnlock();
-        info.Key = level == ChallengeMNG.Instance.ChallengeInfoState.ListChallengesData.MinLevelLimit ? "K_LevelUp_Events" : "K_LevelUp_Info";
+        var opensEvents = level == ChallengeMNG.Instance.ChallengeInfoState.ListChallengesData.MinLevelLimit;
+        info.Key = opensEvents ? "K_LevelUp_Events" : "K_LevelUp_Info";
         info.Active = true;
         Run(NewLevelInfo());
     }
