@@ -1,6 +1,8 @@
 namespace Game.Career.Messages;
 
-/// <summary>The texts of one story. Where there are several, headline and text are drawn apart.</summary>
+/// <summary>
+/// The texts of one story. Where there are several, headline and text are drawn apart, and none comes again before all have been told.
+/// </summary>
 /// <param name="TextCount">0 where the key stands without a number, and so for the titles.</param>
 public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 0)
 {
@@ -23,9 +25,16 @@ public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 
     /// <summary>With its placeholders still open.</summary>
     public MessageNewspaper Write(MSG_NewsTypes type)
     {
-        var text = Texts.Get(AnyOf(TextCount));
-        return new(type, Texts.Get($"{AnyOf(TitleCount)}_Title"), text);
+        var text = Texts.Get(AnyOf(TextCount, ""));
+        return new(type, Texts.Get(AnyOf(TitleCount, "_Title")), text);
     }
 
-    string AnyOf(int count) => count == 0 ? Key : $"{Key}{Dice.Whole(1, count + 1)}";
+    string AnyOf(int count, string ending)
+    {
+        if (count == 0) return Key + ending;
+        List<string> told = [.. Settings.Get(PlayerPrefKeys.TOLD_NEWS, "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
+        var picked = Dice.PickUnused([.. Enumerable.Range(1, count).Select(number => $"{Key}{number}{ending}")], told);
+        Settings.Set(PlayerPrefKeys.TOLD_NEWS, string.Join(',', told));
+        return picked;
+    }
 }
