@@ -1,11 +1,17 @@
+using System.Globalization;
+
 namespace Game.Presentation;
 
-/// <summary>Texts for countdowns.</summary>
+/// <summary>Texts for fractions and countdowns.</summary>
 public static class MiscExtensions
 {
     const int MinutesThreshold = 60, HoursThreshold = 24;
     /// <summary>Room for all four units with their colour codes, in any language.</summary>
     const int MostLetters = 200;
+
+    /// <summary>With the decimal mark of the player's language: "7.5" or "7,5".</summary>
+    public static string ToShownText(this float number, string format = "G7") =>
+        number.ToString(format, CultureInfo.InvariantCulture).Replace(".", Texts.Get("K_DecimalMark"));
 
     /// <summary>
     /// The two largest units of a span, as in "2 h 5 min". Minutes are left out from the threshold of hours on, seconds from that of

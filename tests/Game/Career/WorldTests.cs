@@ -52,6 +52,19 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(2, CareerGame.Season.AñoActual);
     }
 
+    [Theory]
+    [InlineData(TipoCompeticion.FaseEliminatoriaNacional, "Copa Nacional, España")]
+    [InlineData(TipoCompeticion.FaseEliminatoriaInternacionalClubs, "Corona de Europa")]
+    public void A_competition_is_called_by_its_country_also_in_his_history(TipoCompeticion kind, string name)
+    {
+        Texts.Language = "Spanish";
+        var cup = World.Competiciones.Values.First(cup => cup.TipoCompeticion == kind && name.StartsWith(cup.CupName, StringComparison.Ordinal)
+            && (kind != TipoCompeticion.FaseEliminatoriaNacional || cup.NacionID == CareerGame.Spain));
+        var past = new CompetitionHistory { CompetitionID = cup.ID, CompetitionNameID = cup.NameID, CompetitionType = kind };
+
+        Assert.Equal((name, name), (cup.NameAndCountry, past.ShownName));
+    }
+
     [Fact]
     public void The_teams_database_gives_back_what_the_tables_say()
     {

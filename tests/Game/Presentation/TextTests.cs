@@ -22,6 +22,19 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("English", "7.5", "+0.25")]
+    [InlineData("German", "7,5", "+0,25")]
+    public void A_fraction_has_the_decimal_mark_of_its_language(string language, string rating, string change)
+    {
+        var before = Texts.Language;
+        Texts.Language = language;
+        var shown = (7.5f.ToShownText("0.0"), 0.25f.ToShownText("+0.##;-0.##"));
+        Texts.Language = before;
+
+        Assert.Equal((rating, change), shown);
+    }
+
+    [Theory]
     [InlineData(Colors.ColorShadow01, 20, 31, 92, 100)]
     [InlineData("#FF0000", 255, 0, 0, 255)]
     [InlineData("#F008", 255, 0, 0, 136)]

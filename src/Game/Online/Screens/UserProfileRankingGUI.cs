@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Online.Records;
 using static Game.Online.KamunoAPIResponseHelper;
 using Outfits = Game.Ui.Career.UserProfileGUI.Outfits;
@@ -106,7 +105,7 @@ public sealed class UserProfileRankingGUI : Component, ISingle
             ("Container_Likes_Views/Container_Views/Label_Views_Num", data.ProfileViews),
         ];
         foreach (var (path, value) in fields)
-            sheet.Find<Label>(path).Text = value is float skill ? skill.ToString("G7", CultureInfo.InvariantCulture) : $"{value}";
+            sheet.Find<Label>(path).Text = value is float skill ? skill.ToShownText() : $"{value}";
         sheet.Find<Picture>(User + "Nation/Flag").Source = Foreign.Picture($"{data.Nation}");
         likes.Text = $"{data.Likes}";
     }

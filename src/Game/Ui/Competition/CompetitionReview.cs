@@ -15,7 +15,7 @@ public sealed class CompetitionReview : Component
         trophy.Source = UtilsGUI.CalculateCompetitionSprite(competition);
         team.Text = DataManager.Instance.Equipos[competition.PlayersTeam].ShownName;
         cup.Text = competition.CupName;
-        division.Text = competition.IsLiga() ? competition.StageAndCode : competition.TLA;
+        division.Text = competition.IsLiga() ? competition.StageAndCountry : competition.CountryOrCode;
         position.Text = competition switch
         {
             Liga => CompetitionTexts.Place(competition.PlayersPosition),
@@ -31,7 +31,7 @@ public sealed class CompetitionReview : Component
         trophy.Source = past.CompetitionSpriteName;
         team.Text = past.ShownTeam;
         cup.Text = CompetitionTexts.NameOf(past.CompetitionNameID);
-        division.Text = past.ShownName;
+        division.Text = past.CompetitionType == TipoCompeticion.Liga ? past.ShownName : past.CountryOrCode;
         position.Text = past.ShownResult;
         PlayerFigures.Fill(Object, past.CompetitionStats);
     }

@@ -18,14 +18,24 @@ static class CompetitionTexts
         return Texts.Has(ending) ? $"{position}{Texts.Get(ending)}" : $"{position}";
     }
 
+    static string In(string country, string name) => country is "" ? name : $"{name}, {country}";
+
     extension(CompeticionBase competition)
     {
         public string CupName => NameOf(competition.NameID);
         public string StageName => NameOf(competition.PhaseInfo);
-        /// <summary>Such as "League ESP".</summary>
-        public string NameAndCode => $"{competition.CupName} {competition.TLA}";
-        /// <summary>Such as "Third Division ESP".</summary>
-        public string StageAndCode => $"{competition.StageName} {competition.TLA}";
+        /// <summary>Such as "National Cup, Spain".</summary>
+        public string NameAndCountry => In(competition.Country, competition.CupName);
+        /// <summary>Such as "Third Division, Spain".</summary>
+        public string StageAndCountry => In(competition.Country, competition.StageName);
+        /// <summary>The country, or the code of what a continent or the world plays.</summary>
+        public string CountryOrCode => competition.Country is "" ? competition.TLA : competition.Country;
+
+        /// <summary>Empty where continents or the world play.</summary>
+        string Country =>
+            competition.TipoCompeticion is TipoCompeticion.Liga or TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional
+                ? DataManager.Instance.Equipos.GetValueOrDefault(competition.NacionID)?.ShownName ?? ""
+                : "";
 
         /// <summary>The place of the player's side in the league or in its group, from 1. -1 when it stands in no table here.</summary>
         public int PlayersPosition => competition switch
@@ -46,10 +56,13 @@ static class CompetitionTexts
         public string ShownTeam =>
             past.TeamNationTLA != "" && Texts.Has(past.TeamNationTLA) ? Texts.Get(past.TeamNationTLA) : past.TeamName;
 
-        /// <summary>A league's division and code, a cup's code alone.</summary>
-        public string ShownName => past.CompetitionType == TipoCompeticion.Liga
-            ? $"{NameOf(past.CompetitionPhaseInfoID)} {past.CompetitionTLA}"
-            : past.CompetitionTLA;
+        /// <summary>A league's division or a cup's name, with the country.</summary>
+        public string ShownName => In(past.Competition?.Country ?? "",
+            NameOf(past.CompetitionType == TipoCompeticion.Liga ? past.CompetitionPhaseInfoID : past.CompetitionNameID));
+
+        public string CountryOrCode => past.Competition?.CountryOrCode ?? past.CompetitionTLA;
+
+        CompeticionBase? Competition => DataManager.Instance.Competiciones.GetValueOrDefault(past.CompetitionID);
 
         /// <summary>The title, or else the place in a league or the round that was reached in a cup.</summary>
         public string ShownResult => past switch

@@ -13,7 +13,7 @@ public sealed class HeaderMatchGUI : Component
     Picture m_spriteTeamLeft = null!, m_spriteTeamRight = null!;
     bool m_isPreMatch;
 
-    string m_competitionType = "", m_competition = "", result = "";
+    string m_competition = "", result = "";
     int m_idEquipoLocal, m_idEquipoVisitante;
     string m_nombreEquipoLocal = "", m_nombreEquipoVisitante = "";
     bool m_playerIsLocal;
@@ -78,9 +78,8 @@ public sealed class HeaderMatchGUI : Component
     void ReadFixture()
     {
         // A challenge has no competition: it must not be called by the name of the career's.
-        (m_competitionType, m_competition) = MatchINFO.CurrentCompetition is { } competition
-            ? (competition.CupName, competition.TLA)
-            : (ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? "", "");
+        m_competition = MatchINFO.CurrentCompetition?.NameAndCountry
+            ?? ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge?.Name ?? "";
         (m_idEquipoLocal, m_nombreEquipoLocal) = (MatchINFO.HomeTeamID, MatchINFO.HomeTeamName);
         (m_idEquipoVisitante, m_nombreEquipoVisitante) = (MatchINFO.AwayTeamID, MatchINFO.AwayTeamName);
         m_playerIsLocal = MatchINFO.IsPlayerLocal;
@@ -91,7 +90,7 @@ public sealed class HeaderMatchGUI : Component
 
     void FillData()
     {
-        m_labelCompetition.Text = $"{m_competitionType} {m_competition}";
+        m_labelCompetition.Text = m_competition;
         m_labelResult.Text = result;
         ShowName(m_labelTeamLeft, m_nombreEquipoLocal, isOwn: m_playerIsLocal);
         ShowName(m_labelTeamRight, m_nombreEquipoVisitante, isOwn: !m_playerIsLocal);

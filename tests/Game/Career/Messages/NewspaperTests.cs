@@ -32,6 +32,16 @@ public sealed class NewspaperTests : CareerWithMessages
     }
 
     [Fact]
+    public void No_story_comes_again_before_its_whole_family_is_told()
+    {
+        var stories = Enumerable.Range(0, 12).Select(_ => NewsFamily.matchGood.Write(NEWS_MATCHEFFECTIVITY)).ToList();
+
+        Assert.All(stories.Chunk(6), round => Assert.Equal(6, round.DistinctBy(story => story.Text).Count()));
+        Assert.All(stories.Chunk(3), round => Assert.Equal(3, round.DistinctBy(story => story.Title).Count()));
+        Assert.NotEqual(stories[5].Text, stories[6].Text);
+    }
+
+    [Fact]
     public void A_purchase_waits_for_a_quiet_day_and_is_told_once()
     {
         Season.PartidosAcumulados = 2;

@@ -1,16 +1,18 @@
 namespace Game.Career.Messages;
 
-/// <summary>The texts of one story. Where there are several, headline and text are drawn apart.</summary>
+/// <summary>
+/// The texts of one story. Where there are several, headline and text are drawn apart, and none comes again before all have been told.
+/// </summary>
 /// <param name="TextCount">0 where the key stands without a number, and so for the titles.</param>
 public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 0)
 {
     public static readonly NewsFamily
-        maxStarmanJoven = new("K_CNEWS_StarManJoven", 5, 2), maxStarman = new("K_CNEWS_Starman", 15, 2),
+        maxStarmanJoven = new("K_CNEWS_StarManJoven", 15, 6), maxStarman = new("K_CNEWS_Starman", 15, 6),
         shockResult = new("K_CNEWS_Shock", 6, 4), averageBad = new("K_CNEWS_AverageBad", 5, 2),
-        matchGood = new("K_CNEWS_MatchGood", 2, 1), matchNormal = new("K_CNEWS_MatchNormal", 2, 1),
+        matchGood = new("K_CNEWS_MatchGood", 6, 3), matchNormal = new("K_CNEWS_MatchNormal", 6, 3),
         matchBad = new("K_CNEWS_PoorForm", 2, 2), debutGood = new("K_CNEWS_DebutGood", 2, 2),
         debutNormal = new("K_CNEWS_DebutNormal", 2, 1), debutBad = new("K_CNEWS_DebutBad", 2, 1),
-        styleLow = new("K_CNEWS_StyleLow", 2, 2), result = new("K_CNEWS_RandomClub", 30, 2), transfer = new("K_CNEWS_Transferred", 10, 3),
+        styleLow = new("K_CNEWS_StyleLow", 2, 2), result = new("K_CNEWS_RandomClub", 30, 6), transfer = new("K_CNEWS_Transferred", 10, 3),
         scandalHigh = new("K_CNEWS_GirlScandalHigh", 10, 3), scandalLow = new("K_CNEWS_GirlScandalLow", 10, 2),
         breakGirlfriendTitle = new("K_CNEWS_IBrokeGirlfriend", 0, 2);
 
@@ -23,9 +25,16 @@ public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 
     /// <summary>With its placeholders still open.</summary>
     public MessageNewspaper Write(MSG_NewsTypes type)
     {
-        var text = Texts.Get(AnyOf(TextCount));
-        return new(type, Texts.Get($"{AnyOf(TitleCount)}_Title"), text);
+        var text = Texts.Get(AnyOf(TextCount, ""));
+        return new(type, Texts.Get(AnyOf(TitleCount, "_Title")), text);
     }
 
-    string AnyOf(int count) => count == 0 ? Key : $"{Key}{Dice.Whole(1, count + 1)}";
+    string AnyOf(int count, string ending)
+    {
+        if (count == 0) return Key + ending;
+        List<string> told = [.. Settings.Get(PlayerPrefKeys.TOLD_NEWS, "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
+        var picked = Dice.PickUnused([.. Enumerable.Range(1, count).Select(number => $"{Key}{number}{ending}")], told);
+        Settings.Set(PlayerPrefKeys.TOLD_NEWS, string.Join(',', told));
+        return picked;
+    }
 }

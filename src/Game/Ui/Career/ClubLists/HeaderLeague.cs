@@ -5,9 +5,5 @@ public sealed class HeaderLeague : Component
 {
     [Child("Label")] readonly Label label = null!;
 
-    public void Init(int competitionID)
-    {
-        var league = DataManager.Instance.Competiciones[competitionID];
-        label.Text = $"{league.CupName} {league.StageAndCode}";
-    }
+    public void Init(int competitionID) => label.Text = DataManager.Instance.Competiciones[competitionID].StageAndCountry;
 }

@@ -36,7 +36,7 @@ public sealed class ContractSheet : Component
         name.Text = Label.Verbatim(Player.getName());
         club.Text = teams[Player.EquipoID].Nombre;
         shirt.ShowShirtOf(teams[Player.EquipoID]);
-        if (season.NextCompetitionOrNone is { } next) league.Text = next.NameAndCode;
+        if (season.NextCompetitionOrNone is { } next) league.Text = next.NameAndCountry;
         nation.Text = teams[Player.NacionID].ShownName;
         age.Text = $"{Player.getAge}";
     }

@@ -49,7 +49,7 @@ public sealed class NewContractGUI : Component
         labelName.Text = Label.Verbatim(Player.getName());
         club.Text = World.Equipos[equipoID].Nombre;
         shirt.ShowShirtOf(World.Equipos[equipoID]);
-        league.Text = World.Competiciones[leagueID].StageAndCode;
+        league.Text = World.Competiciones[leagueID].StageAndCountry;
         Show(new(wage, goal, assist));
         coachUpdater.newContractFakeCoachValue = true;
         coachUpdater.FakeCoachValue = Progression.GetNegotiationConditions(equipoID)?.CoachRelationShip ?? FirstCoachValue;

@@ -53,7 +53,7 @@ sealed class RelationshipRow
     void ShowChange(float change)
     {
         var told = change > 0 && reaction.WasFull ? 0 : change;
-        label.Text = told == 0 ? "" : $"{told:+0.##;-0.##}%";
+        label.Text = told == 0 ? "" : told.ToShownText("+0.##;-0.##") + "%";
         label.Tint = ChangeColors.OfText(told);
         label.Outer!.Active = told != 0;
         if (change != 0)

@@ -55,7 +55,7 @@ public sealed class EndCompetitionGUI : Component
         var team = DataManager.Instance.Equipos[competition.PlayersTeam];
         parts.Shirt.ShowShirtOf(team);
         (parts.Team.Text, parts.Cup.Text) = (team.ShownName, competition.CupName);
-        (parts.Stage.Text, parts.Code.Text) = (competition.StageName, competition.TLA);
+        (parts.Stage.Text, parts.Code.Text) = (competition.StageName, competition.CountryOrCode);
 
         var position = competition.PlayersPosition;
         var rule = competition.PromocionesAlFinalizar
@@ -96,7 +96,7 @@ public sealed class EndCompetitionGUI : Component
         parts.NextCaption.Key = "K_QualifiedFor";
         var isOtherCup = !destination.IsLiga() && destination.NameID != ended.NameID;
         parts.NextName.Text = isOtherCup ? destination.CupName : destination.StageName;
-        parts.NextCode.Text = destination.IsLiga() ? destination.NameAndCode : destination.TLA;
+        parts.NextCode.Text = destination.IsLiga() ? destination.NameAndCountry : destination.CountryOrCode;
     }
 
     public void EnableShareButton()

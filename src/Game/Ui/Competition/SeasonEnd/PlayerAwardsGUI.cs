@@ -71,7 +71,7 @@ public sealed class PlayerAwardsGUI : Component
     static (string CaptionKey, string Name) GivenIn(PlayerAward award) => award switch
     {
         POTY_National => ("K_NationalTeam", World.Equipos[PlayerMNG.Instance.NacionID].ShownName),
-        POTY_Young or POTY_League => ("K_10", OwnLeague?.StageAndCode ?? ""),
+        POTY_Young or POTY_League => ("K_10", OwnLeague?.StageAndCountry ?? ""),
         _ => ("K_Club", World.Equipos[PlayerMNG.Instance.EquipoID].ShownName),
     };
 

@@ -6,7 +6,7 @@ static class BonusRows
     /// <summary>A row that adds nothing is hidden.</summary>
     public static void Show(SceneObject row, float bonus)
     {
-        row.Find<Label>("Label_Number").Text = FormattableString.Invariant($"+{bonus}");
+        row.Find<Label>("Label_Number").Text = $"+{bonus.ToShownText()}";
         row.Active = bonus > 0;
     }
 }

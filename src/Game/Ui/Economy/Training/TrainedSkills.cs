@@ -18,7 +18,7 @@ public static class TrainedSkills
         };
 
         /// <summary>What training has made of it, without cards.</summary>
-        public string LevelText => FormattableString.Invariant($"{SkillsMNG.Instance.GetLevel(type)}");
+        public string LevelText => SkillsMNG.Instance.GetLevel(type).ToShownText();
 
         public TrainingProgressBarUpdater NewBarUpdater() => type switch
         {

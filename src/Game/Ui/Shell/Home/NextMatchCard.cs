@@ -24,7 +24,7 @@ public sealed class NextMatchCard : Component
         ShowTeam("Team_Right", visitorTeamLabel, fixture.EquipoVisitanteID, isPlayers: !PlayerIsLocal);
         (localTeamTshirst.Source, localTeamTshirst.Material) = (ShirtOf(fixture.EquipoLocalID), kits.matTShirtSpriteHome);
         (visitorTeamTshirt.Source, visitorTeamTshirt.Material) = (ShirtOf(fixture.EquipoVisitanteID), kits.matTShirtSpriteAway);
-        competitionLabel.Text = competition.NameAndCode;
+        competitionLabel.Text = competition.NameAndCountry;
         ShowStage(competition);
         if (competition is FaseGrupos groups
             && Math.Min(groups.BuscarGrupoDeEquipo(fixture.EquipoLocalID), groups.BuscarGrupoDeEquipo(fixture.EquipoVisitanteID)) < 0)

@@ -70,7 +70,7 @@ public sealed class TeamSkillsPanel : Component
     static void WriteSkill(SceneObject side, CardSkills skill, float value, float lead)
     {
         var label = side.Find<Label>($"Base_Skill_{skill}/Label_Num");
-        label.Text = FormattableString.Invariant($"{value:0.##}");
+        label.Text = value.ToShownText("0.##");
         label.Tint = ColorOf(lead, m_colorWinDark, m_colorLoseDark, m_colorDrawDark);
     }
 

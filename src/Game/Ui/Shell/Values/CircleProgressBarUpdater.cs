@@ -24,7 +24,7 @@ public abstract class CircleProgressBarUpdater(string key, UpdaterCategory categ
     protected override void Show(float shown)
     {
         circleProgressBarLerper.ForceValue(shown);
-        labelProgressLerper.label.Text = FormattableString.Invariant($"{shown:G7}{Suffix}");
+        labelProgressLerper.label.Text = shown.ToShownText() + Suffix;
     }
 
     protected override void Move(float target)

@@ -3,5 +3,5 @@ namespace Game.Ui.Shell;
 /// <summary>A bar's value as a percentage with one decimal.</summary>
 public sealed class UILabelFormat : BarLabel
 {
-    protected override string TextOf(float percent) => FormattableString.Invariant($"{percent:0.0}");
+    protected override string TextOf(float percent) => percent.ToShownText("0.0");
 }

@@ -12,7 +12,7 @@ public sealed class TacticBonusGUI : Component
     /// <param name="spriteName">The rival's tactic, in place of a rarity. Empty for boots and trainers.</param>
     public void Init(float value, CardRarity rarity, string spriteName)
     {
-        amount.Text = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        amount.Text = value.ToShownText();
         if (spriteName != "") Find<Picture>("Icon_Tactics").Source = spriteName;
         else if (rarity != CardRarity.Legendary) ShowRarity((int)rarity);
     }

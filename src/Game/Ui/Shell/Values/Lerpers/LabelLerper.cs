@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Ui.Shell;
 
 /// <summary>Counts its label's number, which throbs with each change.</summary>
@@ -64,7 +62,7 @@ public sealed class LabelLerper : BaseLerper
         else if (hasChanged && isCounting && From != To && Object.ActiveInHierarchy) Run(Pulse());
     }
 
-    string Digits(float number) => number.ToString(format, CultureInfo.InvariantCulture);
+    string Digits(float number) => number.ToShownText(format);
 
     IEnumerator<Wait> Pulse()
     {
