@@ -76,14 +76,16 @@ public class BoxOpeningTests : EconomyTest
     [Fact]
     public void A_card_of_every_other_kind_fills_its_place_and_is_still_there_after_a_restart()
     {
-        var cards = Enum.GetValues<CardTypes>().Except([CardTypes.Boots])
-            .Select(kind => CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == kind).ID).ToArray();
+        var kinds = Enum.GetValues<CardTypes>().Except([CardTypes.Boots]).ToList();
+        var cards = kinds.Select(kind => CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == kind).ID).ToArray();
         string[] gifts = [.. cards.Select(card => $"Item,{card}")];
         Account.GrantGifts(gifts, () => RewardsInstanceGUI.Instance.StartOpenGiftCode(gifts));
         Career.Game.Until(() => Panel is not null);
         TapToTheEnd();
         Career.Settle();
+        Assert.Equal(cards, kinds.Select(kind => Inventory.Equipped(kind)?.ID));
         Career.Restart(isKilled: false);
+        Assert.Equal(cards, kinds.Select(kind => Inventory.Equipped(kind)?.ID));
 
         var places = InventoryGUI.Instance.Object.All<Widget>().Single(widget => widget.Name == "Container_MatchDeck");
         Assert.Equal(cards.Append(Inventory.EquippedBootsID).Order(),
