@@ -168,7 +168,10 @@ public class ServerRefusalTests
         static bool IsOpen(TcpClient line)
         {
             try { return line.GetStream().ReadByte() != -1; }
-            catch (IOException error) { return error.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut or SocketError.WouldBlock }; }
+            catch (IOException error)
+            {
+                return error.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut or SocketError.WouldBlock };
+            }
         }
     }
 
