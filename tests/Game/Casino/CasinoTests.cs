@@ -109,6 +109,16 @@ public sealed class CasinoTests : IDisposable
     }
 
     [Fact]
+    public void Who_only_looks_at_the_horses_finds_the_way_out()
+    {
+        var person = new Person(career, seed: 1);
+        person.Tap("Button_HorseRacing");
+        person.Tap("Panel_HorseRace/Button_Exit");
+        person.Tap("Panel_Casino/Button_Back");
+        Assert.False(Scenes.IsLoaded(CarreraCaballosManager.SceneName));
+    }
+
+    [Fact]
     public void The_menus_music_is_back_after_a_game()
     {
         Casino.OnBlackjackClick();
