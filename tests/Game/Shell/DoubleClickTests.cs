@@ -74,6 +74,20 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(before, Belongings);
     }
 
+    [Fact]
+    public void A_double_click_asks_the_dealer_for_one_card()
+    {
+        var key = SitDownAtBlackjack("2 9 5 K 6");
+        career.Game.Until(() => person.Reaches(key));
+        var place = Sight.PlaceOf(key)!.Value;
+        var table = Menu_Production_LS.Instance.ScreenOf<CasinoGUI>().Get<Blackjack>();
+        career.Game.Click(place);
+        career.Game.Seconds(0.5f);
+        career.Game.Click(place);
+        career.Game.Seconds(0.5f);
+        Assert.Equal((17, true), (table.playersHand, table.IsPlayersTurn));
+    }
+
     string WinBoxes()
     {
         for (var match = 0; match < 3; match++) career.WinMatch();
