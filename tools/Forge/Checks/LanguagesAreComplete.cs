@@ -15,9 +15,9 @@ sealed class LanguagesAreComplete : Check
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
         foreach (var texts in TextsIn(JsonDocument.Parse(string.Join('\n', lines), options).RootElement))
         {
-            var (first, missing) = (texts.EnumerateObject().First(), Texts.Languages.Where(language => !texts.TryGetProperty(language, out _)));
-            foreach (var language in missing)
-                yield return $"{events}:{Array.FindIndex(lines, line => line.Contains(first.Value.GetString()!)) + 1}: {language} is missing";
+            var first = texts.EnumerateObject().First().Value.GetString()!;
+            foreach (var language in Texts.Languages.Where(language => !texts.TryGetProperty(language, out _)))
+                yield return $"{events}:{Array.FindIndex(lines, line => line.Contains(first)) + 1}: {language} is missing";
         }
     }
 
