@@ -41,7 +41,7 @@ public sealed partial class Screen
         if (hold is not null) holds.Remove(hold);
         if (At(touch.Position) is not { } screen)
         {
-            LastPress.Note(Units(touch.Position), widget: null);
+            LastPress.Note(Units(touch.Position), key: null, front: null);
             return null;
         }
         hold = new(touch.Id, screen, screen.Units(touch.Position));
