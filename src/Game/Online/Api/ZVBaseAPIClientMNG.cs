@@ -39,8 +39,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         get
         {
-            if (Settings.Get(KeptFor(UserNameKey), "") == "") RenewUserName();
-            return Settings.Get(KeptFor(UserNameKey), "");
+            var key = KeptFor(UserNameKey);
+            if (Settings.Get(key, "") == "") RenewUserName();
+            return Settings.Get(key, "");
         }
         set => Keep(KeptFor(UserNameKey), value);
     }

@@ -29,7 +29,7 @@ sealed class Receipts
 
     public void NoteLogin()
     {
-        foreach (ref var call in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(unanswered))
-            call.Until = Math.Min(call.Until, Clock.Real + SecondsToTryAgain);
+        for (var i = 0; i < unanswered.Count; i++)
+            unanswered[i] = unanswered[i] with { Until = Math.Min(unanswered[i].Until, Clock.Real + SecondsToTryAgain) };
     }
 }

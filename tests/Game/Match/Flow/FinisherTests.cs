@@ -48,7 +48,9 @@ public class FinisherTests
             _ => share.Easy,
         })).ToList();
         Assert.All(seasons.Zip(seasons[1..]), pair => Assert.True(pair.First.Scored > pair.Second.Scored + 0.05f, $"{pair}"));
-        Assert.All(seasons[..2], season => Assert.InRange(season.AtVeryHard, 0.6f, 1));
+        // The good one is to score about two in three, so he does not always meet goalkeepers at their best.
+        Assert.InRange(seasons[0].AtVeryHard, 0.6f, 1);
+        Assert.InRange(seasons[1].AtVeryHard, 0.2f, 0.8f);
         Assert.All(seasons[2..], season => Assert.InRange(season.AtVeryHard, 0, 0.2f));
     }
 
