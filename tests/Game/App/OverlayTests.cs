@@ -6,6 +6,7 @@ public sealed class OverlayTests : IDisposable
 
     public OverlayTests()
     {
+        Window.Resize(new(540, 960));
         game.Load(ZVGameManager.GlobalPersistant);
         game.Frames(2);
     }
