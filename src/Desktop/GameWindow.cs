@@ -38,7 +38,7 @@ sealed class GameWindow : IDisposable
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (size is null) TakeFirstSize();
         Device.MeetGraphics(Gl.CardName);
-        Log.Write("START", $"{Gl.CardName}, window {GetScreenWidth()}x{GetScreenHeight()} on a screen of "
+        Log.Write(Logbook.StartTag, $"{Gl.CardName}, window {GetScreenWidth()}x{GetScreenHeight()} on a screen of "
             + $"{GetMonitorWidth(GetCurrentMonitor())}x{GetMonitorHeight(GetCurrentMonitor())}, scaled {GetWindowScaleDPI().Y:0.##}");
         mouse = new();
         painter = Device.DrawsInSoftware && !paintsOnCard ? new ProcessorPainter() : new CardPainter();

@@ -9,7 +9,7 @@ sealed class Logbook : IDisposable
 {
     /// <summary>A game that runs for days must not fill the disk.</summary>
     const int MostLines = 200_000;
-    const string StartTag = "START";
+    public const string StartTag = "START";
 
     readonly string file;
     readonly HashSet<string> told = [];

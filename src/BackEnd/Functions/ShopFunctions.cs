@@ -138,7 +138,9 @@ sealed class ShopFunctions : AccountFunctions
     public object BuyLuxury(string ItemId, int RepairCost, bool WithGems)
     {
         var item = Catalog.Luxury.GetValueOrDefault(ItemId) ?? throw Refusal.NotFound($"luxury '{ItemId}'");
-        var isRightPrice = Account.Luxury.Contains(ItemId) ? RepairCost >= 0 && RepairCost <= item.DearestRepair : RepairCost == item.FullPrice;
+        var isRightPrice = Account.Luxury.Contains(ItemId)
+            ? RepairCost >= 0 && RepairCost <= item.DearestRepair
+            : RepairCost == item.FullPrice;
         if (!isRightPrice) throw Refusal.NotAllowed($"{RepairCost} is no price of {ItemId}");
         if (item.NeedGems) Wallet.PayGems(RepairCost);
         else if (Wallet.Coins >= RepairCost || !WithGems) Wallet.PayCoins(RepairCost);

@@ -27,7 +27,7 @@ static unsafe class NativeLog
         var advice = OperatingSystem.IsLinux() ? ", or libgl1-mesa-dri to draw without a card" : "";
         var fault = $"there is no graphics driver with OpenGL 3.3 ({LastWarning.Split("Description: ")[^1]}). "
             + $"Install the one of your graphics card{advice}.";
-        Log.Write("START", fault, LogLevel.Error);
+        Log.Write(Logbook.StartTag, fault, LogLevel.Error);
         Notice.Show(fault);
         Environment.Exit(1);
     }

@@ -34,19 +34,15 @@ public static class Sight
 
     /// <summary>Where a tap reaches a button, or null while it is covered, out of view or switched off.</summary>
     public static Vector2? WayTo(Button button) =>
-        PlaceOf(button) is { } place && ButtonAt(place) == button ? place : null;
+        PlaceOf(button) is { } place && Screen.ButtonAt(place) == button ? place : null;
 
     /// <summary>Whether a press at this place in the window would be taken for the second one of a double click, and do nothing.</summary>
     public static bool IsTooNew(Vector2 place) =>
-        ButtonAt(place) is { } button && LastPress.Surprises(button, button.Root!.Units(place));
+        Screen.ButtonAt(place) is { } button && LastPress.Surprises(button, button.Root!.Units(place));
 
     /// <summary>A button that can be pressed although nobody would hear of it, if there is one.</summary>
     public static Button? DeadButton() =>
         Widgets().OfType<Button>().FirstOrDefault(button => !button.HasListeners && WayTo(button) is not null);
-
-    /// <summary>The button that a tap at this place in the window would press.</summary>
-    public static Button? ButtonAt(Vector2 place) =>
-        Screen.At(place) is { TakesTouches: true } screen ? Hit.At(screen, screen.Units(place)).Button : null;
 
     /// <summary>The texts that are shown now, for messages.</summary>
     public static string Describe() =>

@@ -45,7 +45,7 @@ public static class PlayerPrefKeys
     /// <summary>Text: the language's name in the table of texts.</summary>
     public static string SETTINGS_LANGUAGE => "Language";
     public static string SETTINGS_QUALITY => Shared();
-    /// <summary>Whole number: the quality level, -1 before one is chosen.</summary>
+    /// <summary>Whole number, 0 to 2: the place of an older slider, which had three.</summary>
     public static string SETTINGS_QUALITY_SLIDER => Shared();
     /// <summary>Text: a date as save files write it.</summary>
     public static string SETTINGS_LAST_DATE_EMAIL_SENT => Shared();

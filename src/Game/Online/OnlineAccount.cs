@@ -31,12 +31,17 @@ public sealed class OnlineAccount
         else onFailed((long)HttpErrorCodes.NO_ANSWER, "the game knows no server");
     }
 
-    /// <summary>What other players think of the career in use. Nobody answers without a server, or before it has been online there.</summary>
+    /// <summary>
+    /// What other players think of the career in use. Nobody answers without a server, or before it has been online there.
+    /// </summary>
     public static void AskFame(Action<BackEndProfile> onKnown)
     {
         var client = ZVBaseAPIClientMNG.Instance;
-        if (client.FindServer() && !string.IsNullOrEmpty(ZVBaseAPIClientMNG.StoredPassword))
-            client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer => { if (Own(answer) is { } known) onKnown(known); }, null));
+        if (!client.FindServer() || string.IsNullOrEmpty(ZVBaseAPIClientMNG.StoredPassword)) return;
+        client.GetProfiles(CreateResponseHelper<ProfileAPIDataMessage>(answer =>
+        {
+            if (Own(answer) is { } known) onKnown(known);
+        }, null));
     }
 
     /// <summary>The key of the one line that tells the player why it did not work.</summary>

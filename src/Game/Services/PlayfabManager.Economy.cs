@@ -14,8 +14,6 @@ partial class PlayfabManager
     public enum BuyType { ENERGY, CARD, COINS, GEMS, BOX }
     public enum CurrencyType { COINS, GEMS }
 
-    readonly RequestQueue m_buyItemRequestQueue = new("Enqueuing BuyItem request...", "Calling BuyItem enqueued request...");
-
     /// <summary>A box is about to be opened.</summary>
     public Signal OnOpeningBox = new();
 
@@ -32,15 +30,14 @@ partial class PlayfabManager
     public void BuyCoins(string itemId, Action<ZVCloudScriptResult?> onResult, Action? onFailed = null) =>
         BuyItem(itemId, BuyType.COINS, 0, false, onResult, onFailed);
 
-    /// <summary>One purchase at a time.</summary>
+    /// <summary>
+    /// It never waits for the answer to another purchase: what he does next may need it, as a drink's point needs the drink.
+    /// </summary>
     public void BuyItem(string itemId, BuyType type, int amount, bool withGems, Action<ZVCloudScriptResult?> onResult,
         Action? onFailed = null)
     {
         object arguments = amount >= 1 ? new { itemId, amount, withGems } : new { itemId, withGems };
-        m_buyItemRequestQueue.Send(() => Account.Pay("BuyItem", arguments,
-            result => m_buyItemRequestQueue.EndWith(() => onResult(PurchaseOf(type, result))),
-            () => m_buyItemRequestQueue.EndWith(() => TakeBack(onFailed)),
-            nameof(BuyItem)));
+        Account.Pay("BuyItem", arguments, result => onResult(PurchaseOf(type, result)), () => TakeBack(onFailed), nameof(BuyItem));
     }
 
     static ZVCloudScriptResult? PurchaseOf(BuyType type, JsonElement result) => type switch

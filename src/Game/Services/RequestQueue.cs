@@ -20,13 +20,6 @@ sealed class RequestQueue(string waiting, string next)
         request();
     }
 
-    /// <summary>The next request goes also when whoever hears of this one fails.</summary>
-    public void EndWith(Action tell)
-    {
-        try { tell(); }
-        finally { IsOver(); }
-    }
-
     public void IsOver()
     {
         inProgress = requests.TryDequeue(out var request);

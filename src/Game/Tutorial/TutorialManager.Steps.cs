@@ -3,7 +3,7 @@ namespace Game.Tutorial;
 /// <summary>What the rest of the game asks of the tutorial. Each step is a class of its own.</summary>
 public sealed partial class TutorialManager
 {
-    const float SelectTeamDelay = 1.5f, SelectTeamSeconds = 7.5f, GoodbyeSeconds = 5;
+    const float SelectTeamDelay = 1.5f, SelectTeamSeconds = 7.5f, GoodbyeSeconds = 15;
 
     /// <summary>Only what the guide points at can be pressed on the menu's pages.</summary>
     public bool IsLeading =>

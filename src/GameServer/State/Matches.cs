@@ -13,6 +13,8 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     static readonly TimeSpan longestPlay = TimeSpan.FromSeconds(90);
 
     readonly WaitingList waiting = new(options.Time);
+    /// <summary>The open matches that began since the server's start. It may have missed the end of any other.</summary>
+    readonly HashSet<string> followed = [];
 
     public OnlineMatch Of(Player player)
     {
@@ -27,7 +29,8 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
             // His last match is still open, but its room went with his game: he cannot return to it.
-            BreakOff(old, player.Id == old.Creator.Id ? old.Rival : old.Creator);
+            if (old.Rival is null || followed.Contains(old.Id)) BreakOff(old, player.Id == old.Creator.Id ? old.Rival : old.Creator);
+            else End(old, MatchEndDescription.CANCELLED);
         }
         var match = Waiting(player, version);
         if (match is null)
@@ -39,6 +42,7 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         {
             (match.Rival, match.Status) = (OnlineMatch.Side.Of(player), MatchStatus.WAITING_PLAY);
             waiting.Remove(match.Id);
+            followed.Add(match.Id);
         }
         store.Change("UPDATE profiles SET match = $2 WHERE id = $1", player.Id, match.Id);
         Save(match);
@@ -100,6 +104,7 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     {
         (match.Status, match.EndStatus, match.Room) = (MatchStatus.ENDED, how, null);
         waiting.Remove(match.Id);
+        followed.Remove(match.Id);
         Save(match);
     }
 

@@ -60,6 +60,22 @@ public class ControlTests
         Assert.Equal(bought + 3, taps);
     }
 
+    [Theory]
+    [InlineData(0.4f, 0), InlineData(0.8f, 1)]
+    public void A_double_click_that_sends_a_veil_away_does_not_press_the_key_under_it(float seconds, int bought)
+    {
+        using var shop =
+            new Shop("""<Stack><Button name="Buy" at="fill"/><Panel name="Veil" at="fill" touch="true" fill="none"/></Stack>""");
+        var (veil, taps) = (shop.Find<Widget>("Veil"), 0);
+        veil.Pointer.Clicked += () => veil.Active = false;
+        shop.Find<Button>("Buy").Tapped += () => taps++;
+        shop.Game.Seconds(1);
+        shop.Game.Click(shop.At("Buy"));
+        shop.Game.Seconds(seconds);
+        shop.Game.Click(shop.At("Buy"));
+        Assert.Equal(bought, taps);
+    }
+
     [Fact]
     public void Two_fingers_press_two_buttons()
     {

@@ -107,12 +107,12 @@ public class MatchDayTests
     static (int Coins, int Experience, float Coach, float Fans) PlayUpTo(
         string page, CareerTry career, Action? inMatch = null)
     {
-        const string kickOff = "Container_Activate/Button_Play";
+        const string play = "Container_NextMatch/Button_Play", table = "Container_Pre_Clasification/Button_Continue",
+            kickOff = "Container_Activate/Button_Play";
         var person = new Person(career, seed: 1);
         person.Until("he is at Home", () => Life.IsOnHome(person));
         career.Give(energy: PlayerMNG.MaxEnergyPieces);
-        person.Until("he is on the map", () =>
-            person.Reaches(kickOff) || person.TryTap("Container_NextMatch/Button_Play", "Container_Pre_Clasification/Button_Continue") && false);
+        person.Until("he is on the map", () => person.Reaches(kickOff) || person.TryTap(play, table) && false);
         var before = Numbers();
         person.Tap(kickOff);
         career.Game.Until(ZVGameManager.IsMatch, 60);

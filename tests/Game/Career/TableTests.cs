@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Tests.Career;
 
 public sealed class TableTests : IDisposable
@@ -71,5 +73,16 @@ public sealed class TableTests : IDisposable
         Assert.Equal((C, 2), (table.DatosClasificacion[0].EquipoID, table.DatosClasificacion[0].DiferenciaPosicion));
         Assert.Equal(3, table.GetClasificationPosition(A));
         Assert.Equal(-1, table.GetClasificationPosition(D));
+    }
+
+    [Fact]
+    public void Every_figure_of_a_row_is_saved()
+    {
+        var figures = typeof(DatosClasificacion).GetProperties().Where(property => property.CanWrite).ToList();
+        var row = new DatosClasificacion(A, 1);
+        foreach (var (place, figure) in figures.Index()) figure.SetValue(row, place + 1);
+
+        var loaded = CompetitionRecords.ReadTable(CompetitionRecords.WriteTable(new([row]))).DatosClasificacion.Single();
+        Assert.All(figures, figure => Assert.Equal((figure.Name, figure.GetValue(row)), (figure.Name, figure.GetValue(loaded))));
     }
 }

@@ -58,7 +58,8 @@ public sealed class WorldTests : IDisposable
     public void A_competition_is_called_by_its_country_also_in_his_history(TipoCompeticion kind, string name)
     {
         Texts.Language = "Spanish";
-        var cup = World.Competiciones.Values.First(cup => cup.TipoCompeticion == kind && name.StartsWith(cup.CupName, StringComparison.Ordinal)
+        var cup = World.Competiciones.Values.First(cup => cup.TipoCompeticion == kind
+            && name.StartsWith(cup.CupName, StringComparison.Ordinal)
             && (kind != TipoCompeticion.FaseEliminatoriaNacional || cup.NacionID == CareerGame.Spain));
         var past = new CompetitionHistory { CompetitionID = cup.ID, CompetitionNameID = cup.NameID, CompetitionType = kind };
 

@@ -39,8 +39,11 @@ public sealed class NameTests : IDisposable
         Assert.Equal(order, OrderOf(team: 3001));
     }
 
-    [Fact]
-    public void A_shirt_has_room_for_two_digits() => Assert.Equal(Back("Abe", 10), Back("Abe", 110));
+    [Theory]
+    [InlineData("Abe", 110, "Abe", 10)]
+    [InlineData("Jan van de Berg", 10, "van de Berg", 10)]
+    public void A_shirt_has_room_for_a_surname_and_two_digits(string name, int number, string shownName, int shownNumber) =>
+        Assert.Equal(Back(shownName, shownNumber), Back(name, number));
 
     [Fact]
     public void Naming_one_footballer_changes_nobody_else_while_the_kit_stays_the_teams()

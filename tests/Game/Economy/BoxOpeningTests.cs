@@ -72,6 +72,26 @@ public class BoxOpeningTests : EconomyTest
         Assert.Equal((Trainer, 1), (Inventory.EquippedTrainerID, Inventory.GetTotalAmountOfCard(Trainer)));
     }
 
+    /// <summary>Boots are the one kind that he chooses himself.</summary>
+    [Fact]
+    public void A_card_of_every_other_kind_fills_its_place_and_is_still_there_after_a_restart()
+    {
+        var kinds = Enum.GetValues<CardTypes>().Except([CardTypes.Boots]).ToList();
+        var cards = kinds.Select(kind => CardsManager.Instance.CardsDictionary.Values.First(card => card.CardType == kind).ID).ToArray();
+        string[] gifts = [.. cards.Select(card => $"Item,{card}")];
+        Account.GrantGifts(gifts, () => RewardsInstanceGUI.Instance.StartOpenGiftCode(gifts));
+        Career.Game.Until(() => Panel is not null);
+        TapToTheEnd();
+        Career.Settle();
+        Assert.Equal(cards, kinds.Select(kind => Inventory.Equipped(kind)?.ID));
+        Career.Restart(isKilled: false);
+        Assert.Equal(cards, kinds.Select(kind => Inventory.Equipped(kind)?.ID));
+
+        var places = InventoryGUI.Instance.Object.All<Widget>().Single(widget => widget.Name == "Container_MatchDeck");
+        Assert.Equal(cards.Append(Inventory.EquippedBootsID).Order(),
+            places.All<InventoryCardConfigurer>().Select(widget => widget.CardData.ID).Order());
+    }
+
     [Fact]
     public void A_slot_whose_opening_is_refused_has_its_box_again()
     {

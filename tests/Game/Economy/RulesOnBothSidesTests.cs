@@ -21,7 +21,8 @@ public class RulesOnBothSidesTests : EconomyTest
         {
             var (cards, luxury) = (CardsManager.Instance.CardsDictionary.Values.ToList(), Shop.GetLuxury().Values.ToList());
             var boxes = CardDatabase.Boxes.Values.Where(box => box.Level == Player.getLevel()).ToList();
-            yield return new("gems for missing coins", Range(1, 12_000), coins => GemTopUp.GemsFor(coins), coins => TitleData.GemsFor(coins));
+            yield return new("gems for missing coins", Range(1, 12_000),
+                coins => GemTopUp.GemsFor(coins), coins => TitleData.GemsFor(coins));
             yield return new("gems for a look", Range(1, 12_000),
                 coins => GemTopUp.GemsFor(coins, MathF.Ceiling), coins => TitleData.GemsFor(coins, MathF.Ceiling));
             yield return new("copies of a card", Range(0, cards.Count), i => PricesOf(cards[i]), i =>
@@ -36,7 +37,8 @@ public class RulesOnBothSidesTests : EconomyTest
             // The account forgives a second, because the game's countdown is ahead.
             yield return new("gems for the rest of a training", Range(0, TrainingPrices.Seconds(Training.Highest - 1) + 1),
                 seconds => TrainingPrices.GemsToSkip(seconds), seconds => SkillFunctions.GemsFor(TimeSpan.FromSeconds(seconds + 1)));
-            yield return new("a trainer's limit", Range(1, 10), level => TrainingPrices.HighestSkill(level), level => SkillFunctions.HighestFor(level));
+            yield return new("a trainer's limit", Range(1, 10),
+                level => TrainingPrices.HighestSkill(level), level => SkillFunctions.HighestFor(level));
             yield return new("a locked box", Range(0, boxTypes.Length),
                 i => (Slots.GetBoxUnlockTimeInSeconds(boxTypes[i]), PriceOfBox(BoxSlotsMNG.SlotState.LOCKED, boxTypes[i])),
                 i => ((int)BoxFunctions.UnlockTime($"{boxTypes[i]}").TotalSeconds, BoxFunctions.GemsFor($"{boxTypes[i]}", null)));

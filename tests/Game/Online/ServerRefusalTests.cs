@@ -122,6 +122,22 @@ public class ServerRefusalTests
         Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void Who_searches_anew_has_left_his_open_match_unless_the_server_was_away_and_may_have_missed_its_end(
+        bool wasAway, int bensPoints)
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        foreach (var player in new[] { ana, ben }) player.Post("/v2/match");
+        foreach (var player in new[] { ana, ben }) player.Post("/play/ready");
+        if (wasAway) server.Restart();
+        foreach (var player in new[] { ana, ben }) player.LogIn();
+        Is(SUCCESS, ana.Post("/v2/match"));
+        Assert.Equal((0, bensPoints), (PointsOf(ana), PointsOf(ben)));
+    }
+
     static int PointsOf(ServerGuest player) => player.Get("/myrank").Json["points"].Whole;
 
     [Theory]
@@ -168,7 +184,10 @@ public class ServerRefusalTests
         static bool IsOpen(TcpClient line)
         {
             try { return line.GetStream().ReadByte() != -1; }
-            catch (IOException error) { return error.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut or SocketError.WouldBlock }; }
+            catch (IOException error)
+            {
+                return error.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut or SocketError.WouldBlock };
+            }
         }
     }
 

@@ -51,7 +51,8 @@ public class StrangeServerTests
         var longName = new string('W', 50_000);
         var profile = PlayerMNG.Instance.UserProfileData.GetDictionary();
         profile["Name"] = longName;
-        profile["Cups"] = $$"""[{"TLA":"LIG","SpriteName":"Item_Cup_01","Copas":[{"Year":"1","Phase":"1","Team":"{{longName}}","TeamNationTLA":""}]}]""";
+        var cup = $$"""{"Year":"1","Phase":"1","Team":"{{longName}}","TeamNationTLA":""}""";
+        profile["Cups"] = $$"""[{"TLA":"LIG","SpriteName":"Item_Cup_01","Copas":[{{cup}}]}]""";
         var record = new Game.Online.Records.BackEndProfile { Name = longName, Club = "175", Data = profile }.GetJSONizedData();
         var rows = string.Join(',', Enumerable.Repeat("""{"profile":"p","name":"Eve"}""", 50_000).Append($$"""{"name":"{{longName}}"}"""));
         server.Answer = seen => (200, seen.Line switch

@@ -32,6 +32,7 @@ public abstract partial class VisualScene
         try
         {
             scene.Steps();
+            if (Running.Lines(Missing.LogTag).FirstOrDefault() is { } missing) throw scene.Failure(missing);
             audience.AfterLastStep();
         }
         finally

@@ -110,4 +110,33 @@ public class ReceiptTests
 
         Assert.Equal(gems - ShopMNG.Instance.GetEnergyItems()["DrinkSkill"].Price, Wallet(account).Gems);
     }
+
+    [Fact]
+    public void A_drinks_point_can_be_given_while_an_earlier_purchase_has_no_answer_yet()
+    {
+        using var account = new AccountGame();
+        Facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, 500, () => { });
+        account.Game.Frames(2);
+        account.Service.Faults.LosesAnswers = true;
+        Facade.BuyCoins("30Coins", sold => { });
+        account.Game.Frames(2);
+        account.Service.Faults.LosesAnswers = false;
+
+        ShopHelper.Instance.SendEnergyPurchase("DrinkSkill", withGems: false);
+        var skills = Answer<ZVSkills>(account, take =>
+            Facade.IncreaseSkillByDrink(SCTypes.TrainingType.Potencia, take, () => Assert.Fail("the account knows of no point")));
+        Assert.Equal(21, skills.Power!.Level);
+    }
+
+    [Fact]
+    public void Two_drinks_whose_answers_were_lost_are_paid_once_each()
+    {
+        using var account = new AccountGame();
+        Facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_GEMS, 500, () => { });
+        var gems = Wallet(account).Gems;
+        account.Service.Faults.LosesAnswers = true;
+        for (var drink = 0; drink < 2; drink++) ShopHelper.Instance.SendEnergyPurchase("DrinkSkill", withGems: false);
+        Mend(account);
+        Assert.Equal(gems - 2 * ShopMNG.Instance.GetEnergyItems()["DrinkSkill"].Price, Wallet(account).Gems);
+    }
 }

@@ -74,6 +74,37 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(before, Belongings);
     }
 
+    [Fact]
+    public void A_double_click_asks_the_dealer_for_one_card()
+    {
+        var key = SitDownAtBlackjack("2 9 5 K 6");
+        var table = Menu_Production_LS.Instance.ScreenOf<CasinoGUI>().Get<Blackjack>();
+        DoubleClick(key);
+        Assert.Equal((17, true), (table.playersHand, table.IsPlayersTurn));
+    }
+
+    [Fact]
+    public void A_double_click_buys_one_copy_of_a_card()
+    {
+        career.Give(coins: 1000);
+        var card = ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common);
+        CardPurchaseGUI.Open().SetConfig(card);
+        career.Game.Seconds(1);
+        var left = Player.getCoins - card.Price;
+        DoubleClick("Button_BuyOneCard");
+        Assert.Equal(left, Player.getCoins);
+    }
+
+    void DoubleClick(string key)
+    {
+        career.Game.Until(() => person.Reaches(key));
+        var place = Sight.PlaceOf(key)!.Value;
+        career.Game.Click(place);
+        career.Game.Seconds(0.5f);
+        career.Game.Click(place);
+        career.Game.Seconds(0.5f);
+    }
+
     string WinBoxes()
     {
         for (var match = 0; match < 3; match++) career.WinMatch();

@@ -84,6 +84,23 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_begins_under_a_dragging_finger_still_shows_what_it_points_at()
+    {
+        career.Restart();
+        career.RaiseToLevel(3);
+        TutorialManager.Instance.StartNegotiationTutorial();
+        for (var step = 0; step <= 10; step++)
+        {
+            if (step == 5) TutorialManager.Instance.OnBackToMainNavigation();
+            Touches.Set(0, Window.Size * new Vector2(0.9f - 0.08f * step, 0.6f), isDown: step < 10);
+            career.Game.Frames();
+        }
+        career.Game.Seconds(1);
+        var person = new Person(career, seed: 1);
+        person.Until("the career's panel is open", () => Hub.ScreenOf<CareerGUI>().Find("Panel_Career").Active);
+    }
+
+    [Fact]
     public void The_energy_that_a_match_costs_does_not_change_its_call_up()
     {
         career.Give(energy: PlayerMNG.PiecesForAMatch - PlayerMNG.MaxEnergyPieces);

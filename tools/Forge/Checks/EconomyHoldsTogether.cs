@@ -15,6 +15,9 @@ sealed class EconomyHoldsTogether : Check
         foreach (var card in cards)
             foreach (var key in new[] { $"K_{card["card"]}_Name", $"K_{card["card"]}_Info" }.Where(key => !Texts.Has(key)))
                 yield return $"{card.File}:{card.Line}: there is no text {key}";
+        var pictures = Picture.Names.ToHashSet();
+        foreach (var card in cards.Where(card => !pictures.Contains($"Spr_{card["card"]}")))
+            yield return $"{card.File}:{card.Line}: there is no picture Spr_{card["card"]}";
         foreach (var rarity in new[] { "Common", "Rare", "Epic" }
             .Where(rarity => !cards.Any(card => card["rarity"] == rarity && card["from level"] == "1")))
             yield return $"{cards[0].File}:1: a new player needs a {rarity} card from level 1 on";

@@ -11,13 +11,18 @@ sealed class LanguagesAreComplete : Check
     {
         foreach (var language in Texts.Languages.Where(language => LanguageChoice.All.All(choice => choice.Texts != language)))
             yield return $"{tables}/common.csv:1: nobody can choose {language}: add it, with its flag, to {nameof(LanguageChoice)}";
+        foreach (var choice in LanguageChoice.All.Where(choice => !Texts.Has($"K_{choice.Name}")))
+            yield return $"{tables}/common.csv:1: there is no text K_{choice.Name}, the name of a language";
+        var pictures = Picture.Names.ToHashSet();
+        foreach (var choice in LanguageChoice.All.Where(choice => !pictures.Contains(choice.Flag)))
+            yield return $"{nameof(LanguageChoice)}: there is no picture {choice.Flag}, the flag of {choice.Name}";
         var lines = File.ReadAllLines(events);
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
         foreach (var texts in TextsIn(JsonDocument.Parse(string.Join('\n', lines), options).RootElement))
         {
-            var (first, missing) = (texts.EnumerateObject().First(), Texts.Languages.Where(language => !texts.TryGetProperty(language, out _)));
-            foreach (var language in missing)
-                yield return $"{events}:{Array.FindIndex(lines, line => line.Contains(first.Value.GetString()!)) + 1}: {language} is missing";
+            var first = texts.EnumerateObject().First().Value.GetString()!;
+            foreach (var language in Texts.Languages.Where(language => !texts.TryGetProperty(language, out _)))
+                yield return $"{events}:{Array.FindIndex(lines, line => line.Contains(first)) + 1}: {language} is missing";
         }
     }
 

@@ -14,7 +14,8 @@ sealed class Soak : Command
     public override string Name => "soak";
     public override string Options =>
         "[WORD,WORD] --swipes COUNT --seed N [--from LEVEL] [--ours POWER] [--theirs POWER] [--anticipation SKILL,SKILL] " +
-        "[--frames RATE,RATE] [--finishers all|NAME,NAME] [--wide] [--careful] [--passes body|feet|space|astray|anybody|opponent] [--shots post|anywhere|rolled] " +
+        "[--frames RATE,RATE] [--finishers all|NAME,NAME] [--wide] [--careful] " +
+        "[--passes body|feet|space|astray|anybody|opponent] [--shots post|anywhere|rolled] " +
         "[--by-play] [--at DIFFICULTY] [--course [--log TAG,TAG]]";
     public override string What =>
         "tries all stored plays, or those with a word in name or kind, COUNT times at each difficulty with good and bad swipes. " +

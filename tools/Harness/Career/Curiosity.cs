@@ -111,6 +111,6 @@ public sealed class Curiosity(Life life)
     void TapBesideButtons()
     {
         var places = Enumerable.Range(1, 9).Select(tenth => Window.Size * new Vector2(0.5f, tenth / 10f));
-        if (places.Cast<Vector2?>().FirstOrDefault(place => Sight.ButtonAt(place!.Value) is null) is { } place) life.Game.Game.Tap(place);
+        if (places.Cast<Vector2?>().FirstOrDefault(place => Screen.ButtonAt(place!.Value) is null) is { } place) life.Game.Game.Tap(place);
     }
 }

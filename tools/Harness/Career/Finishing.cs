@@ -14,12 +14,14 @@ public sealed class Finishing
 
     internal void LookAt(MatchMNG match, int matchday)
     {
-        if (match.CurrentPlayerChance is not PlayerChance_Goal chance || chance == noted || SequenceMNG.InstanceOrNone is not { } play) return;
+        if (match.CurrentPlayerChance is not PlayerChance_Goal chance || chance == noted) return;
+        if (SequenceMNG.InstanceOrNone is not { } play) return;
         cameToShot |= BallController.Instance.SwipeMode == SwipeMode.Shoot;
         if (!chance.IsFinished() && ReplayMNG.InstanceOrNone is not { ReplayOn: true }) return;
         // In a race that the cards have lost for him nobody expects a goal.
         if (play.SequenceType != SCTypes.SequenceType.DividedFail)
-            plays.Add(new(matchday, SequenceMNG.LastLoadedSequenceName, play.SequenceDifficultyMode, cameToShot, chance.GetResult() != default));
+            plays.Add(new(
+                matchday, SequenceMNG.LastLoadedSequenceName, play.SequenceDifficultyMode, cameToShot, chance.GetResult() != default));
         noted = chance;
         cameToShot = false;
     }

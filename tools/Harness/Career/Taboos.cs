@@ -9,5 +9,5 @@ static class Taboos
 
     public static bool Include(Button button) => names.Contains(button.Name);
 
-    public static bool Cover(Vector2 place) => Sight.ButtonAt(place) is { } button && Include(button);
+    public static bool Cover(Vector2 place) => Screen.ButtonAt(place) is { } button && Include(button);
 }

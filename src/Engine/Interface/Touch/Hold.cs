@@ -55,7 +55,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
         // A finger on a list that runs stops it.
         tapsNothing = hit.Scrolls.Any(scroll => scroll.Stop()) || hit.Button is { } key && LastPress.Surprises(key, start);
         if (tapsNothing) return;
-        LastPress.Note(start, hit.Button);
+        LastPress.Note(start, hit.Button, hit.Front);
         listened = hit.Listened;
         Listeners?.Pressed.Raise(DragTo(start));
         pressed = hit.Button;

@@ -12,14 +12,17 @@ static class LastPress
     static SKPoint? place;
     /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
     static (Button? Key, float Time) heard;
+    /// <summary>What the last press met, and when: a key, or a veil that a click sends away.</summary>
+    static (Widget? Widget, float Time) met;
 
     [OnRestart]
-    static void Forget() => (place, heard) = (null, default);
+    static void Forget() => (place, heard, met) = (null, default, default);
 
-    public static void Note(SKPoint point, Button? key)
+    public static void Note(SKPoint point, Button? key, Widget? front)
     {
         place = point;
         if (key is not null) heard = (key, Clock.Watched);
+        if (front is not null) met = (front, Clock.Watched);
     }
 
     /// <summary>Whether the key has only just come to the spot of the last press, or lay under what that press has closed.</summary>
@@ -27,7 +30,9 @@ static class LastPress
     {
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
         if (heard.Key == key && heard.Time > key.ActiveSince) return false;
-        var since = heard.Key is { IsShown: false } ? Math.Max(key.ActiveSince, heard.Time) : key.ActiveSince;
+        var since = key.ActiveSince;
+        if (heard.Key is { IsShown: false }) since = Math.Max(since, heard.Time);
+        if (met.Widget is { IsShown: false }) since = Math.Max(since, met.Time);
         return Clock.Watched - since < UnseenSeconds;
     }
 }

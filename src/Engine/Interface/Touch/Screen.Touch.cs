@@ -41,7 +41,7 @@ public sealed partial class Screen
         if (hold is not null) holds.Remove(hold);
         if (At(touch.Position) is not { } screen)
         {
-            LastPress.Note(Units(touch.Position), key: null);
+            LastPress.Note(Units(touch.Position), key: null, front: null);
             return null;
         }
         hold = new(touch.Id, screen, screen.Units(touch.Position));
@@ -57,8 +57,11 @@ public sealed partial class Screen
         return null;
     }
 
+    /// <summary>The button that a finger there would press.</summary>
+    public static Button? ButtonAt(Vector2 pixel) =>
+        At(pixel) is { TakesTouches: true } screen ? Hit.At(screen, screen.Units(pixel)).Button : null;
+
     internal SKPoint Units(Vector2 pixel) => new(pixel.X / Scale, pixel.Y / Scale);
-    internal Vector2 Pixels(SKPoint point) => new(point.X * Scale, point.Y * Scale);
 
     /// <summary>Presses the key in front that leads back, if one is in reach.</summary>
     public static bool GoBack()

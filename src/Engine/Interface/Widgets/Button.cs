@@ -36,8 +36,8 @@ public class Button : Widget
     public bool? TakesEscape { get; set; }
 
     /// <summary>Whether a finger on its middle would press it now.</summary>
-    public bool IsInReach => IsShown && ScreenArea is { IsEmpty: false } seen && Root is { TakesTouches: true } screen
-        && new SKPoint(seen.MidX, seen.MidY) is var middle && Screen.At(screen.Pixels(middle)) == screen && Hit.At(screen, middle).Button == this;
+    public bool IsInReach => IsShown && ScreenArea is { IsEmpty: false } seen
+        && Screen.ButtonAt(new Vector2(seen.MidX, seen.MidY) * Root!.Scale) == this;
 
     internal bool Hovered { set => Switch(ref hovered, value); }
 

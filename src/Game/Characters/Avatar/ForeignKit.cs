@@ -33,9 +33,8 @@ static class ForeignKit
 
     static PaintedTexture BackOf(UserProfileData profile)
     {
-        var name = BackNameGenerator.Shorten(profile.Name).ToUpperInvariant();
         var back = BackNameGenerator.BlankTexture();
-        back.Repaint(BackNameGenerator.Of(name, Math.Max(0, profile.Number)).Paint);
+        back.Repaint(BackNameGenerator.Of(profile.Name.ToUpperInvariant(), Math.Max(0, profile.Number)).Paint);
         return back;
     }
 }

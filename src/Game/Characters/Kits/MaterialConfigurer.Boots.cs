@@ -19,11 +19,12 @@ public sealed partial class MaterialConfigurer
         foreach (var agent in play.AttackAgents.Concat(play.DefenseAgents)) SetRandomBoots(agent);
     }
 
-    /// <summary>Paints all pairs but the user's own, once: nobody changes his boots between two plays.</summary>
+    /// <summary>Paints all pairs but the user's own, always alike: nobody changes his boots overnight.</summary>
     public void SetBootsTextures()
     {
         Botas[1].Set(MainTexture, GetBootTexture(BOOTS_PATH));
-        foreach (var boots in Botas.Skip(2).SkipLast(1)) boots.Set(MainTexture, GetRandomBootsTexture());
+        List<Texture> designs = [.. m_bootsTextures.Values];
+        foreach (var (place, boots) in Botas.Skip(2).SkipLast(1).Index()) boots.Set(MainTexture, designs[place % designs.Count]);
     }
 
     public void UpdatePlayerBoots() => GetPlayerBootsMaterial().Set(MainTexture, GetBootTexture(BOOTS_PATH));

@@ -106,8 +106,7 @@ sealed class ShirtBacks
     {
         if (SequenceMNG.Instance.Autoplay) return;
         var body = SequenceMNG.Instance.PlayerAgent.OrNone()?.Find<SkinnedModel>(MaterialConfigurer.BODY_PATH);
-        if (body?.Materials[MaterialConfigurer.KitSlot].Texture(NameTexture) is PaintedTexture back)
-            Print(back, BackNameGenerator.Shorten(name), number);
+        if (body?.Materials[MaterialConfigurer.KitSlot].Texture(NameTexture) is PaintedTexture back) Print(back, name, number);
         else Debugger.LogError("NAMES", "Error al configurar numero y nombre del PlayerAgent: he has no shirt to print on");
     }
 }

@@ -1,6 +1,8 @@
 namespace Game.Match.Flow;
 
-/// <summary>Gives footballers hair, beards, skins and boots that follow from team and role, and the user's footballer the look he chose.</summary>
+/// <summary>
+/// Gives footballers hair, beards, skins and boots that follow from team and role, and the user's footballer the look he chose.
+/// </summary>
 public sealed class MatchAvatarAspectConfigMNG : Component, ISingle
 {
     /// <summary>When hair or a beard is chosen from a table, so many further choices stand for none.</summary>

@@ -39,8 +39,9 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
     {
         get
         {
-            if (Settings.Get(KeptFor(UserNameKey), "") == "") RenewUserName();
-            return Settings.Get(KeptFor(UserNameKey), "");
+            var key = KeptFor(UserNameKey);
+            if (Settings.Get(key, "") == "") RenewUserName();
+            return Settings.Get(key, "");
         }
         set => Keep(KeptFor(UserNameKey), value);
     }
@@ -56,8 +57,8 @@ public sealed partial class ZVBaseAPIClientMNG : Component, ISingle
         var card = (CurrentApiMode == ApiMode.LOCAL ? null : ServerCard.Read(copied)) ?? ServerCard.Read(GameServices.LocalServerCard);
         if (card?.IsSafe() == false)
         {
-            if (card != refused)
-                Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: beyond this machine it must be HTTPS, or allow plain HTTP");
+            const string Advice = "beyond this machine it must be HTTPS, or allow plain HTTP";
+            if (card != refused) Debugger.LogError(KamunoAPI.LogTag, $"{card.Address} is refused: {Advice}");
             (refused, card) = (card, null);
         }
         if (card != Server)

@@ -37,7 +37,8 @@ public sealed class MatchRoom
         listener.NetworkReceiveEvent += (_, reader, _, _) => TakeIn(reader.GetRemainingBytes());
         net = new(listener)
         {
-            UnsyncedEvents = true, AutoRecycle = true, IPv6Enabled = false, DisconnectTimeout = SilenceMilliseconds, MaxFragmentsCount = MostFragments,
+            UnsyncedEvents = true, AutoRecycle = true, IPv6Enabled = false,
+            DisconnectTimeout = SilenceMilliseconds, MaxFragmentsCount = MostFragments,
         };
     }
 

@@ -8,22 +8,28 @@ sealed class Receipts
 
     static int given;
 
-    readonly Dictionary<string, (string Receipt, float Until)> unanswered = [];
+    /// <summary>The oldest first. The same thing may have been bought twice.</summary>
+    readonly List<(string Call, string Receipt, float Until)> unanswered = [];
 
     public static string New() => $"{Clock.Service.Ticks}-{++given}";
 
     /// <summary>Another try of a call that got no answer has the receipt of the first, so that it is paid once.</summary>
     public string For(string call, out bool isAnotherTry)
     {
-        isAnotherTry = unanswered.Remove(call, out var first) && Clock.Real <= first.Until;
-        return isAnotherTry ? first.Receipt : New();
+        unanswered.RemoveAll(late => late.Until < Clock.Real);
+        var first = unanswered.FindIndex(earlier => earlier.Call == call);
+        isAnotherTry = first >= 0;
+        if (!isAnotherTry) return New();
+        var receipt = unanswered[first].Receipt;
+        unanswered.RemoveAt(first);
+        return receipt;
     }
 
-    public void NoteUnanswered(string call, string receipt) => unanswered[call] = (receipt, float.PositiveInfinity);
+    public void NoteUnanswered(string call, string receipt) => unanswered.Add((call, receipt, float.PositiveInfinity));
 
     public void NoteLogin()
     {
-        foreach (var (call, (receipt, until)) in unanswered.ToList())
-            unanswered[call] = (receipt, Math.Min(until, Clock.Real + SecondsToTryAgain));
+        for (var i = 0; i < unanswered.Count; i++)
+            unanswered[i] = unanswered[i] with { Until = Math.Min(unanswered[i].Until, Clock.Real + SecondsToTryAgain) };
     }
 }

@@ -49,7 +49,9 @@ public sealed class TutorialCopyTween : Component
         var isThere = likeness.Original is not null;
         Button.Enabled = isThere;
         light.Alpha = hand.Alpha = isThere ? 1 : 0;
-        if (likeness.Original is { } original) Cover(original);
+        if (likeness.Original is not { } original) return;
+        Menu_Production_LS.InstanceOrNone?.MainNavigationGUI.ShowPageOf(original);
+        Cover(original);
     }
 
     Widget? FindOriginal()

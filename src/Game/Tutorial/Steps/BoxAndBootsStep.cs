@@ -160,7 +160,7 @@ sealed class BoxAndBootsStep : GuidedStep
         var upgrade = Copies["TutoButtonPanelUpgrade"];
         upgrade.Hide();
         upgrade.Original!.Get<Button>().Tap();
-        After(() => !CardUpgradeGUI.IsOpen && !ZVPopUpMNG.Instance.ThereIsAnActivePopup, AfterUpgrade);
+        After(() => CardUpgradeGUI.InstanceOrNone is null && !ZVPopUpMNG.Instance.ThereIsAnActivePopup, AfterUpgrade);
     }
 
     /// <summary>

@@ -33,9 +33,7 @@ static class CompetitionTexts
 
         /// <summary>Empty where continents or the world play.</summary>
         string Country =>
-            competition.TipoCompeticion is TipoCompeticion.Liga or TipoCompeticion.FaseEliminatoriaNacional or TipoCompeticion.FaseGruposNacional
-                ? DataManager.Instance.Equipos.GetValueOrDefault(competition.NacionID)?.ShownName ?? ""
-                : "";
+            competition.IsNational ? DataManager.Instance.Equipos.GetValueOrDefault(competition.NacionID)?.ShownName ?? "" : "";
 
         /// <summary>The place of the player's side in the league or in its group, from 1. -1 when it stands in no table here.</summary>
         public int PlayersPosition => competition switch

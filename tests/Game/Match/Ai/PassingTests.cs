@@ -203,7 +203,7 @@ public class PassingTests
     [Fact]
     public void A_team_mate_who_stands_before_the_goal_does_not_turn_a_shot_into_a_pass()
     {
-        using var pitch = new Pitch("edge-of-the-box");
+        using var pitch = new Pitch("from-distance");
         pitch.Description["attack"]![1]!["position"] = "(2.0, 0.0, 40.0)";
         pitch.Begin().UntilSwipe();
         pitch.Play.Swipe(Attacker("DC").Object.Position with { Y = 1 });

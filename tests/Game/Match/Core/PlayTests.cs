@@ -61,6 +61,8 @@ public class PlayTests
             Assert.Equal([kits.GetBootTexture("Boots_Epic_01")], Worn([play.PlayerAgent!]));
             pairs.Add(Worn(play.AttackAgents.Concat(play.DefenseAgents)));
             VuruduCore.StopSequence();
+            // A restart of the game paints them anew.
+            kits.SetBootsTextures();
         }
         Assert.All(pairs, worn => Assert.Equal(pairs[0], worn));
         Assert.InRange(pairs[0].Distinct().Count(), 3, 10);

@@ -10,7 +10,7 @@ class CollectionScene : TrainingPageScene
         StartOnPage((Boots, 3), (Trainer, 1), (Agent, 1), ("Agent_Common_01", 5), ("Trainer_Common_02", 1), ("Boots_Rare_02", 1),
             ("Boots_Legendary_01", 1), (Tactics.Counter, 4), (Tactics.Zone, 1));
         PicturesInBothShapes("first");
-        Check("the header counts", () => Table.Find<Label>("Header_Collection/Label_NumFound").Text == "10/36");
+        Check("the header counts", () => Table.Find<Label>("Header_Collection/Label_NumFound").Text == $"10/{CardsManager.Instance.TotalCards}");
         TapAndWait("Button_Sort");
         Check("by type", () => CardsIn("Table_Collection").Select(id => Card(id).CardType).Order()
             .SequenceEqual(CardsIn("Table_Collection").Select(id => Card(id).CardType)));

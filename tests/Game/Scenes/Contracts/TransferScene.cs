@@ -5,15 +5,14 @@ namespace Tests.Visual;
 /// <summary>At a season's end he picks a club abroad, haggles until its coach has had enough, and signs.</summary>
 sealed class TransferScene : MatchDayScene
 {
-    const string Negotiate = "Base_Negotiate/Button_Negotiate";
+    const string Negotiate = "Base_Negotiate/Button_Negotiate",
+        Offer = "Panel_EndCompeSeason/Container_NewContract", Coach = $"{Offer}/Container_Social_Coach";
 
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
     static TransferGUI Screen => Hub.ScreenOf<TransferGUI>();
-    static int OfferedSalary =>
-        int.Parse(Screen.Find<Label>("Panel_EndCompeSeason/Container_NewContract/Data_Earnings/Base_Row_Salary/Label_Salary_Num").Text);
-    static int CoachBar =>
-        Screen.Find<CoachRelationProgressBarUpdater>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach").FakeCoachValue;
+    static int OfferedSalary => int.Parse(Screen.Find<Label>($"{Offer}/Data_Earnings/Base_Row_Salary/Label_Salary_Num").Text);
+    static int CoachBar => Screen.Find<CoachRelationProgressBarUpdater>(Coach).FakeCoachValue;
 
     protected override void Steps()
     {
@@ -34,8 +33,8 @@ sealed class TransferScene : MatchDayScene
         TapAndWait("Container_Transfer/Button_Accept");
         PicturesInBothShapes("offer");
 
-        Check("the coach's bar shows what he will think of him", () => Screen
-            .Find<Label>("Panel_EndCompeSeason/Container_NewContract/Container_Social_Coach/Progress_Bar/Label_Num").Text.StartsWith($"{CoachBar}"));
+        Check("the coach's bar shows what he will think of him",
+            () => Screen.Find<Label>($"{Coach}/Progress_Bar/Label_Num").Text.StartsWith($"{CoachBar}"));
         var offered = OfferedSalary;
         Learn();
         Check("the first try is free and has raised the offer", () => CoachBar == 50 && OfferedSalary > offered);

@@ -8,6 +8,8 @@ class MessagesScene : MenuScene
 {
     const string Ok = "Button_Accept_Centered", No = "Button_Cancel", Close = "Button_Close";
 
+    readonly HashSet<Type> met = [typeof(Message_DILEMMA)];
+
     static RelacionesMNG Relations => RelacionesMNG.Instance;
 
     protected virtual void ShapeWindow() { }
@@ -31,6 +33,8 @@ class MessagesScene : MenuScene
         Meet("partner", Forced(new Message_GIRLFRIEND_SUCESS(PREMATCH)), "Button_Accept");
         Meet("angry partner", new Message_GIRLFRIEND_ANGRY(PREMATCH));
         Meet("partner leaves", new Message_GIRLFRIEND_BREAK(PREMATCH));
+        var kinds = typeof(Message_Base).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Message_Base)) && !type.IsAbstract);
+        foreach (var kind in kinds) Check($"{kind.Name} was met here", () => met.Contains(kind));
     }
 
     void Dilemma()
@@ -101,6 +105,7 @@ class MessagesScene : MenuScene
 
     void Meet(string name, Message_Base message, string answer = Ok)
     {
+        met.Add(message.GetType());
         message.Generate();
         message.Show();
         Seconds(0.8f);

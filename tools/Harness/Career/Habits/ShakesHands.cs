@@ -1,6 +1,8 @@
 namespace Game.Testing;
 
-/// <summary>While a contract is haggled over he goes on with it, whatever has come between. A first handshake waits for him for ever.</summary>
+/// <summary>
+/// While a contract is haggled over he goes on with it, whatever has come between. A first handshake waits for him for ever.
+/// </summary>
 sealed class ShakesHands : Habit
 {
     const float Greed = 0.8f;

@@ -40,7 +40,7 @@ public sealed class Wildness() : Trouble(meanSecondsBetween: 15)
     static void Click(Person person, Vector2 place)
     {
         if (Taboos.Cover(place)) return;
-        Log.Write("WILD", $"tap on {Sight.ButtonAt(place)?.Path ?? $"{place}"}");
+        Log.Write("WILD", $"tap on {Screen.ButtonAt(place)?.Path ?? $"{place}"}");
         foreach (var isDown in (bool[])[true, false])
         {
             Touches.Set(0, place, isDown);

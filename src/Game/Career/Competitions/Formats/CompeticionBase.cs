@@ -55,6 +55,9 @@ public abstract partial class CompeticionBase
     internal bool IsContinentalClubCup =>
         TipoCompeticion is TipoCompeticion.FaseEliminatoriaInternacionalClubs or TipoCompeticion.FaseGruposInternacionalClubs;
 
+    /// <summary>The clubs of one country play it.</summary>
+    internal bool IsNational => !IsCompeticionSelecciones() && !IsContinentalClubCup;
+
     /// <summary>The player's country among national teams, else his club.</summary>
     internal int PlayersTeam => IsCompeticionSelecciones() ? PlayerMNG.Instance.NacionID : PlayerMNG.Instance.EquipoID;
 

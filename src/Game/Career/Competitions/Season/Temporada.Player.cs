@@ -13,7 +13,7 @@ public sealed partial class Temporada
     /// <summary>Other clubs may ask for him in the middle of the season, and he has not answered.</summary>
     public bool IsTransferWindowOpen => !TemporadaJugadorFinalizada && ClubBeforeWindow == PlayerMNG.Instance.EquipoID;
 
-    /// <summary>He has signed for another club in the window, and the season does not know it yet: the game was closed in between.</summary>
+    /// <summary>He has signed for another club in the window, and the game was closed before the season knew of it.</summary>
     public bool HasMovedInWindow => ClubBeforeWindow != 0 && ClubBeforeWindow != PlayerMNG.Instance.EquipoID;
 
     /// <summary>The player's next competition.</summary>

@@ -18,7 +18,7 @@ public sealed partial class Temporada
     public int IndiceSiguienteCompeticionTemporada { get; internal set; }
     public int IndiceSiguienteCompeticionJugador { get; internal set; }
     public bool TemporadaJugadorFinalizada { get; internal set; }
-    /// <summary>The club that he may leave in the transfer window, in the middle or at the end of the season. 0 when he has answered.</summary>
+    /// <summary>The club that he may leave in the transfer window, halfway or at the end of the season. 0 when he has answered.</summary>
     public int ClubBeforeWindow { get; internal set; }
     /// <summary>After the season his country has chosen its players.</summary>
     public bool IsSquadNamed { get; internal set; }

@@ -7,7 +7,6 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         PlayfabLastMatchTeamChangeCheck = "LastMatchTeamChangeCheck";
     const int Lost = -1, Unchanged = 0, Gained = 1;
     const int MatchesBetweenChecks = 10, LeastAgentLevel = 2, FirstImpression = 50;
-    const string Ready = "K_Sponsors_Watch";
     const float FansOfASponsor = 90, OutOfReach = 101, NeedOfASponsor = 11.5f;
 
     /// <summary>What old save files hold.</summary>
@@ -72,11 +71,11 @@ public sealed class PatrocinadoresMNG : Component, ISingle
         if (held > 0 && fans < GetValorMinPatrocinio()) return Lose();
         if (Matches - LastPartidoSponsorCheck < MatchesBetweenChecks) return Unchanged;
         LastPartidoSponsorCheck = Matches;
-        return Missing is { Text: Ready } ? Gain() : Unchanged;
+        return Missing is null ? Gain() : Unchanged;
     }
 
-    /// <summary>What keeps the next sponsor away: the key of a sentence, and its number.</summary>
-    (string Text, int Number) Missing
+    /// <summary>What keeps the next sponsor away: the key of a sentence, and its number. Null when he comes at the next look.</summary>
+    (string Text, int Number)? Missing
     {
         get
         {
@@ -84,9 +83,8 @@ public sealed class PatrocinadoresMNG : Component, ISingle
             if (held == kinds.Length) return ("K_Sponsors_All", 0);
             if (AgentLevel < held + LeastAgentLevel) return ("K_Sponsors_WantAgent", held + LeastAgentLevel);
             if (fans < Expectation || fans <= GetValorMaxPatrocinio()) return MissingFans;
-            return LujoMNG.Instance.getSumaLujoComprados() < Expectation
-                ? ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation))
-                : (Ready, 0);
+            if (LujoMNG.Instance.getSumaLujoComprados() < Expectation) return ("K_Sponsors_WantLuxury", (int)MathF.Ceiling(Expectation));
+            return null;
         }
     }
 
@@ -106,7 +104,7 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     /// <summary>In one sentence, what the next sponsor waits for.</summary>
     public string TellOfNext()
     {
-        var (text, number) = Missing;
+        var (text, number) = Missing ?? ("K_Sponsors_Watch", 0);
         return Texts.Get(text).Replace("$num", $"{number}");
     }
 

@@ -2,7 +2,7 @@ namespace Game.Match.Ball;
 
 public sealed partial class ZVCamera
 {
-    /// <summary>The part of the camera's settings to which a retry returns. It is copied whole, so a setting that belongs here is never missed.</summary>
+    /// <summary>The settings of the camera to which a retry returns. They are copied whole, so that none is missed.</summary>
     public record struct CameraState
     {
         public float BaseYaw, Yaw, Pitch, SnapToTargetYaw, Speed, CurrentZoom, Height, Target_MovementSmoothTime, Target_LookAtSpeed;

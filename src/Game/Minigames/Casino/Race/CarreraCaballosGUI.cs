@@ -47,11 +47,7 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
         BotonSalir.Tapped += oCasinoGUI.OnVolverClick;
     }
 
-    public override void Open()
-    {
-        BotonSalir.TakesTouches = false;
-        Race.Run(Race.LoadSceneCarrera());
-    }
+    public override void Open() => Race.Run(Race.LoadSceneCarrera());
 
     public override void Close() => Race.Destroy3DGame();
 

@@ -60,8 +60,7 @@ public sealed class CarreraCaballosManager : Component, ISingle
         yield return Wait.GameSeconds(LoadingStepSeconds);
         PanelLoadingCarrera.Leave();
         yield return Wait.GameSeconds(LoadingStepSeconds);
-        oCarreraCaballosGUI.PanelCarreraCaballos.Active = true;
-        ActivarColliderVolver();
+        oCarreraCaballosGUI.PanelCarreraCaballos.Active = oCarreraCaballosGUI.BotonSalir.Active = true;
     }
 
     void SetInitScene(SceneObject course)
@@ -74,8 +73,6 @@ public sealed class CarreraCaballosManager : Component, ISingle
 
     /// <summary>Sky, light and haze stand in the scene, and go when it is unloaded.</summary>
     static void SetRenderSettings(SceneObject course) => course.Find("Air").Active = true;
-
-    void ActivarColliderVolver() => oCarreraCaballosGUI.BotonSalir.TakesTouches = null;
 
     /// <summary>A name comes again only when nearly all have been used.</summary>
     public void RecrearCaballos()

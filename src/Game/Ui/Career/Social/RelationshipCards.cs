@@ -63,7 +63,8 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
             CardOf(key).Find<Picture>("Sprite_Person").Source = $"{person} bottom{(isAbsent ? " grey" : "")}";
             var waits = CardOf(key).Find<Label>("Label_Waits");
             waits.Active = isAbsent;
-            if (isAbsent) waits.Text = key == SPONSORS ? PatrocinadoresMNG.Instance.TellOfNext() : Message_GIRLFRIEND_SUCESS.TellWhatItTakes();
+            if (!isAbsent) continue;
+            waits.Text = key == SPONSORS ? PatrocinadoresMNG.Instance.TellOfNext() : Message_GIRLFRIEND_SUCESS.TellWhatItTakes();
         }
     }
 

@@ -5,10 +5,8 @@ namespace Game.Ui.Economy;
 /// <summary>What the panels about a card share: their place over the menu, and paying with coins or with gems for those missing.</summary>
 static class CardDesk
 {
-    static SceneObject Place => Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root");
-
-    public static T OpenOverMenu<T>(string layout) where T : class => Place.Add<T>(layout);
-    public static SceneObject? FindOverMenu(string layout) => Place.FindOrNone(layout);
+    public static T OpenOverMenu<T>(string layout) where T : class =>
+        Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root").Add<T>(layout);
 
     /// <summary>
     /// Sells a card's next level. The account is told at once; the shown coins fall later, during the upgrade's animation.

@@ -90,6 +90,13 @@ public sealed class MainNavigationGUI : Component
         Select(ptab);
     }
 
+    /// <summary>For the guide, who points at a control: a finger may have dragged its page away while she began.</summary>
+    public void ShowPageOf(Widget control)
+    {
+        var pages = mainNavigationScrollView;
+        if (!pages.IsMoving && pages.Pages.FirstOrDefault(control.IsIn) is { } page && page != pages.Centered) pages.CenterOn(page);
+    }
+
     public void CenterOnMainNav() => CenterOnTab(HOME);
     public void DelayedCenterOnLuxury(float pdelay) => CallAfter(pdelay, CenterOnLuxury);
 

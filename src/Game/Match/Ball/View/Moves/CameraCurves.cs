@@ -12,8 +12,10 @@ public sealed class CameraCurves : CameraMove
     public float BaseFov { get; set; } = 72;
     /// <summary>The share of the usual view that a corner gets: those who wait for it are thirty metres away.</summary>
     public float CornerNarrowing { get; set; } = 1;
-    /// <summary>In a wide window the pitch would be a strip between stand and empty grass. There a pass is seen from so many times as far,
-    /// so many degrees flatter, and through a lens with this share of the usual view: the footballers are larger, and as much is in it.</summary>
+    /// <summary>
+    /// In a wide window the pitch would be a strip between stand and empty grass. There a pass is seen from so many times as far, so many
+    /// degrees flatter, and through a lens with this share of the usual view: the footballers are larger, and as much is in it.
+    /// </summary>
     public float WideReach { get; set; } = 1;
     public float WideFlattening { get; set; }
     public float WideLens { get; set; } = 1;
@@ -33,7 +35,9 @@ public sealed class CameraCurves : CameraMove
         { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT, SpecialShootType: ActionPoint.ShotType.CORNER };
 
     /// <summary>1 for a pass in a wide window, and 0 in an upright one or for a shot, which is seen from close by.</summary>
-    float Wideness => DuelView.IsOn ? 0 : KMath.RemapClamped(View.Camera.Aspect, 1, 1.6f, 0, 1) * KMath.RemapClamped(View.CurrentZoom, 0.9f, 1, 0, 1);
+    float Wideness => DuelView.IsOn
+        ? 0
+        : KMath.RemapClamped(View.Camera.Aspect, 1, 1.6f, 0, 1) * KMath.RemapClamped(View.CurrentZoom, 0.9f, 1, 0, 1);
 
     /// <summary>Metres from the pivot, by the zoom.</summary>
     public float Distance => View.BaseDistance * View.CurrentZoom * Mix(1, WideReach, Wideness);

@@ -45,7 +45,7 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         switch (type)
         {
             case SCTransitionType.StartMatch: Run(StartMatchTransition()); break;
-            case SCTransitionType.HalfTime or SCTransitionType.ExtraTimeHalfTime: HalfTimeTransition(); break;
+            case SCTransitionType.HalfTime or SCTransitionType.ExtraTimeHalfTime: HalfTimeTransition(type); break;
             case SCTransitionType.ExtraTime: ExtraTimeTransition(); break;
             case SCTransitionType.PenaltyShootout: PenaltiesTransition(); break;
             default: Run(EndMatchTransition(type, skipSecondCutscene)); break;
@@ -85,21 +85,22 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         m_initialized = false;
     }
 
-    void HalfTimeTransition()
+    /// <summary>A substitute has not played yet at half-time.</summary>
+    void HalfTimeTransition(SCTransitionType type)
     {
         SequenceMNG.Goalkeeper.DisableGoalkeeper();
-        LoadHalfTimeCutscene();
+        LoadHalfTimeCutscene(hasPlayed: type != SCTransitionType.HalfTime || Current?.IsPlayerInLineUp != false);
     }
 
     void ExtraTimeTransition() => LoadHalfTimeCutscene();
     void PenaltiesTransition() => LoadHalfTimeCutscene();
 
     /// <summary>Every break has a fresh one, with everybody back on his mark. It runs until FinishHalfTimeTransition.</summary>
-    void LoadHalfTimeCutscene()
+    void LoadHalfTimeCutscene(bool hasPlayed = true)
     {
         m_matchHalfTime?.Object.Destroy();
         m_matchHalfTime = Load("Match_HalfTime");
-        Dress(Current?.IsWithoutPlayer != true, m_matchHalfTime);
+        Dress(hasPlayed && Current?.IsWithoutPlayer != true, m_matchHalfTime);
         m_matchHalfTime.Show();
     }
 

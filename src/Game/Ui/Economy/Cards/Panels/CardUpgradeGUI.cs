@@ -1,13 +1,12 @@
 namespace Game.Ui.Economy;
 
 /// <summary>The show of a card that rises a level. It does not wait for the account, which was told when it began.</summary>
-public sealed class CardUpgradeGUI : Component
+public sealed class CardUpgradeGUI : Component, ISingle
 {
     /// <summary>Game seconds.</summary>
     const float FirstLookSeconds = 0.6f, SecondsBeforeSound = 0.5f, ChargingSeconds = 1, SecondsBeforeSkills = 0.5f,
         SecondsBeforeNewValues = 1, SecondsOpen = 10;
     const int FewestStars = 10, MostStars = 49;
-    const string Layout = "Panel_CardUpgrade";
 
     [Child("Ground")] readonly Picture ground = null!;
     [Child("Container_Name/Label_Name")] readonly Label cardName = null!;
@@ -27,8 +26,7 @@ public sealed class CardUpgradeGUI : Component
     /// <summary>False after the level-up when the account has refused it.</summary>
     bool HasRisen => m_cardData.CurrentLevel > m_cardLevel;
 
-    public static bool IsOpen => CardDesk.FindOverMenu(Layout) is not null;
-    public static CardUpgradeGUI Open() => CardDesk.OpenOverMenu<CardUpgradeGUI>(Layout);
+    public static CardUpgradeGUI Open() => CardDesk.OpenOverMenu<CardUpgradeGUI>("Panel_CardUpgrade");
 
     public void StartUpgrade(CardBase cardRef, InventoryCardConfigurer? cardUpgrading)
     {
