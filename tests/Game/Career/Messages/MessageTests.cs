@@ -275,4 +275,19 @@ public sealed class MessageTests : CareerWithMessages
 
         Assert.True(greeting.CalculatePriority() < 0);
     }
+
+    [Fact]
+    public void The_guide_greets_the_new_season_on_the_way_home()
+    {
+        Play(MSG_Types.ADVICE);
+        Answer(Ok);
+        Season.PartidosAcumulados++;
+        CompetitionManager.Instance.StartNextSeason();
+        career.Settle();
+
+        Messages.OnBackToMainNavigation();
+
+        Assert.True(IsPopUpShown);
+        Assert.Equal(-1, Settings.Get(PlayerPrefKeys.NEW_SEASON_START, 1));
+    }
 }
