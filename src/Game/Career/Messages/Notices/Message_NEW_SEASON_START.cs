@@ -7,7 +7,12 @@ public sealed class Message_NEW_SEASON_START(MSG_Locations loc, string text = ""
     const int Told = -1;
 
     public override int CalculatePriority() =>
-        priority = (Settings.Get(PlayerPrefKeys.NEW_SEASON_START, Told) == Told ? NotDue : MessagesPriorities.NEW_SEASON_START) + Chance();
+        priority = (IsDue ? MessagesPriorities.NEW_SEASON_START : NotDue) + Chance();
+
+    /// <summary>He who closed the game before the greeting came meets it after his first match, when there are points already.</summary>
+    static bool IsDue => Settings.Get(PlayerPrefKeys.NEW_SEASON_START, Told) != Told
+        && !CompetitionManager.Instance.TemporadaActual.CompeticionesTemporada.Values.OfType<Liga>()
+            .Any(league => league.IsOfPlayer && league.JornadaActual > 1);
 
     public override void Generate() => messageText = Texts.Get("K_NewSeasonStart");
 
