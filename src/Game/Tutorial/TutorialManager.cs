@@ -88,11 +88,18 @@ public sealed partial class TutorialManager : Component, ISingle
         else Resume();
     }
 
+    bool IsChoosingClub => PlayingTutorial && CurrentStep == TutorialSteps.SelectTeam;
+
+    /// <summary>A game that is closed once the career is listed begins with its first match, so this is kept before.</summary>
+    public void KeepForNewCareer()
+    {
+        if (IsChoosingClub) Save(true, TutorialSteps.FirstMatch, 0);
+    }
+
     void Resume()
     {
-        // A new career is in the middle of its step, and its file is for the next start.
-        if (PlayingTutorial && CurrentStep == TutorialSteps.SelectTeam) Save(true, TutorialSteps.FirstMatch, 0);
-        else if (LoadData()) ShowTutorial();
+        // The file of a new career is for the next start.
+        if (!IsChoosingClub && LoadData()) ShowTutorial();
         else if (CurrentStep == TutorialSteps.End) FinishTutorial();
         else if (IsEndPending && CurrentStep == TutorialSteps.Negotiation) MainNavigationShown.Once(TutorialEnd);
         else if (IsEndPending) ReportEnd();

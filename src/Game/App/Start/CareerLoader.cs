@@ -46,6 +46,7 @@ static class CareerLoader
         // The career is listed only now, so that a game which is closed earlier finds no career with half an account.
         Player.SetPlayerAgentStyle(look ?? Player.StylePreset, updatePlayfab: true);
         Player.UpdateName(name);
+        TutorialManager.Instance.KeepForNewCareer();
         AddToProfiles();
         Settings.Set(ZVGameManager.PPrefResetProfile, 0);
         if (!Settings.Has(PlayerPrefKeys.FIRST_PROFILE)) Settings.Set(PlayerPrefKeys.FIRST_PROFILE, $"{Slot}");

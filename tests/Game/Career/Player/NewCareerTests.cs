@@ -66,6 +66,16 @@ public sealed class NewCareerTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_closed_as_soon_as_the_career_exists_still_has_its_guide()
+    {
+        ChooseUpToClub();
+        Tap("Container_NewCareer/Button_Accept_Centered");
+        career.Game.Until(() => ProfileManager.Instance.Profiles.Count > 0, 60);
+        career.Restart(isKilled: true);
+        Assert.Equal((true, TutorialSteps.FirstMatch), (TutorialManager.Instance.PlayingTutorial, TutorialManager.Instance.CurrentStep));
+    }
+
+    [Fact]
     public void A_game_that_is_closed_over_the_newspaper_opens_in_the_new_career()
     {
         ChooseUpToClub();
