@@ -1,3 +1,4 @@
+using Engine.Space;
 using Game.Testing;
 
 namespace Tests.Tutorial;
@@ -18,8 +19,12 @@ public class TutorialTests
         life.LiveTutorial(until: () => Tutorial.OnTutorialMatch);
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, () => mishaps++);
         SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => mishaps++);
+        var keepers = new HashSet<(Vector4 InPlay, Vector4 AtWalkOut)>();
+        SCEvents.Subscribe(SCEventTypes.BallGoal, () => keepers.Add((Material.Globals.Vector("_GoalkeeperColor1"), WalkOutColor())));
         life.LiveTutorial(until: () => Scenes.IsLoaded(ZVGameManager.CharacterSelectionScene));
         Assert.Equal((3, 2, 0), (Tutorial.TutorialFixture!.GolesLocal, Tutorial.TutorialFixture.GolesVisitante, mishaps));
+        Assert.All(keepers, keeper => Assert.Equal(keeper.AtWalkOut, keeper.InPlay));
+        Assert.NotEmpty(keepers);
 
         // The narrator has not seen the rival's two goals: he must not tell the score.
         var spokenOf = life.Game.Game.Lines("NARRATOR").Where(line => line.StartsWith("VOICE EVENT")).Distinct();
@@ -115,6 +120,12 @@ public class TutorialTests
         life.Game.Restart();
         life.Person.Pause(2);
         Assert.True(Life.IsOnHome(life.Person));
+    }
+
+    static Vector4 WalkOutColor()
+    {
+        var color = MaterialConfigurer.Instance.EnemyGoalkeeperColor;
+        return new(color.Red, color.Green, color.Blue, color.Alpha);
     }
 
     static Life NewPlayer()
