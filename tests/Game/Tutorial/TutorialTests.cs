@@ -105,6 +105,22 @@ public class TutorialTests
     }
 
     [Fact]
+    public void A_club_has_the_same_stars_after_a_restart()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => ZVGameManager.Instance.IsCareerLoaded);
+        var stars = StarsOfLeague();
+        life.Game.Close(isKilled: true);
+        life.Game.Launch();
+        life.Game.WaitForHome();
+        Assert.Equal(TutorialSteps.FirstMatch, Tutorial.CurrentStep);
+        Assert.Equal(stars, StarsOfLeague());
+
+        static float[] StarsOfLeague() => [.. DataManager.Instance.Equipos[PlayerMNG.Instance.EquipoID].GetLeague()!.EquiposCompeticion
+            .Select(club => DataManager.Instance.Equipos[club].CalculateTeamStars(transfer: false))];
+    }
+
+    [Fact]
     public void The_console_frees_the_menu_from_the_guide_and_simulates_no_match_under_her()
     {
         using var life = NewPlayer();
