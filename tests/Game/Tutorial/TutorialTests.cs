@@ -104,6 +104,34 @@ public class TutorialTests
         }
     }
 
+    [Theory]
+    [InlineData(540, 960, 0.1f)]
+    [InlineData(540, 960, 0.5f)]
+    [InlineData(1280, 720, 0.3f)]
+    public void The_click_that_sends_the_guide_away_pays_for_no_training(int width, int height, float secondsBetween)
+    {
+        using var life = NewPlayer();
+        Window.Resize(new(width, height));
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.TrainingAndEnergy
+            && SkillsMNG.Instance.GetState(SCTypes.TrainingType.Potencia) == TrainingState.InProcess);
+        life.Game.Game.Until(() => GuidePanel.Instance.Guide.IsShown);
+        life.Person.Pause(1);
+        var gems = PlayerMNG.Instance.Gems;
+        var key = Menu_Production_LS.Instance.InventoryGUI.GetTrainingPopUp()!.GetGemsButton();
+        var place = new Vector2(key.Position.X, key.Position.Y) * Window.Size.X / key.Root!.Size.Width;
+        life.Game.Game.Click(place);
+        life.Person.Pause(secondsBetween);
+        life.Game.Game.Click(place);
+        life.Person.Pause(1);
+        Assert.Equal((true, gems), (key.Enabled, PlayerMNG.Instance.Gems));
+
+        // Now she points at it.
+        life.Game.Game.Click(place);
+        life.Person.Pause(2);
+        Assert.True(PlayerMNG.Instance.Gems < gems);
+    }
+
+
     [Fact]
     public void A_club_has_the_same_stars_after_a_restart()
     {
