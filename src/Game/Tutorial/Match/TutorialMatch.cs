@@ -109,7 +109,7 @@ sealed class TutorialMatch : Component
             ReplayEnabled = true,
             useTimeStop = true,
             skipGoalReplay = true,
-            goalKeeperColor = new SKColorF(1, 0.27f, 0),
+            goalKeeperColor = MaterialConfigurer.Instance.EnemyGoalkeeperColor,
         };
         BaseChance.SetMaterials(ref config);
         SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref config);

@@ -66,17 +66,19 @@ public sealed class ELOHelper : Component
     }
 
     /// <summary>On the scale of the player's own skills, 0 to 100.</summary>
-    public int GetTeamELOSkills(int teamID, int competitionID)
+    public int GetTeamELOSkills(int teamID, int competitionID) =>
+        teamID != PlayerMNG.Instance.EquipoID && tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above)
+            ? (int)SkillsMNG.Instance.PlayerSkillsSum + above
+            : GetUsualSkills(teamID, competitionID);
+
+    /// <summary>The same, whatever the tutorial makes of the team as a rival.</summary>
+    public int GetUsualSkills(int teamID, int competitionID)
     {
         var tier = GetCompetitionTier(World.Competiciones[competitionID]);
         var best = (float)tier.MaxSkills;
-        if (teamID != PlayerMNG.Instance.EquipoID)
-        {
-            if (tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above))
-                return (int)SkillsMNG.Instance.PlayerSkillsSum + above;
-            if (RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO)
-                best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
-        }
+        if (teamID != PlayerMNG.Instance.EquipoID
+            && RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO)
+            best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
         return (int)KMath.Remap(GetTeamELO(teamID, competitionID), tier.MinELO, tier.MaxELO, tier.MinSkills, best);
     }
 

@@ -41,12 +41,12 @@ public abstract class EquipoBase
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;
         if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
-            return EvaluateStarsByStrength(elo.GetTeamELOSkills(ID, now.ID));
+            return EvaluateStarsByStrength(elo.GetUsualSkills(ID, now.ID));
 
         var competition = GetLeague() ?? now ?? Competitions.FirstOrDefault()
             ?? CompetitionManager.Instance.TemporadaActual.NextCompetitionOrNone ?? DataManager.Instance.Competiciones.Values.First();
         return EvaluateStarsByStrength(
-            (int)(elo.GetTeamELOSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
+            (int)(elo.GetUsualSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
     }
 
     const float TeamsShare = 0.8f, PlayersShare = 0.2f;

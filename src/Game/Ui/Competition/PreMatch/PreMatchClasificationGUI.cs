@@ -110,6 +110,8 @@ public sealed class PreMatchClasificationGUI : Component
 
     void OpenMap()
     {
+        // The tutorial leaves the table out, also while the map gets ready.
+        if (TutorialManager.Instance.PlayingTutorial) containerClasification.Active = false;
         containerMap.Alpha = 0;
         containerMap.Active = true;
         mapGUI.ShowContainer();
