@@ -87,6 +87,14 @@ public sealed class RoomTests : IDisposable
         Await(() => heard.Contains(RoomMessage.CmdImReady));
         Say(RoomMessage.RpcStartInitialTransitionScenes);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
+        WalkOut();
+    }
+
+    /// <summary>The creator's name is on the left of the board, and so is his captain.</summary>
+    void WalkOut()
+    {
+        career.Game.Until(() => Broadcast.MatchDay.OnShow is not null, 5);
+        Assert.Equal(Manager.ImTheHost, Broadcast.MatchDay.IsOwnCaptainOnLeft);
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
     }
 
@@ -99,7 +107,7 @@ public sealed class RoomTests : IDisposable
         Await(() => heard.Contains(RoomMessage.RpcLoadMatchScenes));
         Say(RoomMessage.CmdImReady);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
-        career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
+        WalkOut();
         Say(RoomMessage.CmdInitialTransitionFinished);
         Await(() => heard.Contains(RoomMessage.RpcLoadSequenceAsSpectator));
         career.Game.Frames(5);
