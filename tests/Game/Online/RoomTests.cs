@@ -44,7 +44,7 @@ public sealed class RoomTests : IDisposable
         line.Send(bytes.ToArray());
     }
 
-    void Join()
+    ServerGuest Join()
     {
         var eve = ServerGuest.Enter(server.Card, "[FF0000]Eve");
         LocalServer.Invite(server.Card);
@@ -68,6 +68,7 @@ public sealed class RoomTests : IDisposable
         var isIn = false;
         line.Joined += () => isIn = true;
         Await(() => isIn && Manager.Player is not null);
+        return eve;
     }
 
     /// <summary>The other way round: the rival has searched first, and the game comes into his room and to the first play.</summary>
@@ -87,6 +88,14 @@ public sealed class RoomTests : IDisposable
         Await(() => heard.Contains(RoomMessage.CmdImReady));
         Say(RoomMessage.RpcStartInitialTransitionScenes);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
+        WalkOut();
+    }
+
+    /// <summary>The creator's name is on the left of the board, and so is his captain.</summary>
+    void WalkOut()
+    {
+        career.Game.Until(() => Broadcast.MatchDay.OnShow is not null, 5);
+        Assert.Equal(Manager.ImTheHost, Broadcast.MatchDay.IsOwnCaptainOnLeft);
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
     }
 
@@ -99,7 +108,7 @@ public sealed class RoomTests : IDisposable
         Await(() => heard.Contains(RoomMessage.RpcLoadMatchScenes));
         Say(RoomMessage.CmdImReady);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
-        career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
+        WalkOut();
         Say(RoomMessage.CmdInitialTransitionFinished);
         Await(() => heard.Contains(RoomMessage.RpcLoadSequenceAsSpectator));
         career.Game.Frames(5);
@@ -142,6 +151,29 @@ public sealed class RoomTests : IDisposable
         line.Close();
         Await(() => Manager.CurrentPhase != Phase.Playing);
         ExpectHome(RivalLost);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_result_that_found_no_server_is_sent_before_the_next_search(bool hasRivalSearched)
+    {
+        var eve = Join();
+        KickOff();
+        eve.Post("/play/ready");
+        LocalServer.Invite(server.Card with { Address = "http://127.0.0.1:1" });
+        ZVBaseAPIClientMNG.Instance.FindServer();
+        career.Game.Until(() => Manager.Referee!.Sheet.CurrentPlayIndex == 2, 2 * OnlineReferee.PlaySeconds + 10);
+        Await(() => heard.Count(message => message == RoomMessage.RpcSetMatchEnded) == 2);
+        ExpectHome("K_OnlineNotCounted");
+
+        LocalServer.Invite(server.Card);
+        if (hasRivalSearched) eve.Post("/v2/match");
+        Manager.StartMatch();
+        Await(() => Manager.UnsentResult is null);
+        var table = eve.Get("/rank?quantity=9&leagueid=bronze").Json["data"].Items;
+        Assert.Equal([1, 1], table.Select(row => row["points"].Whole));
+        Manager.CancelMatch();
     }
 
     [Fact]

@@ -105,13 +105,15 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
     void Finish()
     {
         phase = Phase.Over;
-        ZVBaseAPIClientMNG.Instance.SetMatchFinished(Sheet.ToJson(), CreateResponseHelper(() =>
+        var result = Sheet.ToJson();
+        ZVBaseAPIClientMNG.Instance.SetMatchFinished(result, CreateResponseHelper(() =>
         {
             EndMatchNormal();
             Write("Partido finalizado");
         }, (code, text) =>
         {
             Debugger.LogError(OnlineMatchMNG.LogTag, $"No se pudo finalizar el partido: [{code}] {text}");
+            if (code == (long)HttpErrorCodes.NO_ANSWER) manager.UnsentResult = result;
             EndMatchNormal();
         }));
     }

@@ -14,6 +14,8 @@ public sealed class FriendsGUI : Component
     [Child(Page + "Label_FriendCode")] readonly Label ownCode = null!;
     [Child(Page + "Button_AddFriend")] readonly Button addFriend = null!;
 
+    string? code;
+
     public Template LeagueHeader { get; set; } = null!;
     public Template PlayerContainer { get; set; } = null!;
 
@@ -34,7 +36,8 @@ public sealed class FriendsGUI : Component
     public void OnCurrentProfileReceived(ProfileAPIDataMessage message)
     {
         var own = message.Profile.FirstOrDefault();
-        ownCode.Text = Label.Verbatim(own?.FriendCode);
+        code = own?.FriendCode;
+        ownCode.Text = Label.Verbatim(code);
         scroll.Active = true;
         FillData(own?.Friends ?? []);
         m_rankingGUI.SetRankingStatus(RankingStatus.None);
@@ -84,6 +87,11 @@ public sealed class FriendsGUI : Component
     {
         ZVPopUpMNG.Instance.DismissPopUp();
         if (button != PopUpButtons.BT_OK) return;
+        if (typedText.Trim().Equals(code, StringComparison.OrdinalIgnoreCase))
+        {
+            ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_AddFriend_Own", plock: true);
+            return;
+        }
         m_rankingGUI.SetRankingStatus(RankingStatus.Loading);
         var asked = m_rankingGUI.BeginRequest();
         Client.AddFriend(typedText.Trim(), KamunoAPIResponseHelper.CreateResponseHelper(

@@ -32,6 +32,11 @@ sealed class MatchDay : IDisposable
     public static SceneObject CutScenes => Scenes.Root.Find("/ZVMatchGamePlay_Root/CutScenes");
     public static CutScene? OnShow => CutScenes.Children.SingleOrDefault(cutScene => cutScene.Active)?.Get<CutScene>();
 
+    /// <summary>In the picture of the walk-out or the handshake.</summary>
+    public static bool IsOwnCaptainOnLeft => AcrossPicture("Player") < AcrossPicture("Enemy1");
+
+    static float AcrossPicture(string actor) => Camera.Shown.Single().ToScreen(OnShow!.Find(actor).Position).X;
+
     public static string TextOf(string path) => Scenes.Root.Find<Label>(path).Text;
     public static bool Shows(string path) => Scenes.Root.Find(path).ActiveInHierarchy;
 

@@ -43,6 +43,22 @@ public class TransitionTests
         Assert.True(ball.IsEnabled && !Shows(Intro));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(true, 2)]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    [InlineData(false, 2)]
+    public void Each_captain_stands_above_his_own_team_on_the_board(bool atHome, int seed)
+    {
+        using var day = new MatchDay(atHome, seed);
+        day.Launch(SCTransitionType.StartMatch);
+        Assert.Equal(atHome, IsOwnCaptainOnLeft);
+        day.Game.Tap(anywhere);
+        day.Game.Seconds(1);
+        Assert.Equal(("MatchIntro_Handshake", atHome), (Showing, IsOwnCaptainOnLeft));
+    }
+
     [Fact]
     public void No_team_mate_walks_out_with_the_players_number()
     {

@@ -128,20 +128,25 @@ sealed class RankingScene : MenuScene
         Tap("Tab_Friend");
         Answered();
         Both("no friends");
+        AddFriend(Ranking.Find<Label>("Panel_Ranking/Data_Friends/Label_FriendCode").Text.ToLowerInvariant(), "K_AddFriend_Own");
         foreach (var friend in new[] { players[0], null, players[^1], players[2] })
-        {
-            Tap("Button_AddFriend");
-            Seconds(0.6f);
-            Running.Tap(Sight.PlaceOf(Scenes.Root.All<Input>().First(input => input.IsShown).Path)!.Value);
-            TypeText(friend?.Get("/user/friendcode").Json["friendcode"].Text ?? "nobody");
-            Tap(Texts.Get("K_Ok"));
-            Answered();
-            Expect(Texts.Get(friend is null ? "K_AddFriend_Failure" : "K_AddFriend_Success"));
-            Seconds(4);
-        }
+            AddFriend(friend?.Get("/user/friendcode").Json["friendcode"].Text ?? "nobody",
+                friend is null ? "K_AddFriend_Failure" : "K_AddFriend_Success");
         var lines = Ranking.Find(Friends).Children.Select(line => line.FindOrNone<Label>("Label_LeagueInfo")?.Text ?? "friend");
         Check("the higher league comes first", () => lines.SequenceEqual(["Silver league", "friend", "Bronze league", "friend", "friend"]));
         Both("friends");
+    }
+
+    void AddFriend(string code, string told)
+    {
+        Tap("Button_AddFriend");
+        Seconds(0.6f);
+        Running.Tap(Sight.PlaceOf(Scenes.Root.All<Input>().First(input => input.IsShown).Path)!.Value);
+        TypeText(code);
+        Tap(Texts.Get("K_Ok"));
+        Answered();
+        Expect(Texts.Get(told));
+        Seconds(4);
     }
 
     void VisitProfile()

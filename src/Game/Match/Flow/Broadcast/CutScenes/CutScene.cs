@@ -84,6 +84,18 @@ public sealed class CutScene : Component
         Kits.SetGoalkeeperColor(actor, isAlly ? Kits.AllyGoalkeeperColor : Kits.EnemyGoalkeeperColor);
     }
 
+    /// <summary>Left and right change places, for the actors and for the cameras. To be called before it is shown.</summary>
+    public void Mirror()
+    {
+        foreach (var child in Object.Children)
+        {
+            child.LocalPosition *= new Vector3(-1, 1, 1);
+            var turn = child.LocalRotation;
+            child.LocalRotation = new(turn.X, -turn.Y, -turn.Z, turn.W);
+            child.GetOrNone<CutSceneCamera>()?.Mirror();
+        }
+    }
+
     public void Show()
     {
         Object.Active = true;

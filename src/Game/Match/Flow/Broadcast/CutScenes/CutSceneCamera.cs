@@ -36,6 +36,12 @@ public sealed class CutSceneCamera : Component
         Film();
     }
 
+    public void Mirror()
+    {
+        var mirrored = new Vector3(-1, 1, 1);
+        (From, To, Aim) = (From * mirrored, To * mirrored, Aim * mirrored);
+    }
+
     void Film()
     {
         var stage = Object.Parent!;

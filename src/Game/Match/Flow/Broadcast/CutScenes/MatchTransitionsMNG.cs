@@ -68,6 +68,12 @@ public sealed class MatchTransitionsMNG : Component, ISingle
         ClearPitch();
         LoadIntro();
         Dress(Current?.IsPlayerInLineUp != false, m_matchIntroPlayersWalk, m_matchIntroHandshake);
+        // The scenes have the player's side on the right of the picture. The board below has the home side on the left.
+        if (MatchINFO.IsPlayerAtHome)
+        {
+            m_matchIntroPlayersWalk.Mirror();
+            m_matchIntroHandshake.Mirror();
+        }
         m_matchIntroPlayersWalk.ShowWithRandomCamera();
         yield return SkipTap.OrGameSeconds(WalkOutSeconds);
 
