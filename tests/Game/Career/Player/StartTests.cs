@@ -283,7 +283,7 @@ public sealed class StartTests : IDisposable
         TutorialManager.Instance.SetTutorialProgress(TutorialSteps.Negotiation, 0, save: true);
         career.Settle();
         career.Restart(isKilled: true);
-        career.Game.Until(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished);
+        career.Game.Until(() => TutorialManager.Instance.CurrentStep == TutorialSteps.Finished, 20);
         var completed = 0;
         PlayfabManager.Instance.IsTutorialCompleted(answer => completed = answer);
         career.Settle();

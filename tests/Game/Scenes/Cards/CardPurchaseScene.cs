@@ -24,6 +24,7 @@ sealed class CardPurchaseScene : TrainingPageScene
         Check("100 copies cost 50,500", () => (PriceOf(One), PriceOf(Pack)) == (10, 50_500));
         TapAndWait(One);
         Check("the next costs more", () => (PriceOf(One), PriceOf(Pack), Player.getCoins) == (20, 50_490, 49_990));
+        Seconds(0.5f);
 
         TapAndWait(Pack);
         TapAndWait("Button_Buy_Gems");

@@ -51,7 +51,11 @@ sealed class CardTablesScene : CasinoScene
             Tap("Button_Deal");
             Seconds(2.6f);
             PicturesInBothShapes("blackjack");
-            for (var hit = 0; hit < 5; hit++) TapAndWait("Button_Hit");
+            for (var hit = 0; hit < 5; hit++)
+            {
+                TapAndWait("Button_Hit");
+                Seconds(0.5f);
+            }
             Tap("Button_Stand");
             Until("the hand is over", () => !blackjack.bJugando);
         }
