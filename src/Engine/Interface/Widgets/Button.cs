@@ -80,6 +80,9 @@ public class Button : Widget
         base.Leaving();
     }
 
+    /// <summary>A tap does something else now, such as paying a new price, which a double click must not answer unseen.</summary>
+    public void Renew() => ActiveSince = Clock.Watched;
+
     public void Tap()
     {
         if (!Enabled) return;

@@ -7,8 +7,6 @@ public sealed class Blackjack() : CasinoGame("Button_BlackJack", "Panel_Blackjac
     const int DealerStandsFrom = 17;
     /// <summary>Seconds after each dealt card.</summary>
     const float waitTime = 0.5f;
-    /// <summary>Seconds for which he sees the card that he asked for before he can ask again: a double click takes one.</summary>
-    const float SecondsToSee = 0.7f;
 
     [Child("Panel_Blackjack/CartasInstancias")] readonly SceneObject CartasInstancias = null!;
 
@@ -90,15 +88,7 @@ public sealed class Blackjack() : CasinoGame("Button_BlackJack", "Panel_Blackjac
         {
             DealCard(player);
             CheckSum();
-            if (bJugando) Run(ShowCard());
         }
-    }
-
-    IEnumerator<Wait> ShowCard()
-    {
-        bCambioCarta = true;
-        yield return Wait.GameSeconds(SecondsToSee);
-        bCambioCarta = false;
     }
 
     public void Stand()

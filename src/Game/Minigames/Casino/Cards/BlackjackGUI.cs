@@ -24,8 +24,13 @@ public sealed class BlackjackGUI : Component
 
     public void OnPlayClick() => Bet(oBlackjack.Deal);
     public void OnRebetClick() => Bet(oBlackjack.Rebet);
-    public void OnHitClick() => oBlackjack.Hit();
     public void OnStandClick() => oBlackjack.Stand();
+
+    public void OnHitClick()
+    {
+        oBlackjack.Hit();
+        oBotonHit.Renew();
+    }
 
     /// <summary>Starts a hand. Even a try without enough coins counts as keeping his promise to visit the casino.</summary>
     void Bet(Action startHand)

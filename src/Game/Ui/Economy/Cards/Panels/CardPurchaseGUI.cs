@@ -3,9 +3,6 @@ namespace Game.Ui.Economy;
 /// <summary>Sells copies of one of the day's cards: one, or all that are left today. Each costs more than the one before.</summary>
 public sealed class CardPurchaseGUI : Component, ISingle
 {
-    /// <summary>Seconds for which he sees a new price before he can pay it: a double click buys once.</summary>
-    const float SecondsToSeePrice = 0.7f;
-
     [Child("Rays")] readonly Picture rays = null!;
     [Child("Label_Item")] readonly Label title = null!;
     [Child("Container_Card")] readonly Widget cardHost = null!;
@@ -112,14 +109,8 @@ public sealed class CardPurchaseGUI : Component, ISingle
         PlayfabManager.Instance.BuyCard(card.ID, m_currentPurchaseAmount, withGems, result => Confirmed(card, result));
         ShopHelper.Instance.BuyCards(card.ID, m_currentPurchaseAmount, paid, withGems);
         UpdateInfo();
-        Run(ShowNewPrices());
-    }
-
-    IEnumerator<Wait> ShowNewPrices()
-    {
-        m_buttonBuyOne.Enabled = m_buttonBuyPack.Enabled = false;
-        yield return Wait.RealSeconds(SecondsToSeePrice);
-        m_buttonBuyOne.Enabled = m_buttonBuyPack.Enabled = true;
+        m_buttonBuyOne.Renew();
+        m_buttonBuyPack.Renew();
     }
 
     static void Confirmed(CardBase card, ZVCloudScriptResult? result)
