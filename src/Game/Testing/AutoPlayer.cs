@@ -18,7 +18,7 @@ public sealed class AutoPlayer : Component
     const float WidestBulge = 0.04f;
 
     // Metres
-    const float InCorner = 3, AtEdge = 3.25f, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
+    const float InCorner = 3, AtEdge = 3.25f, LowestShot = 0.2f, RatherHigh = 1.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
     const float ShirtHeight = 1.1f, IntoSpace = 4, NearestAstray = 2.5f, FarthestAstray = 5;
     const float NearPost = 2.4f, AtPost = 3.4f, ShortestRoll = 3.5f, LongestRoll = 6;
 
@@ -108,7 +108,7 @@ public sealed class AutoPlayer : Component
             _ => goal + Vector3.UnitX * MathF.CopySign(Dice.Between(NearPost, AtPost), Stray(1)),
         };
         if (habit == ShotHabit.Rolled) return place + (ball - place).Unit() * Dice.Between(ShortestRoll, LongestRoll);
-        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : LowestShot;
+        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : habit == ShotHabit.Edge ? RatherHigh : LowestShot;
         return place + Vector3.UnitY * Dice.Between(lowest, HighestShot);
     }
 
