@@ -216,9 +216,8 @@ public sealed class InventoryManager : Component, ISingle
 
     public void SetPlayerDeck(ZVCurrentDeck deck)
     {
-        foreach (var id in new[] { deck.EquipedBoots, deck.EquipedTrainer, deck.EquipedAgent, deck.EquipedAttackTactic,
-            deck.EquipedDefenseTactic })
-            EquipCard(id, notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
+        foreach (var slot in Enum.GetValues<CardTypes>())
+            EquipCard(deck.Of(slot), notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
     }
 
     public void SaveData()
