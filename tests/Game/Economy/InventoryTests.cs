@@ -67,6 +67,7 @@ public class InventoryTests : EconomyTest
         UserProfileRankingGUI.ShowUserProfileGUI(OnlineAccount.Career!.BEID, null);
         LocalServer.Await(() => UserProfileRankingGUI.InstanceOrNone is not null);
         Career.Game.Frames(2);
+        foreach (var bubble in InventoryGUI.Instance.Object.All<TrainingSkillInfo>()) bubble.Setup();
 
         var all = cards.Select(card => card.ID).ToList();
         Assert.Equal(all, CardsOn(InventoryGUI.Instance, "Container_MatchDeck"));
