@@ -15,7 +15,8 @@ public sealed class MatchExit : Component
     {
         if (Screen.GoBack() || ZVPopUpMNG.Instance.ThereIsAnActivePopup) return;
         if (TutorialManager.Instance.OnTutorialMatch || LoadingScreenHelper.Instance.IsLoading) return;
-        if (OnlineMatchINFO.OnlineMatchStarted) QuitQuestion.Ask("K_Quit_OnlineMatch");
+        if (OnlineMatchINFO.OnlineMatchStarted)
+            QuitQuestion.Ask(OnlineMatchMNGv2.Instance.CurrentPhase == OnlineMatchMNGv2.Phase.Leaving ? "K_Quit_Game" : "K_Quit_OnlineMatch");
         else QuitQuestion.Ask("K_Quit_Match")?.Object.Add<Standstill>();
     }
 

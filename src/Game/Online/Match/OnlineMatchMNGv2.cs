@@ -294,6 +294,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         CurrentPhase = Phase.Leaving;
         OnLineMatchInProgress = false;
         HideWaiting();
+        QuitQuestion.Withdraw();
         FinishNetworkMatch(hasLastWords);
     }
 
