@@ -79,6 +79,21 @@ public class RulesOnBothSidesTests : EconomyTest
     }
 
     [Fact]
+    public void The_account_takes_the_price_at_which_the_shop_offers_a_thing()
+    {
+        Career.Give(coins: 1_000_000, gems: 100_000);
+        foreach (var item in Shop.GetAllComprables().Values.Where(item => item is ComprableEnergy or ComprableCoin or BoxBase or CardBase))
+        {
+            var (before, price) = (Money(item), item.Price);
+            Career.Call("BuyItem", new { itemId = item.Name, withGems = false });
+            ReadAccount();
+            Assert.Equal((item.Name, price), (item.Name, before - Money(item)));
+        }
+
+        static int Money(Comprable item) => item.NeedGems ? Player.Gems : Player.getCoins;
+    }
+
+    [Fact]
     public void Each_retry_costs_what_the_account_takes()
     {
         var retries = new PlayRetries();
