@@ -27,7 +27,11 @@ public sealed class TrainingSkillInfo : Component
     }
 
     /// <summary>Hides it when it is shown.</summary>
-    public void Show() => (bubble.Active, startTime) = (!bubble.Active && !wasHiddenByThisTouch, Clock.Game);
+    public void Show()
+    {
+        (bubble.Active, startTime) = (!bubble.Active && !wasHiddenByThisTouch, Clock.Game);
+        EscapeKey.Claim(bubble, Hide);
+    }
 
     public void Hide() => bubble.Active = false;
 
