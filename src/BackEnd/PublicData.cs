@@ -31,14 +31,8 @@ static class PublicData
         return data;
     }
 
-    static string Deck(Dictionary<string, string> equipped) => JsonSerializer.Serialize(new
-    {
-        EquipedBoots = equipped.GetValueOrDefault("Boots", ""),
-        EquipedTrainer = equipped.GetValueOrDefault("Trainer", ""),
-        EquipedAgent = equipped.GetValueOrDefault("Agent", ""),
-        EquipedAttackTactic = equipped.GetValueOrDefault("AttackTactic", ""),
-        EquipedDefenseTactic = equipped.GetValueOrDefault("DefenseTactic", "")
-    });
+    static string Deck(Dictionary<string, string> equipped) => JsonSerializer.Serialize(CardDatabase.Cards.Values
+        .Select(card => card.Type).Distinct().ToDictionary(type => $"Equiped{type}", type => equipped.GetValueOrDefault(type, "")));
 
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -72,7 +72,7 @@ public class PointerTests
     {
         using var shop = new Shop(Covered);
         var heard = new List<string>();
-        foreach (var name in new[] { "Below", "Cover" }) EscapeKey.Claim(shop.Find<Widget>(name).Add<Anchor>(), () => heard.Add(name));
+        foreach (var name in new[] { "Below", "Cover" }) EscapeKey.Claim(shop.Find<Widget>(name), () => heard.Add(name));
         shop.Game.Press(Key.Escape);
         shop.Find<Widget>("Cover").Active = false;
         shop.Game.Press(Key.Escape);

@@ -5,7 +5,8 @@ namespace Tests.Career;
 /// <summary>From the closing screens of a season into the next one.</summary>
 public sealed class SeasonChangeTests : IDisposable
 {
-    const string Continue = "Container_PlayerAwardSeason/Button_Continue";
+    const string Continue = "Container_PlayerAwardSeason/Button_Continue", Result = "Container_EndCompetition/Button_Continue",
+        Review = "Container_ReviewCompetition/Button_Continue";
     const float SilentDecibels = -60;
 
     readonly CareerTry career = new();
@@ -97,7 +98,7 @@ public sealed class SeasonChangeTests : IDisposable
         career.Game.Until(() =>
         {
             Flatter();
-            return CareerTry.IsAtHome;
+            return person.Reaches(Continue) || person.TryTap(Result, Review) && false;
         }, atMostSeconds: 60);
         career.Settle();
         career.Restart();
@@ -105,6 +106,19 @@ public sealed class SeasonChangeTests : IDisposable
 
         // Sets the rating again and again, because each reading of the account brings back a beginner's.
         static void Flatter() => PlayerMNG.InstanceOrNone?.Elo = (int)ZVValues.NATIONAL_CONVOCATED_ELOMIN + 1;
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_on_the_last_pages_of_a_season_misses_none()
+    {
+        career.Restart();
+        person.Tap(Result);
+        career.Restart(isKilled: true);
+        person.Tap(Result);
+        person.Tap(Review);
+        person.Until("he sees the awards", () => person.Reaches(Continue));
+        career.Restart();
+        Assert.True(person.Reaches(Continue));
     }
 
     [Fact]

@@ -29,6 +29,19 @@ public class SeasonTests
     }
 
     [Fact]
+    public void The_newspaper_is_of_the_week_in_which_he_has_played()
+    {
+        using var career = CareerGame.Start();
+        Assert.Equal(1, CareerGame.Season.WeekOfLastMatch);
+        while (!CareerGame.Season.TemporadaJugadorFinalizada)
+        {
+            var week = CareerGame.Season.SemanaActualJugador;
+            CareerGame.Play(1);
+            Assert.Equal(week, CareerGame.Season.WeekOfLastMatch);
+        }
+    }
+
+    [Fact]
     public void Ten_seasons_lose_no_club_and_keep_every_league_complete()
     {
         using var career = CareerGame.Start();

@@ -76,9 +76,12 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void Every_figure_of_a_row_is_saved()
+    public void Every_figure_of_a_row_is_counted_and_saved()
     {
         var figures = typeof(DatosClasificacion).GetProperties().Where(property => property.CanWrite).ToList();
+        var table = Play(new([A, B], 1), (B, 0, 0, A), (A, 2, 1, B));
+        Assert.All(figures, figure => Assert.Contains(table.DatosClasificacion, row => !0.Equals(figure.GetValue(row))));
+
         var row = new DatosClasificacion(A, 1);
         foreach (var (place, figure) in figures.Index()) figure.SetValue(row, place + 1);
 

@@ -114,12 +114,14 @@ public sealed class CasinoTests : IDisposable
         Assert.True(Table.bJugando);
     }
 
-    [Fact]
-    public void Who_only_looks_at_the_horses_finds_the_way_out()
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void Who_only_looks_at_a_game_finds_the_way_out(string name)
     {
-        var person = new Person(career, seed: 1);
-        person.Tap("Button_HorseRacing");
-        person.Tap("Panel_HorseRace/Button_Exit");
+        var (person, game) = (new Person(career, seed: 1), GameOf(name));
+        person.Tap(game.Door);
+        person.Until($"{name} is open", () => game.Panel.IsShown);
+        person.Until($"he has left {name}", () => person.TryTap("Panel_Bets/Button_Back", $"{game.Panel.Name}/Button_Exit"));
         person.Tap("Panel_Casino/Button_Back");
         Assert.False(Scenes.IsLoaded(CarreraCaballosManager.SceneName));
     }
@@ -149,20 +151,23 @@ public sealed class CasinoTests : IDisposable
         Assert.Equal(before + 550, Coins);
     }
 
-    [Fact]
-    public void The_best_win_of_each_game_is_booked()
+    public static TheoryData<string> Games =>
+        [.. typeof(CasinoGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(CasinoGame))).Select(type => type.Name)];
+
+    static CasinoGame GameOf(string name) => Casino.Object.Components.OfType<CasinoGame>().FirstOrDefault(game => game.GetType().Name == name)
+        ?? throw new InvalidOperationException($"CasinoGUI.xml has no {name}");
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void The_best_win_of_each_game_is_booked(string name)
     {
-        var (account, won) = (PlayfabManager.Instance, 0);
-        foreach (var best in new[] { ZVValues.BLACKJACK_ODDS.Max(), ZVValues.HIGH_CARD_ODDS.Max(), ZVValues.HORSE_ODDS.Max() })
-        {
-            account.ConsumeCoinsCasino(BetLadder.Unit, null);
-            account.GrantCoinsCasino((int)(best * BetLadder.Unit), null);
-            won += (int)((best - 1) * BetLadder.Unit);
-        }
+        var (account, before, best) = (PlayfabManager.Instance, Coins, GameOf(name).BestOdds);
+        account.ConsumeCoinsCasino(BetLadder.Unit, null);
+        account.GrantCoinsCasino((int)(best * BetLadder.Unit), null);
         career.Settle();
         PlayerMNG.Instance.FetchCurrencyStatus();
         career.Settle();
-        Assert.Equal(1100 + won, Coins);
+        Assert.True(Coins == before + (int)((best - 1) * BetLadder.Unit), $"title.json has no ..._ODDS as good as the {best} of {name}");
     }
 
     [Fact]

@@ -63,6 +63,7 @@ public class CardTests
         Assert.NotSame(cards.GetCardByID("Boots_Common_01"), cards.GetCardByID("Boots_Common_01", clone: true));
 
         var all = cards.CardsDictionary.Values.ToList();
+        Assert.All(all, card => Template.Find(cards.GetCardPrefab(card, disabled: false)));
         cards.GetCardByID("Agent_Epic_01")!.SetProgress(4, 0);
         cards.OrderCardsByRarity(all);
         Assert.Equal(all.OrderBy(card => card.CardRarity).ThenBy(card => card.CurrentLevel)

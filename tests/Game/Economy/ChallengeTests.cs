@@ -118,11 +118,14 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(["There are new events available! Play now!"], ChallengeNotices.CreateUserNotifications());
     }
 
-    [Fact]
-    public void The_entry_is_free_once_in_an_edition_and_then_paid_once()
+    [Theory]
+    [InlineData("OpenCup", true)]
+    [InlineData("WorldTour", false)]
+    public void The_entry_is_free_once_in_an_edition_and_then_paid_once(string id, bool isPaidInCoins)
     {
-        var cup = WaitFor(career, "OpenCup");
-        career.Give(coins: cup.EntryPrice + 100 - Player.getCoins);
+        var cup = WaitFor(career, id);
+        if (isPaidInCoins) career.Give(coins: cup.EntryPrice + 100 - Player.getCoins);
+        else career.Give(gems: cup.EntryPrice + 100 - Player.Gems);
         Assert.True(Enter(cup, isFree: true));
         Challenges.DeletedSuscripcionInChallenger([], isDone => { });
         Reload(career);
@@ -130,7 +133,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.False(Enter(cup, isFree: true));
         Assert.True(Enter(cup, isFree: false));
         Assert.False(Enter(cup, isFree: false));
-        Assert.Equal(100, Player.getCoins);
+        Assert.Equal(100, isPaidInCoins ? Player.getCoins : Player.Gems);
     }
 
     [Fact]

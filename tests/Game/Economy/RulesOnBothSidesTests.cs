@@ -79,6 +79,27 @@ public class RulesOnBothSidesTests : EconomyTest
     }
 
     [Fact]
+    public void The_account_takes_the_price_at_which_the_shop_offers_a_thing()
+    {
+        Career.RaiseToLevel(Shop.Looks.All.Max(look => look.UnlockLevel));
+        Career.Give(coins: 10_000_000, gems: 100_000);
+        foreach (var item in Shop.GetAllComprables().Values.Where(item => item is ComprableEnergy or ComprableCoin or BoxBase or CardBase))
+            Buy("BuyItem", new { itemId = item.Name, withGems = false }, item.Price, item.NeedGems);
+        foreach (var look in Shop.Looks.All.Where(look => look.Price > 0 && !Shop.Looks.Bought.Contains(look.ItemName)))
+            Buy("BuyLook", new { ItemId = look.ItemName, WithGems = false }, look.Price, look.NeedGems);
+
+        void Buy(string function, object item, int price, bool needGems)
+        {
+            var before = Money(needGems);
+            Career.Call(function, item);
+            ReadAccount();
+            Assert.Equal((item, price), (item, before - Money(needGems)));
+        }
+
+        static int Money(bool needGems) => needGems ? Player.Gems : Player.getCoins;
+    }
+
+    [Fact]
     public void Each_retry_costs_what_the_account_takes()
     {
         var retries = new PlayRetries();

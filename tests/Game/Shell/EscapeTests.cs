@@ -47,6 +47,23 @@ public sealed class EscapeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Button_TeamInfo", "Panel_Info_Teams"), InlineData("Container_Prematch/Button_Info_Teams", "Panel_Info_Teams")]
+    [InlineData("Button_Boots", "Container_Match_Deck"), InlineData("Button_Boots", "Container_Match_Deck", 1280, 720)]
+    [InlineData("Container_Skill_Power/Button_Info", "Panel_Bubble")]
+    public void What_lies_over_a_page_closes_before_the_page_does(string key, string panel, int width = 540, int height = 960)
+    {
+        Window.Resize(new(width, height));
+        (MessagesMNG.Instance.swTesting, MessagesMNG.Instance.debugMSG) = (true, MSG_Types.ADVICE);
+        string[] ways = ["Container_NextMatch/Button_Play", "Container_Pre_Clasification/Button_Continue", "Container_Resp/Button_Training"];
+        person.Until("he is on its page", () => person.Reaches(key) || person.TryTap(key.Contains("Skill") ? ways[2..] : ways[..2]) && false);
+        person.Tap(key);
+        Assert.True(person.Sees(panel));
+        Escape();
+        Assert.False(person.Sees(panel));
+        Assert.True(person.Reaches(key));
+    }
+
+    [Theory]
     [InlineData(MSG_Types.DILEMMA), InlineData(MSG_Types.QUESTION), InlineData(MSG_Types.QUESTION_SHOPPING)]
     public void Where_every_answer_has_a_price_it_gives_none(MSG_Types message)
     {

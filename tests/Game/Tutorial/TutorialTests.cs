@@ -131,6 +131,24 @@ public class TutorialTests
         Assert.True(PlayerMNG.Instance.Gems < gems);
     }
 
+    [Fact]
+    public void A_double_click_skips_none_of_the_guides_words()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.PostMatchRelations && Says("K_Tutorial_RelationsCoach"));
+        life.Person.Pause(1);
+        life.Game.Game.Click(Window.Size / 2);
+        life.Game.Game.Click(Window.Size / 2);
+        life.Person.Pause(1);
+        Assert.True(Says("K_Tutorial_RelationsTeam"));
+
+        life.Game.Game.Click(Window.Size / 2);
+        life.Person.Pause(1);
+        Assert.True(Says("K_Tutorial_RelationsFans"));
+
+        static bool Says(string key) => GuidePanel.InstanceOrNone?.Guide is { IsShown: true } guide
+            && guide.Find<Label>("Balloon_Tuto_Top/Label").Text.StartsWith(Texts.Get(key));
+    }
 
     [Fact]
     public void A_club_has_the_same_stars_after_a_restart()

@@ -11,6 +11,8 @@ sealed class LanguagesAreComplete : Check
     {
         foreach (var language in Texts.Languages.Where(language => LanguageChoice.All.All(choice => choice.Texts != language)))
             yield return $"{tables}/common.csv:1: nobody can choose {language}: add it, with its flag, to {nameof(LanguageChoice)}";
+        foreach (var choice in LanguageChoice.All.Where(choice => !Texts.Languages.Contains(choice.Texts)))
+            yield return $"{tables}/common.csv:1: there is no column {choice.Texts}, which {nameof(LanguageChoice)} has for {choice.Name}";
         foreach (var choice in LanguageChoice.All.Where(choice => !Texts.Has($"K_{choice.Name}")))
             yield return $"{tables}/common.csv:1: there is no text K_{choice.Name}, the name of a language";
         var pictures = Picture.Names.ToHashSet();

@@ -16,8 +16,10 @@ static class CardTable
         database.Execute($"CREATE TABLE CARD (id INTEGER PRIMARY KEY AUTOINCREMENT, itemId TEXT NOT NULL UNIQUE, tactic TEXT NOT NULL, "
             + $"maxLevel INTEGER NOT NULL, unlockLevel INTEGER NOT NULL, cardUpgradeInfoId INTEGER NOT NULL{columns})");
 
+        var names = new HashSet<string>();
         foreach (var row in EconomyTable.Read("cards"))
         {
+            if (!names.Add(row["card"])) throw new ContentException($"{row.File}:{row.Line}: {row["card"]} is there twice");
             var values = skills.SelectMany(skill => Skill(row, skill.Name)).Select(number => number.ToString(CultureInfo.InvariantCulture));
             database.Change($"INSERT INTO CARD VALUES (NULL, $id, $tactic, $highest, $unlock, $upgrades, {string.Join(", ", values)})",
                 ("id", row["card"]), ("tactic", row["strengthens"]), ("highest", row.Whole("highest level")),

@@ -21,7 +21,12 @@ sealed class PlayDatabase : Recipe
                 create table Training (Name text primary key, Data text not null, Type text not null);
                 begin;
                 """);
-            foreach (var plan in PlayReader.ReadAll()) Insert(database, plan);
+            var names = new HashSet<(string, string)>();
+            foreach (var plan in PlayReader.ReadAll())
+            {
+                if (!names.Add((plan.Table, plan.Name))) throw plan.Text.Fault($"a play '{plan.Name}' is there already");
+                Insert(database, plan);
+            }
             database.Execute("commit");
         }
         Storage.Replace(fresh, file);

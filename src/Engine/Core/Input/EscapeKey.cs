@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Escape does one thing at a time: that of the component which claimed it last and is still enabled.</summary>
+/// <summary>Escape does one thing at a time: that of the thing which claimed it last and is still active.</summary>
 public static class EscapeKey
 {
-    static readonly List<(Component Owner, Action Act)> claims = [];
+    static readonly List<(SceneObject Owner, Action Act)> claims = [];
 
     /// <summary>The claim ends with its owner.</summary>
-    public static void Claim(Component owner, Action act)
+    public static void Claim(SceneObject owner, Action act)
     {
         claims.RemoveAll(claim => claim.Owner.IsDestroyed || claim.Owner == owner);
         claims.Add((owner, act));
@@ -15,7 +15,7 @@ public static class EscapeKey
     internal static void Deliver()
     {
         if (!Keyboard.WasPressed(Key.Escape)) return;
-        var (owner, act) = claims.FindLast(claim => claim.Owner is { IsDestroyed: false, IsRunning: true });
+        var (owner, act) = claims.FindLast(claim => claim.Owner is { IsDestroyed: false, ActiveInHierarchy: true });
         if (owner is not null) Log.Try(act, $"{owner}, Escape");
     }
 }

@@ -38,7 +38,7 @@ public static class Texts
         var head = table[0].Cells;
         if (languages.Count == 0) languages = [.. head[1..^1]];
         if (!languages.SequenceEqual(head[1..^1]))
-            throw new ContentException($"{file}:1: the languages are {string.Join(", ", languages)}");
+            throw new ContentException($"{file}:1: all tables have the same languages, and the first has {string.Join(", ", languages)}");
         foreach (var (line, cells) in table.Skip(1))
         {
             if (cells.Length != head.Length) throw new ContentException($"{file}:{line}: {cells.Length} cells instead of {head.Length}");

@@ -63,10 +63,10 @@ public sealed partial class Screen
 
     internal SKPoint Units(Vector2 pixel) => new(pixel.X / Scale, pixel.Y / Scale);
 
-    /// <summary>Presses the key in front that leads back, if one is in reach.</summary>
+    /// <summary>Presses the key in reach that leads back, if there is one. What was opened last closes first.</summary>
     public static bool GoBack()
     {
-        var key = shown.SelectMany(screen => screen.Widgets.All<Button>())
+        var key = shown.SelectMany(screen => screen.Widgets.All<Button>()).OrderBy(button => button.ActiveSince)
             .LastOrDefault(button => (button.TakesEscape ?? button.Look.Escape) && button.IsInReach);
         key?.Tap();
         return key is not null;

@@ -35,9 +35,9 @@ public class Button : Widget
     /// <summary>Escape presses it, if it is in reach. Null leaves it to the layout.</summary>
     public bool? TakesEscape { get; set; }
 
-    /// <summary>Whether a finger on its middle would press it now.</summary>
+    /// <summary>Whether a finger would press it now: on its middle, or on the edge of a ground whose middle lies under a panel.</summary>
     public bool IsInReach => IsShown && ScreenArea is { IsEmpty: false } seen
-        && Screen.ButtonAt(new Vector2(seen.MidX, seen.MidY) * Root!.Scale) == this;
+        && new[] { seen.MidY, seen.Top + 1 }.Any(y => Screen.ButtonAt(new Vector2(seen.MidX, y) * Root!.Scale) == this);
 
     internal bool Hovered { set => Switch(ref hovered, value); }
 

@@ -23,7 +23,7 @@ public sealed class GameLaunch : Component, ISingle
         Scenes.Load(ZVGameManager.GlobalPersistant);
     }
 
-    protected override void Created() => EscapeKey.Claim(this, LeaveTryout);
+    protected override void Created() => EscapeKey.Claim(Object, LeaveTryout);
 
     void LeaveTryout()
     {

@@ -98,19 +98,26 @@ public sealed class MessagesMNG : Component, ISingle
         return message;
     }
 
-    /// <summary>The order of the candidates decides ties.</summary>
+    // The candidates. Their order decides ties.
+    internal static Message_Base[] Urgent => [new Message_FIRST_SELECTION_SUMMON(PREMATCH), new Message_SPONSOR(PREMATCH)];
+    internal static Message_Base[] Everyday =>
+    [
+        new Message_ADVICE(PREMATCH), new Message_REWARD(PREMATCH), new Message_DILEMMA(PREMATCH), new Message_QUESTION(PREMATCH),
+        new Message_QUESTION_SHOPPING(PREMATCH), new Message_VEHICLE(PREMATCH), new Message_GIRLFRIEND_SUCESS(PREMATCH),
+        new Message_MANIPULATION(PREMATCH), new Message_FREE_ENERGY(PREMATCH),
+    ];
+    internal static Message_Base[] AfterMatch =>
+    [
+        new Message_NEW_SEASON_START(AFTERMATCH), new Messages_SPONSOR_UNLOCK(AFTERMATCH),
+        new Message_MANIPULATION_SUCCESS(AFTERMATCH), new Message_MANIPULATION_FAILED(AFTERMATCH),
+        new Message_FACEBOOK_LIKE(AFTERMATCH), new Message_RATESTORE(AFTERMATCH),
+    ];
+
     Message_Base ChooseBeforeMatch()
     {
-        Message_Base[] urgent = [new Message_FIRST_SELECTION_SUMMON(PREMATCH), new Message_SPONSOR(PREMATCH)];
-        Message_Base[] everyday =
-        [
-            new Message_ADVICE(PREMATCH), new Message_REWARD(PREMATCH), new Message_DILEMMA(PREMATCH), new Message_QUESTION(PREMATCH),
-            new Message_QUESTION_SHOPPING(PREMATCH), new Message_VEHICLE(PREMATCH), new Message_GIRLFRIEND_SUCESS(PREMATCH),
-            new Message_MANIPULATION(PREMATCH), new Message_FREE_ENERGY(PREMATCH),
-        ];
         MessagesToEvaluate.Clear();
-        foreach (var kind in urgent) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority());
-        foreach (var kind in everyday) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority() + FindInSessionMessages(kind.Type));
+        foreach (var kind in Urgent) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority());
+        foreach (var kind in Everyday) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority() + FindInSessionMessages(kind.Type));
         var winner = MessagesToEvaluate.Dequeue();
         winner.Generate();
         foreach (var loser in MessagesToEvaluate) Debugger.Log(LogTag, $"{loser.Type}  p: {loser.Priority}");
@@ -168,15 +175,7 @@ public sealed class MessagesMNG : Component, ISingle
     {
         MessagesToEvaluate.Clear();
         if (MessagesPrematchGenerated && !Season.TemporadaJugadorFinalizada && !ProgressionMNG.Instance.LastMatchMidSeason && !IsTutorial)
-        {
-            Message_Base[] candidates =
-            [
-                new Message_NEW_SEASON_START(AFTERMATCH), new Messages_SPONSOR_UNLOCK(AFTERMATCH),
-                new Message_MANIPULATION_SUCCESS(AFTERMATCH), new Message_MANIPULATION_FAILED(AFTERMATCH),
-                new Message_FACEBOOK_LIKE(AFTERMATCH), new Message_RATESTORE(AFTERMATCH),
-            ];
-            foreach (var kind in candidates) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority());
-        }
+            foreach (var kind in AfterMatch) MessagesToEvaluate.Enqueue(kind, kind.CalculatePriority());
         Debugger.Log(LogTag, $"POSTMATCH MESSAGES COUNT: {MessagesToEvaluate.Count}");
         if (MessagesToEvaluate.Count == 0) Debugger.Log(LogTag, "NO POST-MATCH MESSAGES");
         else if (MessagesToEvaluate.Dequeue() is { Priority: >= LeastAfterMatch } winner)

@@ -69,10 +69,9 @@ public sealed class InventoryManager : Component, ISingle
     public float GetCardsLevelProgress() => m_cardsLevelProgress ??=
         PlayerCards.Values.Sum(card => 100f / CardsManager.Instance.TotalCards * ((float)card.CurrentLevel / card.MaxLevel));
 
-    /// <summary>What boots, trainer and agent add to a skill.</summary>
+    /// <summary>What the deck adds to a skill. Tactics add nothing.</summary>
     public int GetTotalEquipmentSkill(CardSkills skill) =>
-        (EquippedBoots?.GetSkillValue(skill) ?? 0) + (EquippedTrainer?.GetSkillValue(skill) ?? 0)
-            + (EquippedAgent?.GetSkillValue(skill) ?? 0);
+        equipped.Values.Sum(card => card.IsTactic ? 0 : card.GetSkillValue(skill));
 
     public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic, CardSkills.Power);
     /// <summary>A defence card keeps its strength in the place of the free kicks.</summary>
@@ -216,9 +215,8 @@ public sealed class InventoryManager : Component, ISingle
 
     public void SetPlayerDeck(ZVCurrentDeck deck)
     {
-        foreach (var id in new[] { deck.EquipedBoots, deck.EquipedTrainer, deck.EquipedAgent, deck.EquipedAttackTactic,
-            deck.EquipedDefenseTactic })
-            EquipCard(id, notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
+        foreach (var slot in Enum.GetValues<CardTypes>())
+            EquipCard(deck.Of(slot), notify: true, save: false, syncWithPlayfab: false, onSuccess: null);
     }
 
     public void SaveData()

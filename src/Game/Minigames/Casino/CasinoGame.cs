@@ -10,6 +10,8 @@ public abstract class CasinoGame(string door, string panel) : Component
 
     public Button Door => field ??= Find<Button>($"Panel_Casino/Games/{door}");
     public Widget Panel => field ??= Find<Widget>(panel);
+    /// <summary>The most that a round pays, in stakes. The account refuses what is better than every "..._ODDS" in its title data.</summary>
+    public abstract float BestOdds { get; }
     /// <summary>In a tall window its keys lie below the bet.</summary>
     public virtual bool HasKeysBelowBet => true;
     /// <summary>The stake of the next round.</summary>

@@ -279,7 +279,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         SetMatchFinished();
         CurrentPhase = Phase.Idle;
         OnMatchCancelledCallback.Raise();
-        if (notice is not null) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(notice);
+        if (notice is not null) ZVPopUpMNG.Instance.ShowNotice(notice, null);
     }
 
     IEnumerator<Wait> Leave(IEnumerator<Wait> wayHome)
@@ -294,6 +294,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         CurrentPhase = Phase.Leaving;
         OnLineMatchInProgress = false;
         HideWaiting();
+        QuitQuestion.Withdraw();
         FinishNetworkMatch(hasLastWords);
     }
 

@@ -8,7 +8,7 @@ sealed class LeagueTabs
     const string Header = "Container_Ranking_Header_Leagues/Container_User/";
 
     readonly Component owner;
-    readonly SceneObject prizePanel;
+    readonly Widget prizePanel;
     readonly Button prizeButton;
     readonly Label title;
     /// <summary>The tabs of the leagues 1, 2 and so on. A league beyond them has none.</summary>
@@ -19,7 +19,7 @@ sealed class LeagueTabs
         this.owner = owner;
         tabs = [.. page.Find("Container_Ranking_Header_Tabs").All<Button>()];
         title = page.Find<Label>(Header + "Label_League");
-        prizePanel = page.Find(Header + "Panel_Info_Ranking_Prizes");
+        prizePanel = page.Find<Widget>(Header + "Panel_Info_Ranking_Prizes");
         prizeButton = page.Find<Button>(Header + "Button_Info_Ranking_Prizes");
         prizeButton.Tapped += ShowRankingPrizes;
     }
@@ -84,12 +84,13 @@ sealed class LeagueTabs
         if (prizePanel.Active) return;
         prizeButton.TakesTouches = false;
         prizePanel.Active = true;
+        EscapeKey.Claim(prizePanel, () => prizePanel.Active = false);
         owner.Run(WaitForTap());
     }
 
     IEnumerator<Wait> WaitForTap()
     {
-        yield return Wait.Until(() => Touches.Began);
+        yield return Wait.Until(() => Touches.Began || !prizePanel.Active);
         yield return Wait.NextFrame;
         prizePanel.Active = false;
         prizeButton.TakesTouches = true;

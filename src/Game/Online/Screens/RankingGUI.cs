@@ -139,14 +139,14 @@ public sealed class RankingGUI : Component, ISingle
         _ => RankingStatus.Disconnected,
     };
 
-    /// <summary>Shows the overlay that fits the code, or a toast if the panel has not opened yet.</summary>
+    /// <summary>Shows the overlay that fits the code, or a notice if the panel has not opened yet.</summary>
     public void ShowFailure(long code)
     {
         ForgetRequest();
         SetRankingStatus(StatusOf(code));
         if (panel.Active) return;
         LoadingScreen.HideLS();
-        ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(Status == RankingStatus.Maintenance ? "K_Maintenance" : OnlineAccount.Excuse(code));
+        ZVPopUpMNG.Instance.ShowNotice(Status == RankingStatus.Maintenance ? "K_Maintenance" : OnlineAccount.Excuse(code), null);
     }
 
     public IEnumerator<Wait> WaitForData(bool waitForRanking, bool waitForMyRanking)

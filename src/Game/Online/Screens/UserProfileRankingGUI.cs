@@ -112,18 +112,16 @@ public sealed class UserProfileRankingGUI : Component, ISingle
 
     void FillEquipment()
     {
-        var cards = CardsManager.Instance;
-        (string, string, int)[] slots =
+        var (cards, deck) = (CardsManager.Instance.CardsDictionary, sheet.Find("Container_Cards_Skills/Container_MatchDeck"));
+        (CardTypes, string, int)[] equipped =
         [
-            ("Boots", data.EquippedBoots, data.EquippedBootsLevel), ("Trainer", data.EquippedTrainer, data.EquippedTrainerLevel),
-            ("Agent", data.EquippedAgent, data.EquippedAgentLevel),
+            (CardTypes.Boots, data.EquippedBoots, data.EquippedBootsLevel),
+            (CardTypes.Trainer, data.EquippedTrainer, data.EquippedTrainerLevel),
+            (CardTypes.Agent, data.EquippedAgent, data.EquippedAgentLevel),
         ];
-        foreach (var (slot, id, level) in slots)
-        {
-            if (!cards.CardsDictionary.TryGetValue(id, out var card)) continue;
-            InventoryCardConfigurer.Make(sheet.Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}"), card)
-                .SetStrangersConfig(card, Math.Max(1, level));
-        }
+        foreach (var (kind, id, level) in equipped)
+            if (cards.TryGetValue(id, out var card))
+                InventoryCardConfigurer.Make(CardShelf.PlaceOf(kind, deck), card).SetStrangersConfig(card, Math.Max(1, level));
     }
 
     public void FillSummaryPercentages()

@@ -31,7 +31,7 @@ public sealed class SponsorSpot : Component
         reward.Active = isRewarded;
         close.Tapped.Set(Close);
         // The question whether to quit would open unseen beneath it.
-        EscapeKey.Claim(this, () => { });
+        EscapeKey.Claim(Object, () => { });
         SoundMNG.InstanceOrNone?.SoundSfxNewSponsor();
         Show();
     }

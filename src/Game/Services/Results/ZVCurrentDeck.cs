@@ -8,4 +8,13 @@ public sealed class ZVCurrentDeck
     public string EquipedAgent { get; set; } = "";
     public string EquipedAttackTactic { get; set; } = "";
     public string EquipedDefenseTactic { get; set; } = "";
+
+    public string Of(CardTypes slot) => slot switch
+    {
+        CardTypes.Boots => EquipedBoots,
+        CardTypes.Trainer => EquipedTrainer,
+        CardTypes.Agent => EquipedAgent,
+        CardTypes.AttackTactic => EquipedAttackTactic,
+        CardTypes.DefenseTactic => EquipedDefenseTactic,
+    };
 }

@@ -1,11 +1,12 @@
 namespace Game.Tutorial;
 
 /// <summary>
-/// A panel that fades in, stays for a moment or until a click, and fades out. Its listeners are told when the fade-out begins.
+/// A panel that fades in, stays for a while or until a click, and fades out. Its listeners are told when the fade-out begins.
 /// </summary>
 public sealed class UIFadePanel : Component
 {
-    const float SecondsWithoutTaps = 0.5f, SecondsShown = 2;
+    /// <summary>The second is enough to look at the four pictures of a page.</summary>
+    const float SecondsWithoutTaps = 0.5f, SecondsShown = 8;
 
     [Child("Base_Collider")] readonly Tween panelTweens = null!;
 

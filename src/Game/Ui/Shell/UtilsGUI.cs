@@ -4,7 +4,7 @@ namespace Game.Ui.Shell;
 public static class UtilsGUI
 {
     const int France = 71, Germany = 75;
-    const float FadeSeconds = 0.5f;
+    const float FadeSeconds = 0.5f, DoubleClickSeconds = 0.7f;
 
     public static string CalculateAwardSpriteName(PlayerAward playerAward) => playerAward switch
     {
@@ -23,8 +23,12 @@ public static class UtilsGUI
             row.Destroy();
     }
 
-    /// <summary>Ends in the frame after a press anywhere in the window.</summary>
-    public static IEnumerator<Wait> WaitForTap() => WaitForSecondsOrTap(float.PositiveInfinity);
+    /// <summary>Ends in the frame after a press anywhere in the window, but not at the second press of a double click.</summary>
+    public static IEnumerator<Wait> WaitForTap()
+    {
+        yield return Wait.RealSeconds(DoubleClickSeconds);
+        for (var wait = WaitForSecondsOrTap(float.PositiveInfinity); wait.MoveNext();) yield return wait.Current;
+    }
 
     /// <param name="time">Game seconds.</param>
     public static IEnumerator<Wait> WaitForSecondsOrTap(float time, Action? tapped = null)

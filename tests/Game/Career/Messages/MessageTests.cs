@@ -30,6 +30,22 @@ public sealed class MessageTests : CareerWithMessages
         Assert.Equal([10, -40], new[] { MSG_Types.DILEMMA, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
     }
 
+    /// <summary>These wait for a feature that was never switched on.</summary>
+    static readonly Type[] idle =
+    [
+        typeof(Message_GIRLFRIEND_ANGRY), typeof(Message_GIRLFRIEND_BREAK), typeof(Message_REPAIRLUXURY), typeof(Message_SKILLS),
+        typeof(Message_SKILLS_FIRST_TIME_WARNING),
+    ];
+
+    [Fact]
+    public void Every_message_that_has_a_priority_is_a_candidate()
+    {
+        var ranked = typeof(Message_Base).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Message_Base)) && !type.IsAbstract
+            && type.GetMethod(nameof(Message_Base.CalculatePriority))!.DeclaringType != typeof(Message_Base));
+        Message_Base[] candidates = [.. MessagesMNG.Urgent, .. MessagesMNG.Everyday, .. MessagesMNG.AfterMatch];
+        Assert.Empty(ranked.Except(idle).Except(candidates.Select(message => message.GetType())));
+    }
+
     static readonly HashSet<MSG_Types> everyday =
     [
         MSG_Types.ADVICE, MSG_Types.QUESTION, MSG_Types.DILEMMA, MSG_Types.MANIPULATION, MSG_Types.GIRLFRIEND, MSG_Types.REWARDPATRON,

@@ -75,7 +75,7 @@ sealed class TransferScene : MatchDayScene
         Expect(Texts.Get("K_HandShake_Tuto03"));
         Seconds(0.5f);
         TapAndWait(Texts.Get("K_Ok"));
-        Haggler.Play(Running, greed: 0.6f);
+        Haggler.Play(Running, greed: 0.2f);
         Until("the table is gone", () => Haggler.Running is null);
         Seconds(0.3f);
     }
@@ -85,7 +85,7 @@ sealed class TransferScene : MatchDayScene
         Tap(Negotiate);
         Until("the hands move", () => Haggler.Running is not null);
         Seconds(0.4f);
-        Haggler.Play(Running, greed: 0.6f);
+        Haggler.Play(Running, greed: 0.2f);
         Until("the table is gone", () => Haggler.Running is null);
         Seconds(0.3f);
     }

@@ -117,7 +117,7 @@ sealed class WholeMatchDayScene : MatchDayScene
         Tap("Container_Post_Earnings/Button_Continue");
         Seconds(1.5f);
         Expect($"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}");
-        Expect("Week 2 - 2019");
+        Expect("Week 1 - 2019");
         PicturesInBothShapes("newspaper");
         var coins = Player.getCoins;
         TapAndWait("Button_ConnectFacebook_Reward");

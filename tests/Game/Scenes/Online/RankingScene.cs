@@ -55,6 +55,15 @@ sealed class RankingScene : MenuScene
         Both("disconnected");
         Tap("Panel_Ranking/Button_Close");
         Check("the ranking is closed", () => Sight.PlaceOf("Panel_Ranking") is null);
+        foreach (var button in buttons)
+        {
+            Tap(button.Name);
+            LocalServer.Await(() => Sight.PlaceOf("Button_Accept_Centered") is not null);
+            Seconds(0.5f);
+            Expect(Texts.Get("K_NoGameServer"));
+            Both("switched off");
+            TapAndWait("Button_Accept_Centered");
+        }
     }
 
     /// <summary>The last of them has risen into the second league.</summary>
@@ -92,7 +101,7 @@ sealed class RankingScene : MenuScene
         LocalServer.Await(() => OnlineMatchMNG.Instance.ImTheHost);
         Expect("Label_K_SearchingOpponent");
         Both("searching");
-        Tap("Container_Online/Button_Cancel");
+        Press(Key.Escape);
         Check("the search is over", () => Sight.PlaceOf("Container_Online") is null && !OnlineMatchINFO.OnlineMatchStarted);
     }
 

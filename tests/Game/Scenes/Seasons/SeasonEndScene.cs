@@ -128,6 +128,6 @@ sealed class SeasonEndScene : MatchDayScene
         PicturesInBothShapes("called up");
         var person = new Person(Career, seed: 1);
         person.Until("he is at Home", () => Life.IsOnHome(person));
-        Check("one new season has begun", () => Season.AñoActual == 2 && Settings.Get(PlayerPrefKeys.IS_END_SEASON_FLOW, 1) == 0);
+        Check("one new season has begun", () => Season.AñoActual == 2);
     }
 }

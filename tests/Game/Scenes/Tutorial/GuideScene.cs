@@ -48,7 +48,9 @@ class GuideScene : VisualScene
     {
         var copy = person.View.FirstOrDefault(widget => widget.GetOrNone<TutorialCopyTween>() is not null);
         var speaks = GuidePanel.InstanceOrNone?.Guide.IsShown == true;
-        var what = copy?.Name ?? (speaks ? $"{Tutorial.m_currentStepProgress}" : person.Sees("TutoComicPage_01") ? "comic" : null);
+        var what = copy?.Name ?? (speaks
+            ? $"{Tutorial.m_currentStepProgress}"
+            : person.View.LastOrDefault(widget => widget.Name.StartsWith("TutoComicPage"))?.Name);
         if (what is null || !seen.Add($"{Tutorial.CurrentStep} {what}")) return false;
         Seconds(copy?.Name == "TutoButtonBox" ? 3 : 1.2f);
         Picture($"{seen.Count:00} {Tutorial.CurrentStep} {what}");

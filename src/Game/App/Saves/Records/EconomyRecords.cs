@@ -51,17 +51,11 @@ static class EconomyRecords
 
     public static SaveNode WriteInventory()
     {
-        var inventory = InventoryManager.Instance;
+        var (inventory, equipment) = (InventoryManager.Instance, new SaveNode());
+        foreach (var slot in Enum.GetValues<CardTypes>()) equipment[$"Equipped{slot}"] = inventory.Equipped(slot)?.ID ?? "";
         return new()
         {
-            ["PlayerEquipment"] = new SaveNode
-            {
-                ["EquippedBoots"] = inventory.EquippedBootsID,
-                ["EquippedTrainer"] = inventory.EquippedTrainerID,
-                ["EquippedAgent"] = inventory.EquippedAgentID,
-                ["EquippedAttackTactic"] = inventory.EquippedAttackTacticID,
-                ["EquippedDefenseTactic"] = inventory.EquippedDefenseTacticID,
-            },
+            ["PlayerEquipment"] = equipment,
             ["PlayerCards"] = SaveNode.List(inventory.PlayerCards.Values.Select(card => new SaveNode
             {
                 ["CardID"] = card.ID,
@@ -82,7 +76,7 @@ static class EconomyRecords
             card.SetProgress(entry["CardLevel"].Int, entry["CardsAmount"].Int);
             inventory.PlayerCards.Add(card.ID, card);
         }
-        foreach (var slot in new[] { "Boots", "Trainer", "Agent", "AttackTactic", "DefenseTactic" })
+        foreach (var slot in Enum.GetValues<CardTypes>())
         {
             var equipped = node["PlayerEquipment"][$"Equipped{slot}"].Text;
             inventory.EquipCard(equipped, notify: true, save: false, syncWithPlayfab: true, onSuccess: null);

@@ -22,6 +22,7 @@ static class SeasonRecords
         ["CompetitionGroups"] = SaveNode.List(season.CompetitionGroups.Values.Select(WriteGroup)),
         ["Luck"] = season.Luck,
         ["ClubBeforeWindow"] = season.ClubBeforeWindow,
+        ["Talks"] = SaveNode.List(season.Talks.Select(WriteTalks)),
         ["IsSquadNamed"] = season.IsSquadNamed,
     };
 
@@ -62,6 +63,7 @@ static class SeasonRecords
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
             Luck = node["Luck"].Int,
             ClubBeforeWindow = node["ClubBeforeWindow"].Int,
+            Talks = node["Talks"].ToDictionary(talks => talks["EquipoID"].Int, ReadTalks),
             IsSquadNamed = node["IsSquadNamed"].Bool,
             CompeticionesVisibles = node["CompeticionesVisibles"].Ints,
             CalendarioTemporada = ReadWeeks(node["CalendarioTemporada"]),
@@ -73,6 +75,21 @@ static class SeasonRecords
             season.CompetitionGroups.Add(group.NameID, group);
         return season;
     }
+
+    static SaveNode WriteTalks(KeyValuePair<int, TransferNegotiationData> talks) => new()
+    {
+        ["EquipoID"] = talks.Key,
+        ["CoachRelationShip"] = talks.Value.CoachRelationShip,
+        ["Salary"] = talks.Value.Agreed.Salary,
+        ["Goals"] = talks.Value.Agreed.Goals,
+        ["Assists"] = talks.Value.Agreed.Assists,
+    };
+
+    static TransferNegotiationData ReadTalks(SaveNode node) => new()
+    {
+        CoachRelationShip = node["CoachRelationShip"].Int,
+        Agreed = new(node["Salary"].Int, node["Goals"].Int, node["Assists"].Int),
+    };
 
     static SortedDictionary<int, List<int>> ReadWeeks(SaveNode node)
     {

@@ -42,6 +42,28 @@ public sealed partial class Temporada
             ? CompeticionesTemporada.GetValueOrDefault(id)
             : null;
 
+    /// <summary>His team's matches of a week.</summary>
+    public IEnumerable<(CompeticionBase Competition, Encuentro Match)> MatchesIn(int week)
+    {
+        // After a change of club a league can be here twice, to catch up with a matchday of an earlier week.
+        foreach (var id in CalendarioJugador[week].Distinct())
+        {
+            var competition = CompeticionesTemporada[id];
+            var calendar = competition switch
+            {
+                Liga league => league.Calendario,
+                FaseGrupos groups => groups.GroupOfPlayer?.Calendario,
+                _ => ((FaseEliminatoria)competition).Calendario,
+            };
+            if (calendar?.GetEncuentroJugadorJornada(competition.GetFixtureFromGlobalWeek(week)) is { } match)
+                yield return (competition, match);
+        }
+    }
+
+    /// <summary>The week of his team's last match, or 1 before the first.</summary>
+    public int WeekOfLastMatch =>
+        CalendarioJugador.Keys.LastOrDefault(week => MatchesIn(week).Any(fixture => fixture.Match.EncuentroJugado), 1);
+
     /// <summary>After a change of club other competitions are the player's.</summary>
     public void MidSeasonTransfer()
     {

@@ -19,7 +19,18 @@ public sealed partial class Temporada
     public int IndiceSiguienteCompeticionJugador { get; internal set; }
     public bool TemporadaJugadorFinalizada { get; internal set; }
     /// <summary>The club that he may leave in the transfer window, halfway or at the end of the season. 0 when he has answered.</summary>
-    public int ClubBeforeWindow { get; internal set; }
+    public int ClubBeforeWindow
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Talks.Clear();
+        }
+    }
+
+    /// <summary>By club, how far he has come with it in this transfer window.</summary>
+    public Dictionary<int, TransferNegotiationData> Talks { get; init; } = [];
     /// <summary>After the season his country has chosen its players.</summary>
     public bool IsSquadNamed { get; internal set; }
 

@@ -5,6 +5,6 @@ public sealed class TransferNegotiationData
 {
     /// <summary>What its coach thought of the player when they last ended, 0 to 100.</summary>
     public int CoachRelationShip { get; set; }
-    /// <summary>How often the two sides have talked.</summary>
-    public int Retries { get; set; }
+    /// <summary>The best that he has been promised.</summary>
+    public Terms Agreed { get; set; }
 }

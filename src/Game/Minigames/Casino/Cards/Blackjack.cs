@@ -15,6 +15,7 @@ public sealed class Blackjack() : CasinoGame("Button_BlackJack", "Panel_Blackjac
     /// <summary>A card is on its way, or the dealer plays: the player must wait.</summary>
     bool bCambioCarta;
 
+    public override float BestOdds => ZVValues.BLACKJACK_ODDS.Max();
     public DrawPile cards { get; } = new(Decks.Instance.Of(Decks.Instance.Blackjack));
     /// <summary>The stake of the running hand.</summary>
     public int lastBet { get; private set; }

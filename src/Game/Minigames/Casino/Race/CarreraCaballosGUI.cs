@@ -20,6 +20,7 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
 
     HorseRow[] rows = [];
 
+    public override float BestOdds => ZVValues.HORSE_ODDS.Max();
     public override bool HasKeysBelowBet => false;
 
     public override int placeBet

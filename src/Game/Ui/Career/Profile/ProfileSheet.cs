@@ -37,16 +37,13 @@ public sealed class ProfileSheet : Component
 
     void FillEquipment()
     {
-        var cards = InventoryManager.Instance;
-        (string, CardBase?)[] slots =
-        [
-            ("Boots", cards.EquippedBoots), ("Trainer", cards.EquippedTrainer), ("Agent", cards.EquippedAgent),
-            ("Tactic_Attack", cards.EquippedAttackTactic), ("Tactic_Defense", cards.EquippedDefenseTactic),
-        ];
-        foreach (var (slot, card) in slots)
-            if (card is not null)
-                InventoryCardConfigurer.Make(Find($"Container_Cards_Skills/Container_MatchDeck/Container_Card_{slot}"), card)
-                    .SetProfileConfig(card, card.CurrentLevel);
+        var deck = Find("Container_Cards_Skills/Container_MatchDeck");
+        foreach (var kind in Enum.GetValues<CardTypes>())
+        {
+            var place = CardShelf.PlaceOf(kind, deck);
+            if (InventoryManager.Instance.Equipped(kind) is { } card)
+                InventoryCardConfigurer.Make(place, card).SetProfileConfig(card, card.CurrentLevel);
+        }
     }
 
     void FillGirlfriend()

@@ -23,7 +23,7 @@ public sealed class NewContractGUI : Component
     [Child(Page + "/Button_Continue")] readonly Button sign = null!;
 
     int newTeamID, newWage;
-    bool swMidSeason, m_firstNegotiation;
+    bool swMidSeason;
     /// <summary>They count once he signs.</summary>
     Terms agreed;
 
@@ -31,7 +31,7 @@ public sealed class NewContractGUI : Component
     static ProgressionMNG Progression => ProgressionMNG.Instance;
     static DataManager World => DataManager.Instance;
     static MinigamesInstanceGUI Minigames => Menu_Production_LS.Instance.ScreenOf<MinigamesInstanceGUI>();
-    bool IsNextTryFree => m_firstNegotiation && Progression.GetNegotiationConditions(newTeamID) is null or { Retries: 0 };
+    TransferNegotiationData? Talks => ProgressionMNG.GetNegotiationConditions(newTeamID);
     bool CoachListens => coachUpdater.FakeCoachValue >= Renewal.LeastRelationship;
 
     protected override void Created()
@@ -44,15 +44,15 @@ public sealed class NewContractGUI : Component
 
     public void Init(int equipoID, int leagueID, int wage, int goal, int assist, bool midseason)
     {
-        (newTeamID, newWage, swMidSeason, m_firstNegotiation) = (equipoID, wage, midseason, true);
+        (newTeamID, newWage, swMidSeason) = (equipoID, wage, midseason);
         containerNewContract.Active = true;
         labelName.Text = Label.Verbatim(Player.getName());
         club.Text = World.Equipos[equipoID].Nombre;
         shirt.ShowShirtOf(World.Equipos[equipoID]);
         league.Text = World.Competiciones[leagueID].StageAndCountry;
-        Show(new(wage, goal, assist));
+        Show(Talks?.Agreed ?? new(wage, goal, assist));
         coachUpdater.newContractFakeCoachValue = true;
-        coachUpdater.FakeCoachValue = Progression.GetNegotiationConditions(equipoID)?.CoachRelationShip ?? FirstCoachValue;
+        coachUpdater.FakeCoachValue = Talks?.CoachRelationShip ?? FirstCoachValue;
         coachUpdater.SetValue();
         EnableButtons(true);
     }
@@ -61,7 +61,7 @@ public sealed class NewContractGUI : Component
     {
         agreed = terms;
         earnings.Show(Progression.Contract.CurrentTerms, terms);
-        cost.Active = !IsNextTryFree;
+        cost.Active = Talks is not null;
     }
 
     void EnableButtons(bool enable) => m_negotiationButton.Enabled = back.Enabled = sign.Enabled = enable;
@@ -69,12 +69,12 @@ public sealed class NewContractGUI : Component
     public void OnButtonNegotiate()
     {
         var offer = new Contract(newWage, ZVValues.MAX_SALARY_MULTIPLIER);
-        offer.SetCurrentSalary(newWage);
+        offer.SetCurrentSalary(agreed.Salary);
         var popUps = ZVPopUpMNG.Instance;
-        if (!m_firstNegotiation && offer.IsCurrentSalaryMaxSalary())
+        if (offer.IsCurrentSalaryMaxSalary())
             popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
         else if (!CoachListens) popUps.ShowPopUpOk("K_NotEnoughRelationshipWithCoach", "K_NotEnoughRelationship", "K_Ok", OnPopUpButton);
-        else if (IsNextTryFree) StartNegotiation(offer);
+        else if (Talks is null) StartNegotiation(offer);
         else Run(DelayedStartNegotiation(offer));
     }
 
@@ -90,7 +90,12 @@ public sealed class NewContractGUI : Component
     {
         coachUpdater.FakeCoachValue = Math.Max(0, coachUpdater.FakeCoachValue - CoachCostOfATry);
         coachUpdater.UpdateValue();
+        KeepTalks();
     }
+
+    /// <summary>Saved before each handshake, so that closing the game does not undo it.</summary>
+    void KeepTalks() => ProgressionMNG.SaveNegotiationConditions(
+        newTeamID, new() { CoachRelationShip = coachUpdater.FakeCoachValue, Agreed = agreed });
 
     IEnumerator<Wait> DelayedStartNegotiation(Contract contract)
     {
@@ -103,10 +108,10 @@ public sealed class NewContractGUI : Component
 
     void StartNegotiation(Contract contract)
     {
-        m_firstNegotiation = false;
+        KeepTalks();
         var negotiation = Minigames.InstantiateNegotiation();
-        negotiation.SetNegotiationConditions(
-            contract.BaseTerms, contract.BaseTerms, contract.MaxTerms, World.Equipos[newTeamID].Fuerza, Player.EquipoID);
+        // What he has reached is the least that the next try can bring.
+        negotiation.SetNegotiationConditions(agreed, agreed, contract.MaxTerms, World.Equipos[newTeamID].Fuerza, Player.EquipoID);
         negotiation.SetNewContractMode();
         negotiation.ShowHandShakeMinigame(presetRetries: true);
         negotiation.OnNegotiationFinishedCallback.Once(OnNegotitationFinished);
@@ -114,11 +119,11 @@ public sealed class NewContractGUI : Component
 
     public void OnNegotitationFinished(Terms terms)
     {
-        Progression.SaveNegotiationConditions(newTeamID, new() { CoachRelationShip = coachUpdater.FakeCoachValue, Retries = 1 });
         EnableButtons(true);
         m_negotiationButton.Enabled = CoachListens;
         Minigames.DestroyNegotiation();
         Show(terms);
+        KeepTalks();
         Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
     }
 
@@ -155,7 +160,6 @@ public sealed class NewContractGUI : Component
         (Progression.NewTeam, Progression.OldTeamName) = (true, World.Equipos[Player.EquipoID].Nombre);
         Player.UpdateEquipo(newTeamID);
         Progression.AgreeOn(agreed, newWage);
-        Progression.ClearNegotiationData();
         RelacionesMNG.Instance.SetRelationshipsOnTeamChange(coachUpdater.FakeCoachValue);
         PatrocinadoresMNG.Instance.ResetLastJornadaCambioEquipoSponsorCheck();
         Player.SetNegotiationRetriesRemaining();

@@ -136,9 +136,7 @@ public sealed class TransferGUI : Component
 
     public void OnButtonCancel()
     {
-        var progression = ProgressionMNG.Instance;
-        progression.NewTeam = false;
-        progression.ClearNegotiationData();
+        ProgressionMNG.Instance.NewTeam = false;
         if (swMidSeason)
         {
             containerTransfer.Active = false;

@@ -6,7 +6,6 @@ public sealed class CompetitionsFixturesGUI : Component
     public Template matchRow = null!, groupBlock = null!, twoLegsRow = null!;
 
     [Child("Label_Top_01")] readonly Label title = null!;
-    [Child("Label_Round")] readonly Label roundName = null!;
     [Child("ScrollView")] readonly Scroll scroll = null!;
     [Child("ScrollView/Data_Format_LeagueSeason/Grid")] readonly Widget leagueRows = null!;
     [Child("ScrollView/Data_Format_GroupFixture/Table")] readonly Widget groupBlocks = null!;
@@ -37,14 +36,14 @@ public sealed class CompetitionsFixturesGUI : Component
     public void FillQualifying(FaseEliminatoria competition)
     {
         var rows = competition.FormatoPartidos == FormatoPartidos.PartidoUnico ? singleTies : twoLeggedTies;
-        Begin(rows, competition.TLA, competition.StageName);
+        Begin(rows, competition.StageName);
         MatchRow.FillTies(rows, competition, matchRow, twoLegsRow);
     }
 
     /// <summary>Shows one of the lists, empty and at its start.</summary>
-    void Begin(Widget list, string heading, string round = "")
+    void Begin(Widget list, string heading)
     {
-        (title.Text, roundName.Text, roundName.Active) = (heading, round, round != "");
+        title.Text = heading;
         foreach (var other in new[] { leagueRows, groupBlocks, singleTies, twoLeggedTies }) other.Outer!.Active = other == list;
         UtilsGUI.DestroyLoadedPrefabs(list);
         scroll.Reset();

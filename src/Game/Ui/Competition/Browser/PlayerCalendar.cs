@@ -25,7 +25,7 @@ public sealed class PlayerCalendar : Component
         seasonName.Text = $"{Texts.Get("K_Season")} {year}/{year + 1}";
         UtilsGUI.DestroyLoadedPrefabs(table);
         m_currentCalendarMatch = null;
-        foreach (var (week, competitions) in Season.CalendarioJugador) AddWeek(week, competitions);
+        foreach (var week in Season.CalendarioJugador.Keys) AddWeek(week);
         scroll.Reset();
     }
 
@@ -35,14 +35,11 @@ public sealed class PlayerCalendar : Component
         else scroll.Reset();
     }
 
-    void AddWeek(int week, List<int> competitions)
+    void AddWeek(int week)
     {
         Widget? row = null;
-        // After a change of club a league can be here twice, to catch up with a matchday of an earlier week.
-        foreach (var id in competitions.Distinct())
+        foreach (var (competition, match) in Season.MatchesIn(week))
         {
-            var competition = DataManager.Instance.Competiciones[id];
-            if (CalendarOf(competition)?.GetEncuentroJugadorJornada(competition.GetFixtureFromGlobalWeek(week)) is not { } match) continue;
             row ??= table.Add(weekRow).Get<Widget>();
             var isNext = match == Season.NextFixtureOrNone;
             FillMatch(row.Find("Grid").Add(matchRow), competition, match, isNext);
@@ -50,13 +47,6 @@ public sealed class PlayerCalendar : Component
         }
         row?.Find<Label>("Label_Fixture").Text = CompetitionTexts.Week(week);
     }
-
-    static Calendario? CalendarOf(CompeticionBase competition) => competition switch
-    {
-        Liga league => league.Calendario,
-        FaseGrupos groups => groups.GroupOfPlayer?.Calendario,
-        _ => ((FaseEliminatoria)competition).Calendario,
-    };
 
     static void FillMatch(SceneObject row, CompeticionBase competition, Encuentro match, bool isNext)
     {

@@ -181,10 +181,8 @@ public sealed class NewsPaperGUI : Component
     {
         var seasons = CompetitionManager.Instance;
         var season = seasons.TemporadaOrNone;
-        // After his last match the weeks run on unseen to the season's end.
-        var week = Math.Min(season?.SemanaActualJugador ?? 1, season?.CalendarioJugador.Keys.LastOrDefault(1) ?? 1);
         var date = containerspaper.Find<Label>($"{Sheet}/Container_Header/Label_Date");
-        date.Text = $"{CompetitionTexts.Week(week)} - {seasons.BaseYear + (season?.AñoActual ?? 1)}";
+        date.Text = $"{CompetitionTexts.Week(season?.WeekOfLastMatch ?? 1)} - {seasons.BaseYear + (season?.AñoActual ?? 1)}";
     }
 
     internal static int RewardFor(int salary) => Math.Max(ShopMNG.Instance.CoinsScale, salary / SharesInSalary);

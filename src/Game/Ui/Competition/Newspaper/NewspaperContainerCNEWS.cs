@@ -96,11 +96,14 @@ public sealed class NewspaperContainerCNEWS
             : StatusOf(MatchINFO.PlayerScore, MatchINFO.ResultType)));
     }
 
-    /// <summary>In the photograph he wears what he wore in the match.</summary>
+    /// <summary>The photograph shows him in what he wore in the match.</summary>
     void DressPlayer(Material kit)
     {
+        var look = PlayerMNG.Instance.UserProfileData;
         foreach (var photograph in NewspaperPlayerStatus)
         {
+            photograph.Find<Picture>("Skin").Tint = LookColors.Skin[LookColors.SkinIndex(look.SkinColor)];
+            photograph.Find<Picture>("Hair").Tint = LookColors.Hair[LookColors.HairIndex(look.HairColor)];
             photograph.Find<Picture>("Shirt").Tint = kit.Color("_ColorA");
             photograph.Find<Picture>("Trim").Tint = kit.Color("_ColorB");
         }

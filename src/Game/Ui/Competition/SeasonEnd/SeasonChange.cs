@@ -21,8 +21,6 @@ public static class SeasonChange
     {
         var seasons = CompetitionManager.Instance;
         if (seasons.TemporadaActual.TemporadaJugadorFinalizada) seasons.StartNextSeason();
-        Settings.Set(PlayerPrefKeys.IS_END_SEASON_FLOW, 0);
-        Settings.Save();
     }
 
     /// <summary>

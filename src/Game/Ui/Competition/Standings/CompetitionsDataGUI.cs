@@ -9,7 +9,6 @@ public sealed class CompetitionsDataGUI : Component
     public Template teamRow = null!, matchRow = null!, twoLegsRow = null!;
 
     [Child("Label_Top_01")] readonly Label title = null!;
-    [Child("Label_Round")] readonly Label roundName = null!;
     [Child("Container_Group_Header")] readonly Widget groupHeader = null!;
     [Child("Container_Group_Header/Label_Top_02")] readonly Label groupTitle = null!;
     [Child("Header")] readonly Widget columnNames = null!;
@@ -42,8 +41,7 @@ public sealed class CompetitionsDataGUI : Component
     public void ShowFormatOf(CompeticionBase competition)
     {
         groupHeader.Active = competition.IsFaseGrupos();
-        roundName.Active = competition.IsFaseEliminatoria();
-        columnNames.Active = !roundName.Active;
+        columnNames.Active = !competition.IsFaseEliminatoria();
         var needed = RowsOf(competition);
         foreach (var rows in new[] { leagueRows, groupRows, singleTies, twoLeggedTies }) rows.Outer!.Active = rows == needed;
     }
@@ -72,7 +70,7 @@ public sealed class CompetitionsDataGUI : Component
 
     public void FillQualifying(FaseEliminatoria competition)
     {
-        (title.Text, roundName.Text) = (competition.TLA, competition.StageName);
+        title.Text = competition.StageName;
         var rows = RowsOf(competition);
         MatchRow.FillTies(rows, competition, matchRow, twoLegsRow);
         LayOut(rows);

@@ -3,17 +3,19 @@ namespace Game.Ui.Economy;
 /// <summary>Lays cards into a container. A card that is there already stays and is filled anew.</summary>
 static class CardShelf
 {
-    static readonly (CardTypes Kind, string Name)[] deckSlots =
-    [
-        (CardTypes.Boots, "Container_Card_Boots"), (CardTypes.Trainer, "Container_Card_Trainer"), (CardTypes.Agent, "Container_Card_Agent"),
-        (CardTypes.AttackTactic, "Container_Card_Tactic_Attack"), (CardTypes.DefenseTactic, "Container_Card_Tactic_Defense"),
-    ];
-
     public static void ShowDeck(SceneObject deck, InventoryGUI page)
     {
-        foreach (var (kind, name) in deckSlots)
-            Show(deck.Find(name), InventoryManager.Instance.Equipped(kind) is { } card ? [card] : [], page);
+        foreach (var kind in Enum.GetValues<CardTypes>())
+            Show(PlaceOf(kind, deck), InventoryManager.Instance.Equipped(kind) is { } card ? [card] : [], page);
     }
+
+    /// <summary>The place of a kind in any deck that is shown.</summary>
+    public static SceneObject PlaceOf(CardTypes kind, SceneObject deck) => deck.Find("Container_Card_" + kind switch
+    {
+        CardTypes.AttackTactic => "Tactic_Attack",
+        CardTypes.DefenseTactic => "Tactic_Defense",
+        _ => $"{kind}",
+    });
 
     /// <param name="page">None for cards that have not been found.</param>
     public static void Show(SceneObject shelf, List<CardBase> cards, InventoryGUI? page)

@@ -2,7 +2,7 @@ using static Game.Match.Core.SCTypes;
 
 namespace Game.Ui.Economy;
 
-/// <summary>The bubble that says what a skill is made of: training, trainer and boots. The next touch hides it.</summary>
+/// <summary>The bubble that says what a skill is made of: the training and the cards. The next touch hides it.</summary>
 public sealed class TrainingSkillInfo : Component
 {
     const float DeafSeconds = 0.1f;
@@ -20,13 +20,18 @@ public sealed class TrainingSkillInfo : Component
     {
         foreach (var row in TableBonus.Children) row.Active = false;
         BonusRows.Show(TableBonus.Find("Info_Training_Bonus"), SkillsMNG.Instance.GetLevel(Training));
-        foreach (var card in new[] { InventoryManager.Instance.EquippedBoots, InventoryManager.Instance.EquippedTrainer })
-            if (card is { CardRarity: not CardRarity.Legendary })
+        foreach (var kind in Enum.GetValues<CardTypes>())
+            if (InventoryManager.Instance.Equipped(kind) is { CardRarity: not CardRarity.Legendary } card
+                && card.ListedSkills.Contains(Training.Skill))
                 BonusRows.Show(TableBonus.Find($"Info_{card.CardRarity}_{card.CardType}_Bonus"), card.GetSkillValue(Training.Skill));
     }
 
     /// <summary>Hides it when it is shown.</summary>
-    public void Show() => (bubble.Active, startTime) = (!bubble.Active && !wasHiddenByThisTouch, Clock.Game);
+    public void Show()
+    {
+        (bubble.Active, startTime) = (!bubble.Active && !wasHiddenByThisTouch, Clock.Game);
+        EscapeKey.Claim(bubble, Hide);
+    }
 
     public void Hide() => bubble.Active = false;
 

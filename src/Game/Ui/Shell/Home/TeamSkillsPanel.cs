@@ -15,6 +15,7 @@ public sealed class TeamSkillsPanel : Component
     public void ShowTeamSkills()
     {
         Object.Active = true;
+        EscapeKey.Claim(Object, () => Object.Active = false);
         StopRoutines();
         Run(CloseTeamSkills());
     }

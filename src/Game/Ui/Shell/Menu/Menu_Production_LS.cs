@@ -148,7 +148,7 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         {
             // The game was closed among the season's last pages. Home waits for the next one.
             DeactivateMainNavPanel();
-            ShowSeasonAwards();
+            Competition.PostMatchGUI.ShowEndedCompetition();
             ZVGameManager.Instance.LoadingFinished();
             yield break;
         }

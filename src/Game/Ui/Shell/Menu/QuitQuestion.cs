@@ -12,6 +12,12 @@ static class QuitQuestion
         return shown = ZVPopUpMNG.Instance.ShowPopUpOkAndCancel(text, "", "K_Ok", "K_Cancel", Answer);
     }
 
+    /// <summary>What it says would be lost is decided.</summary>
+    public static void Withdraw()
+    {
+        if (shown.Exists()) ZVPopUpMNG.Instance.Withdraw(shown.Object);
+    }
+
     static void Answer(PopUpButtons button)
     {
         ZVPopUpMNG.Instance.DismissPopUp();

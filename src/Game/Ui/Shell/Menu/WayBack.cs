@@ -7,7 +7,7 @@ public sealed class WayBack : Component
 
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
 
-    protected override void Created() => EscapeKey.Claim(this, GoBack);
+    protected override void Created() => EscapeKey.Claim(Object, GoBack);
 
     void GoBack()
     {

@@ -3,8 +3,6 @@ namespace Game.Ui.Events;
 /// <summary>Takes the cards of one opening into the collection, and remembers those that will fill an empty slot.</summary>
 sealed class BoxCardIntake
 {
-    static readonly CardTypes[] order = [CardTypes.Agent, CardTypes.Trainer, CardTypes.AttackTactic, CardTypes.DefenseTactic];
-
     readonly Dictionary<CardTypes, string> toAutoEquip = [];
     bool isFinished;
 
@@ -50,9 +48,10 @@ sealed class BoxCardIntake
         ReadAccount();
     }
 
+    /// <summary>The agent first.</summary>
     void Equip()
     {
-        foreach (var slot in order)
+        foreach (var slot in Enum.GetValues<CardTypes>().Prepend(CardTypes.Agent))
             if (toAutoEquip.Remove(slot, out var id)) InventoryManager.Instance.AutoEquipCard(id);
     }
 

@@ -43,6 +43,7 @@ public sealed class GenericHelpPopupConfigurer : Component
         Place();
         balloon.Alpha = 1;
         Window.Resized += Place;
+        EscapeKey.Claim(Object, CloseHelp);
         yield return Wait.Until(() => Touches.Began);
         CloseHelp();
     }
