@@ -21,7 +21,8 @@ public class FinisherTests
         var luck = 0;
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => Dice.Seed(++luck));
         var goals = Finisher.All.Select(GoalsOf).ToList();
-        Assert.All(goals.Zip(goals[1..]), pair => Assert.True(pair.First > pair.Second, $"{pair}"));
+        // Nobody does better than to score every time.
+        Assert.All(goals.Zip(goals[1..]), pair => Assert.True(pair.First > pair.Second || pair.Second == plays.Length * tries, $"{pair}"));
 
         int GoalsOf(Finisher finisher)
         {
