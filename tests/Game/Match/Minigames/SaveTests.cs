@@ -83,9 +83,10 @@ public class SaveTests
     [Theory]
     [InlineData(FreeKick)]
     [InlineData("top-corner-penalty")]
-    public void The_lesson_holds_the_ball_in_the_air_until_a_swipe_is_good(string play)
+    [InlineData("top-corner-penalty", 1 / 3f)]
+    public void The_lesson_holds_the_ball_in_the_air_until_a_swipe_is_good(string play, float frameSeconds = 1 / 60f)
     {
-        using var player = new MinigameTry(isBeginner: true);
+        using var player = new MinigameTry(isBeginner: true, frameSeconds);
         player.Launch(play);
         player.Until(SCEventTypes.GoalkeeperMinigameTutorialStart);
         player.Swipe(metresOff: 2);

@@ -99,14 +99,17 @@ public sealed partial class MinigameGoalkeeper : Component, ISingle
         TimeScaleHelper.Instance.EnableTimeInstantly();
     }
 
-    /// <summary>Dives to the right place. The collider makes sure of the save only if the ball is flying and there is still time.</summary>
+    /// <summary>
+    /// Dives to the right place. The collider makes sure of the save only if the ball is flying and there is still time, or time has
+    /// waited for him.
+    /// </summary>
     void Save()
     {
         var place = config.SavePoint;
         m_goalkeeper.ConfigureHandsColliders(true);
         Collider.Object.Position = place + Vector3.UnitZ * BehindHands;
         var secondsToSpare = DiveTo(place);
-        Collider.IsEnabled = isBallOnItsWay && secondsToSpare > 0;
+        Collider.IsEnabled = isBallOnItsWay && (m_tutorialMode || secondsToSpare > 0);
     }
 
     /// <summary>Starts the dive, and returns the seconds that he can still wait before he must leave the ground.</summary>
