@@ -6,7 +6,8 @@ namespace Tests.Match.Flow;
 public class FinisherTests
 {
     /// <summary>
-    /// What the soak finds that the sharp, the good, the average and the struggling one score at EASY and below, at NORMAL and at VERY_HARD.
+    /// What the soak finds that the sharp, the good, the average and the struggling one score: at EASY and below, at NORMAL, and
+    /// at VERY_HARD.
     /// </summary>
     static readonly (float Easy, float Normal, float VeryHard)[] shares =
         [(1, 0.99f, 0.78f), (0.82f, 0.7f, 0.34f), (0.61f, 0.49f, 0.22f), (0.4f, 0.22f, 0.08f)];
