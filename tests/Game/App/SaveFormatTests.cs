@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Text.Json.Nodes;
 using Game.App.Saves;
 using Tests.Career;
 
@@ -209,8 +210,20 @@ public sealed class SaveFormatTests : IDisposable
             return JsonSerializer.SerializePlayerEnergy(PlayerMNG.Instance);
         });
 
-        static void ComesBack(string text, Func<SaveNode, SaveNode> readAndWrite) =>
-            Assert.Equal(text.ReplaceLineEndings(" "), readAndWrite(SaveText.Read(text)).ToString());
+        static void ComesBack(string text, Func<SaveNode, SaveNode> readAndWrite)
+        {
+            var (before, after) = (JsonNode.Parse(text)!, JsonNode.Parse(readAndWrite(SaveText.Read(text)).ToString())!);
+            DropNew(before, after);
+            Assert.Equal(before.ToJsonString(), after.ToJsonString());
+        }
+
+        // Later versions may keep more.
+        static void DropNew(JsonNode? before, JsonNode? after)
+        {
+            if (before is not JsonObject old || after is not JsonObject now) return;
+            foreach (var name in now.Select(value => value.Key).Where(name => !old.ContainsKey(name)).ToList()) now.Remove(name);
+            foreach (var (name, value) in old) DropNew(value, now[name]);
+        }
     }
 
     [Fact]

@@ -18,6 +18,13 @@ sealed class EconomyHoldsTogether : Check
         var pictures = Picture.Names.ToHashSet();
         foreach (var card in cards.Where(card => !pictures.Contains($"Spr_{card["card"]}")))
             yield return $"{card.File}:{card.Line}: there is no picture Spr_{card["card"]}";
+        var (manager, templates) = (new CardsManager(), Preview.Layouts.Names.ToHashSet());
+        foreach (var row in cards)
+        {
+            var card = new CardBase(row["card"]) { CardType = row.Member<CardTypes>("type"), CardRarity = row.Member<CardRarity>("rarity") };
+            foreach (var name in new[] { manager.GetCardPrefab(card, false), manager.GetCardPrefab(card, true) }.Where(templates.Add))
+                yield return $"{row.File}:{row.Line}: there is no template {name} in layouts/cards/card-prefabs.xml";
+        }
         foreach (var rarity in new[] { "Common", "Rare", "Epic" }
             .Where(rarity => !cards.Any(card => card["rarity"] == rarity && card["from level"] == "1")))
             yield return $"{cards[0].File}:1: a new player needs a {rarity} card from level 1 on";
