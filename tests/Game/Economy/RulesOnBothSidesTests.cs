@@ -78,10 +78,15 @@ public class RulesOnBothSidesTests : EconomyTest
                 Assert.Equal((rule.Name, value, rule.Account(value)), (rule.Name, value, rule.Game(value)));
     }
 
-    [Fact]
-    public void The_account_takes_the_price_at_which_the_shop_offers_a_thing()
+    /// <summary>A price that depends on the level must be right when the level rises, and when it is there from the start.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_account_takes_the_price_at_which_the_shop_offers_a_thing(bool isRestarted)
     {
         Career.RaiseToLevel(Shop.Looks.All.Max(look => look.UnlockLevel));
+        Career.Settle();
+        if (isRestarted) Career.Restart();
         Career.Give(coins: 10_000_000, gems: 100_000);
         foreach (var item in Shop.GetAllComprables().Values.Where(item => item is ComprableEnergy or ComprableCoin or BoxBase or CardBase))
             Buy("BuyItem", new { itemId = item.Name, withGems = false }, item.Price, item.NeedGems);
