@@ -18,7 +18,7 @@ public sealed class AutoPlayer : Component
     const float WidestBulge = 0.04f;
 
     // Metres
-    const float InsidePost = 3, LowestShot = 0.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
+    const float InCorner = 3, AtEdge = 3.25f, LowestShot = 0.2f, RatherHigh = 1.2f, OverTheWall = 1.9f, HighestShot = 2.1f, WildReach = 20;
     const float ShirtHeight = 1.1f, IntoSpace = 4, NearestAstray = 2.5f, FarthestAstray = 5;
     const float NearPost = 2.4f, AtPost = 3.4f, ShortestRoll = 3.5f, LongestRoll = 6;
 
@@ -102,20 +102,21 @@ public sealed class AutoPlayer : Component
         var habit = refusals == 0 ? Shots : ShotHabit.Corner;
         var place = habit switch
         {
-            ShotHabit.Corner => OpenCorner(ball, goal) + Vector3.UnitX * Stray(Scatter),
+            ShotHabit.Corner => OpenCorner(ball, goal, InCorner) + Vector3.UnitX * Stray(Scatter),
+            ShotHabit.Edge => OpenCorner(ball, goal, AtEdge) + Vector3.UnitX * Stray(Scatter),
             ShotHabit.Anywhere => goal + Vector3.UnitX * Stray(AtPost),
             _ => goal + Vector3.UnitX * MathF.CopySign(Dice.Between(NearPost, AtPost), Stray(1)),
         };
         if (habit == ShotHabit.Rolled) return place + (ball - place).Unit() * Dice.Between(ShortestRoll, LongestRoll);
-        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : LowestShot;
+        var lowest = from is { ShootType: ActionPoint.ShotType.FREEKICK } ? OverTheWall : habit == ShotHabit.Edge ? RatherHigh : LowestShot;
         return place + Vector3.UnitY * Dice.Between(lowest, HighestShot);
     }
 
     /// <summary>The one that the goalkeeper has left more open. Of the defenders only a wall stops a shot.</summary>
-    Vector3 OpenCorner(Vector3 ball, Vector3 goal)
+    Vector3 OpenCorner(Vector3 ball, Vector3 goal, float aside)
     {
         var keeper = AIManager.Instance.EnemyGoalkeeper?.Object.Position ?? goal;
-        Vector3[] corners = [goal - Vector3.UnitX * InsidePost, goal + Vector3.UnitX * InsidePost];
+        Vector3[] corners = [goal - Vector3.UnitX * aside, goal + Vector3.UnitX * aside];
         return corners.MaxBy(corner => Vector3.Distance(keeper, KMath.GetClosestPointFromLine(ball, corner, keeper)) + Stray(Scatter));
     }
 

@@ -5,6 +5,8 @@ public enum ShotHabit
 {
     /// <summary>In the corner that the goalkeeper has left more open.</summary>
     Corner,
+    /// <summary>In the same corner, but rather high, and as close to the post as a mouse dares.</summary>
+    Edge,
     /// <summary>Near either post, wherever the goalkeeper stands.</summary>
     Post,
     /// <summary>Anywhere between the posts.</summary>

@@ -25,6 +25,16 @@ public sealed class HubTests : IDisposable
         Assert.Equal(1, returns);
     }
 
+    [Fact]
+    public void The_comparison_with_the_rival_knows_a_training_that_has_just_ended()
+    {
+        SkillsMNG.Instance.TrainingCompleted(SCTypes.TrainingType.Tecnica);
+        Hub.ContainerHomeGUI.OnButtonTeamInfo();
+        var side = MatchINFO.IsPlayerLocal ? "Left" : "Right";
+        var own = Hub.ScreenOf<TeamSkillsPanel>().Find($"Container_Panel_Tween/Container_Data_Player_{side}");
+        Assert.Equal(SkillsMNG.Instance.GetTechnique().ToShownText(), own.Find<Label>("Base_Skill_Technique/Label_Num").Text);
+    }
+
     [Theory]
     [InlineData(175, "Item_Cup_07")]
     [InlineData(75, "Item_Cup_06")]

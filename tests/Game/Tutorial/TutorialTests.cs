@@ -136,15 +136,21 @@ public class TutorialTests
     {
         using var life = NewPlayer();
         life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.PostMatchRelations && Says("K_Tutorial_RelationsCoach"));
-        life.Person.Pause(1);
-        life.Game.Game.Click(Window.Size / 2);
-        life.Game.Game.Click(Window.Size / 2);
-        life.Person.Pause(1);
-        Assert.True(Says("K_Tutorial_RelationsTeam"));
+        foreach (var next in new[] { "K_Tutorial_RelationsTeam", "K_Tutorial_RelationsFans" }) DoubleClickBrings(next);
 
-        life.Game.Game.Click(Window.Size / 2);
-        life.Person.Pause(1);
-        Assert.True(Says("K_Tutorial_RelationsFans"));
+        var player = PlayerMNG.Instance;
+        player.UpdateExperience(player.MaxExp - player.CurExp, "", test: false);
+        life.LiveTutorial(until: () => Says("K_Tutorial_End"));
+        DoubleClickBrings("K_Tutorial_Career");
+
+        void DoubleClickBrings(string words)
+        {
+            life.Person.Pause(2);
+            life.Game.Game.Click(Window.Size / 2);
+            life.Game.Game.Click(Window.Size / 2);
+            life.Person.Pause(1);
+            Assert.True(Says(words), words);
+        }
 
         static bool Says(string key) => GuidePanel.InstanceOrNone?.Guide is { IsShown: true } guide
             && guide.Find<Label>("Balloon_Tuto_Top/Label").Text.StartsWith(Texts.Get(key));

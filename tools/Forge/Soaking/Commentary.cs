@@ -35,7 +35,11 @@ sealed class Commentary(string[] tags)
         return $" (ball {Place(ball.CurrentBallPosition())}{(holder is null ? "" : $", {Who(holder)}")})";
     }
 
-    string Everybody() => string.Join(", ", AIManager.Instance.AttackAgents.Concat(AIManager.Instance.DefenseAgents).Select(Who));
+    string Everybody() => string.Join(", ",
+    [
+        .. AIManager.Instance.AttackAgents.Concat(AIManager.Instance.DefenseAgents).Select(Who),
+        $"goalkeeper {Place(AIManager.Instance.EnemyGoalkeeper!.Object.Position)}",
+    ]);
     string Who(Agent agent) => $"{(agent.IsAttacker ? "" : "-")}{names.GetValueOrDefault(agent.Id)} {Place(agent.Object.Position)}";
     static string Place(Vector3 place) => $"{place.X:0.0} {place.Z:0.0}";
 }

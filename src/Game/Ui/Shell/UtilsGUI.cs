@@ -4,7 +4,9 @@ namespace Game.Ui.Shell;
 public static class UtilsGUI
 {
     const int France = 71, Germany = 75;
-    const float FadeSeconds = 0.5f, DoubleClickSeconds = 0.7f;
+    const float FadeSeconds = 0.5f;
+    /// <summary>What has been shown for less than this is not answered by a click: it may be the second of a double click.</summary>
+    public const float DoubleClickSeconds = 0.7f;
 
     public static string CalculateAwardSpriteName(PlayerAward playerAward) => playerAward switch
     {

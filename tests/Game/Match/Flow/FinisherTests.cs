@@ -5,9 +5,12 @@ namespace Tests.Match.Flow;
 /// <summary>The better a player shoots, the more of his chances he takes, though the game makes them harder for him.</summary>
 public class FinisherTests
 {
-    /// <summary>What the soak finds that they score at EASY and below, at NORMAL and at VERY_HARD. The perfect one comes first.</summary>
+    /// <summary>
+    /// What the soak finds that the sharp, the good, the average and the struggling one score: at EASY and below, at NORMAL, and
+    /// at VERY_HARD.
+    /// </summary>
     static readonly (float Easy, float Normal, float VeryHard)[] shares =
-        [(0.98f, 0.97f, 0.75f), (0.8f, 0.78f, 0.6f), (0.55f, 0.48f, 0.36f), (0.42f, 0.3f, 0.18f)];
+        [(1, 0.99f, 0.78f), (0.82f, 0.7f, 0.34f), (0.61f, 0.49f, 0.22f), (0.4f, 0.22f, 0.08f)];
 
     [Theory]
     [InlineData(SCSequenceDifficulty.NORMAL)]
@@ -21,7 +24,8 @@ public class FinisherTests
         var luck = 0;
         SCEvents.Subscribe(SCEventTypes.BallReadyToLaunch, () => Dice.Seed(++luck));
         var goals = Finisher.All.Select(GoalsOf).ToList();
-        Assert.All(goals.Zip(goals[1..]), pair => Assert.True(pair.First > pair.Second, $"{pair}"));
+        // Nobody does better than to score every time.
+        Assert.All(goals.Zip(goals[1..]), pair => Assert.True(pair.First > pair.Second || pair.Second == plays.Length * tries, $"{pair}"));
 
         int GoalsOf(Finisher finisher)
         {

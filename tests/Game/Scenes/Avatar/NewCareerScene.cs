@@ -35,7 +35,7 @@ class NewCareerScene : VisualScene
         Tap(Texts.Get("K_Continue"));
         Expect("Container_NextMatch/Button_Play");
         Seconds(1);
-        Check("he is who he chose to be", () => (Player.Nombre, Player.NacionID, Player.EquipoID) == ("Iñigo van de Mac", nation, club));
+        Check("he is who he chose to be", () => (Player.Nombre, Player.NacionID, Player.EquipoID) == ("Iñigo d'Eça-Leão", nation, club));
         Check("he looks it, on the pitch and in the menu", () =>
             Player.StylePreset.hairStyle == "Pelo05" && Player.UserProfileData.SkinColor == "color3");
         Picture("9 home");
@@ -87,11 +87,11 @@ class NewCareerScene : VisualScene
         Picture("4 shirt");
         var accept = One<ZVCharacterSelectionGUI>().Find<Button>("Screen/TShirtGUI/Button_Accept_Centered");
         Tap("InputName");
-        TypeText("I_ñ!Ç");
+        TypeText("I_ñ!");
         Check("two letters are too few", () => One<ZVCharacterSelectionGUI>().PlayerName == "Iñ" && !accept.Enabled);
-        TypeText("igo van de Mac");
+        TypeText("igo d'Eça-Leão");
         Seconds(0.5f);
-        Check("the name is on the shirt", () => NameGen_LS.Instance.NameGen_IntroPlayer.Label == "VAN DE MAC" && accept.Enabled);
+        Check("the name is on the shirt", () => NameGen_LS.Instance.NameGen_IntroPlayer.Label == "D'EÇA-LEÃO" && accept.Enabled);
         Picture("5 name");
         Tap("TShirtGUI/Button_Accept_Centered");
     }

@@ -40,7 +40,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     static DataManager World => DataManager.Instance;
     static List<AgentStyleAndColor> Presets => AgentModelConfig.Instance.AgentAspects;
 
-    [GeneratedRegex(@"[^a-zA-Z0-9\sñÑáéíóúàèìòùäëïöüçÀÁÄÈÉËÌÍÏÒÓÖÙÚÜ]")]
+    /// <summary>Whoever is called João, O'Neil or Jean-Noël keeps all his letters.</summary>
+    [GeneratedRegex(@"[^a-zA-Z0-9\sÀ-ÖØ-öø-ÿŒœ'’-]")]
     private static partial Regex NotInNames();
 
     static void Landmark(AnalyticsMNG.FtueStepts step) => AnalyticsMNG.InstanceOrNone?.FtueLandmark(step);

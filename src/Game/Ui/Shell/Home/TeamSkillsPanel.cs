@@ -11,9 +11,12 @@ public sealed class TeamSkillsPanel : Component
     [Child("Container_Panel_Tween/Container_Data_Player_Left")] readonly SceneObject m_containerSkillsLeft = null!;
     [Child("Container_Panel_Tween/Container_Data_Player_Right")] readonly SceneObject m_containerSkillsRight = null!;
 
-    /// <summary>For a few seconds, or until the next press.</summary>
+    bool m_playerIsLocal;
+
+    /// <summary>For a few seconds, or until the next press. A training may have ended since the page was opened.</summary>
     public void ShowTeamSkills()
     {
+        FillTeamsSkillsAndStars(m_playerIsLocal);
         Object.Active = true;
         EscapeKey.Claim(Object, () => Object.Active = false);
         StopRoutines();
@@ -22,6 +25,7 @@ public sealed class TeamSkillsPanel : Component
 
     public void FillTeamsSkillsAndStars(bool playerIsLocal)
     {
+        m_playerIsLocal = playerIsLocal;
         var own = playerIsLocal ? m_containerSkillsLeft : m_containerSkillsRight;
         var rival = playerIsLocal ? m_containerSkillsRight : m_containerSkillsLeft;
         var skills = SkillsMNG.Instance;
