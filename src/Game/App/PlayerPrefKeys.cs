@@ -67,6 +67,8 @@ public static class PlayerPrefKeys
     public static string RANKING_SEASON_CHANGED => OfCareer();
     /// <summary>Text: the prizes that the game server was asked for, joined by "#", until it has answered.</summary>
     public static string RANKING_PRIZES_ASKED => OfCareer();
+    /// <summary>Text: the score sheet of his last online match, until the game server has answered.</summary>
+    public static string ONLINE_RESULT_UNSENT => OfCareer();
     public static string NATIONAL_TEAM_SUMMONED => OfCareer();
     public static string NEW_APPEARANCE_UNLOCK => OfCareer();
     public static string VIDEO_ENERGY_COUNT => OfCareer();

@@ -29,8 +29,8 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
             // His last match is still open, but its room went with his game: he cannot return to it.
-            if (old.Rival is null || followed.Contains(old.Id)) BreakOff(old, player.Id == old.Creator.Id ? old.Rival : old.Creator);
-            else End(old, MatchEndDescription.CANCELLED);
+            var other = player.Id == old.Creator.Id ? old.Rival : old.Creator;
+            BreakOff(old, stayed: followed.Contains(old.Id) ? other : null);
         }
         var match = Waiting(player, version);
         if (match is null)
@@ -72,13 +72,13 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     }
 
     /// <summary>Ends a match before its time. Who leaves one that has begun loses it.</summary>
-    /// <param name="stayed">The one who is still there.</param>
+    /// <param name="stayed">The one who is still there. Nobody wins without him, but the creator may still report the end.</param>
     public void BreakOff(OnlineMatch match, OnlineMatch.Side? stayed)
     {
-        var isWon = match.HasBegun();
-        if (isWon) match.Abandoned = new(stayed!.Id, options.Time.GetUtcNow());
-        End(match, isWon ? MatchEndDescription.RAGEQUIT : MatchEndDescription.CANCELLED);
-        if (isWon) AddPoints(stayed!.Id, PointsForWin);
+        var hasBegun = match.HasBegun();
+        if (hasBegun) match.Abandoned = new(stayed?.Id ?? "", options.Time.GetUtcNow());
+        End(match, hasBegun && stayed is not null ? MatchEndDescription.RAGEQUIT : MatchEndDescription.CANCELLED);
+        if (hasBegun && stayed is not null) AddPoints(stayed.Id, PointsForWin);
     }
 
     /// <summary>

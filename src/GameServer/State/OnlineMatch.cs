@@ -29,7 +29,7 @@ sealed class OnlineMatch
     public Side? Rival { get; set; }
     public MatchStatus Status { get; set; } = MatchStatus.WAITING_RIVAL;
     public MatchEndDescription EndStatus { get; set; }
-    /// <summary>Of a match that one of the two has left: the other one, who has won it.</summary>
+    /// <summary>Of a match that one of the two has left: the other one, who has won it. Empty if the server was away.</summary>
     public Claim? Abandoned { get; set; }
     public int CurrentPlay { get; set; }
     public PlayResult Result { get; set; }

@@ -169,9 +169,10 @@ public sealed class RoomTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_result_that_found_no_server_is_sent_before_the_next_search(bool hasRivalSearched)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_result_that_found_no_server_is_sent_at_the_next_start_or_before_the_next_search(bool hasRivalSearched, bool isClosed)
     {
         var eve = Join();
         KickOff();
@@ -184,10 +185,9 @@ public sealed class RoomTests : IDisposable
 
         LocalServer.Invite(server.Card);
         if (hasRivalSearched) eve.Post("/v2/match");
-        Manager.StartMatch();
-        Await(() => Manager.UnsentResult is null);
-        var table = eve.Get("/rank?quantity=9&leagueid=bronze").Json["data"].Items;
-        Assert.Equal([1, 1], table.Select(row => row["points"].Whole));
+        if (isClosed) career.Restart(isKilled: true);
+        else Manager.StartMatch();
+        Await(() => eve.Get("/rank?quantity=9&leagueid=bronze").Json["data"].Items.Select(row => row["points"].Whole).SequenceEqual([1, 1]));
         Manager.CancelMatch();
     }
 

@@ -138,6 +138,19 @@ public class ServerRefusalTests
         Assert.Equal((0, bensPoints), (PointsOf(ana), PointsOf(ben)));
     }
 
+    [Fact]
+    public void A_match_whose_end_the_server_has_missed_still_counts_when_the_rival_searches_before_the_result_comes()
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        foreach (var path in new[] { "/v2/match", "/play/ready" }) foreach (var player in new[] { ana, ben }) Is(SUCCESS, player.Post(path));
+        server.Restart();
+        foreach (var player in new[] { ana, ben }) player.LogIn();
+        Is(SUCCESS, ben.Post("/v2/match"));
+        Is(SUCCESS, ana.Post("/v2/match/finished", ("data", """{"CreatorGoals":1,"RivalGoals":2,"CurrentPlayIndex":6}""")));
+        Assert.Equal((0, 3), (PointsOf(ana), PointsOf(ben)));
+    }
+
     static int PointsOf(ServerGuest player) => player.Get("/myrank").Json["points"].Whole;
 
     [Theory]

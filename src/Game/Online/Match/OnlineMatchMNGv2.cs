@@ -32,8 +32,6 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public CommunicationEntity? RemotePlayer { get; private set; }
     /// <summary>Only on the creator's device.</summary>
     public OnlineReferee? Referee { get; private set; }
-    /// <summary>The last match's score sheet, if the server did not answer at full time. The next search begins with it.</summary>
-    public string? UnsentResult { get; set; }
     /// <summary>The creator's goals are the home side's.</summary>
     public MatchResult Score { get; private set; }
 
@@ -243,7 +241,6 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         static IEnumerator<Wait> AwaitShot(CommunicationEntity own)
         {
             yield return Wait.NextFrame;
-            BallController.Instance.BallSwipe.ShootEnabled = false;
             own.OnSimulationFinished();
         }
     }

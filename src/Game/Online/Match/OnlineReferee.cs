@@ -1,5 +1,4 @@
 using Game.Online.Records;
-using static Game.Online.KamunoAPIResponseHelper;
 
 namespace Game.Online;
 
@@ -105,17 +104,8 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
     void Finish()
     {
         phase = Phase.Over;
-        var result = Sheet.ToJson();
-        ZVBaseAPIClientMNG.Instance.SetMatchFinished(result, CreateResponseHelper(() =>
-        {
-            EndMatchNormal();
-            Write("Partido finalizado");
-        }, (code, text) =>
-        {
-            Debugger.LogError(OnlineMatchMNG.LogTag, $"No se pudo finalizar el partido: [{code}] {text}");
-            if (code == (long)HttpErrorCodes.NO_ANSWER) manager.UnsentResult = result;
-            EndMatchNormal();
-        }));
+        UnsentResult.Keep(Sheet.ToJson());
+        UnsentResult.Send(EndMatchNormal, (_, _) => EndMatchNormal());
     }
 
     void EndMatchNormal()

@@ -18,31 +18,15 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 
     static ZVBaseAPIClientMNG Client => ZVBaseAPIClientMNG.Instance;
 
-    public void Begin() => OnlineAccount.Connect(_ =>
-    {
-        if (isOver) return;
-        if (manager.UnsentResult is { } result) SendLastResult(result);
-        else Find();
-    }, Failure("No se pudo conectar"));
+    /// <summary>A search gives up the match before it, so that one's result goes first.</summary>
+    public void Begin() => OnlineAccount.Connect(
+        _ => UnsentResult.Send(Find, Failure("No se pudo finalizar el partido anterior")), Failure("No se pudo conectar"));
 
-    /// <summary>A search gives up the match before it. Once the server has answered, there is nothing more to send.</summary>
-    void SendLastResult(string result)
+    void Find()
     {
-        Client.SetMatchFinished(result, CreateResponseHelper(OnAnswer, (code, text) =>
-        {
-            if (code == (long)HttpErrorCodes.NO_ANSWER) Failure("No se pudo finalizar el partido anterior")(code, text);
-            else OnAnswer();
-        }));
-
-        void OnAnswer()
-        {
-            manager.UnsentResult = null;
-            if (!isOver) Find();
-        }
+        if (!isOver) Client.FindOrCreateAMatchV2(
+            CreateResponseHelper<MatchAPIDataMessageV2>(answer => OnFound(answer.Match), Failure("No se puedo crear el partido")));
     }
-
-    void Find() => Client.FindOrCreateAMatchV2(
-        CreateResponseHelper<MatchAPIDataMessageV2>(answer => OnFound(answer.Match), Failure("No se puedo crear el partido")));
 
     /// <summary>Answers that are still on their way change nothing any more.</summary>
     public void End() => isOver = true;

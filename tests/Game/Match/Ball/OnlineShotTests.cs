@@ -30,7 +30,7 @@ public class OnlineShotTests
         shot.Freeze(Front);
         Controller.DisableSwipeFinish();
         shot.Swipe(TopCorner);
-        Assert.Equal(BallMovementMode.Init, BallMode);
+        Assert.Equal((BallMovementMode.Init, true), (BallMode, Controller.ShootZone.IsOpen));
         Show(sent);
         Assert.All(swiped.Zip(Flight(shot)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0, 0.001f));
     }

@@ -58,7 +58,7 @@ public sealed class BallSwipe : Component
     {
         var view = ZVCamera.Instance;
         if (!view.Initialized || view.CurrentMode != CameraMode.INTERACTION || ReplayMNG.Instance.Playing) return false;
-        if (!BallController.Instance.ShootZone.IsOpen) return false;
+        if (!BallController.Instance.IsAwaitingSwipe) return false;
         ValidSwipInit &= Point(view.Camera, TAGS.LAYER_TOUCH_INIT)?.Collider.Object.Tag == TAGS.TAG_TOUCH_INIT;
         if (!ValidSwipInit && Touches.Began) missedAt = Finger;
         if (!ValidSwipInit) return false;

@@ -1,0 +1,45 @@
+using static Game.App.PlayerPrefKeys;
+using static Game.Online.KamunoAPIResponseHelper;
+
+namespace Game.Online;
+
+/// <summary>The score sheet of a match that this device has refereed. It is kept until the server has answered, also in a closed game.</summary>
+static class UnsentResult
+{
+    public static bool IsKept => Settings.Has(ONLINE_RESULT_UNSENT);
+
+    public static void Keep(string sheet)
+    {
+        Settings.Set(ONLINE_RESULT_UNSENT, sheet);
+        Settings.SaveChanges();
+    }
+
+    /// <summary>For a game that was closed before the server had answered. If it is still silent, the next search tries again.</summary>
+    public static void SendFromHome()
+    {
+        if (IsKept) OnlineAccount.Connect(_ => Send(() => { }, (_, _) => { }), (_, _) => { });
+    }
+
+    /// <param name="onAnswer">Also after a refusal, for then there is nothing more to send.</param>
+    public static void Send(Action onAnswer, Action<long, string> onSilence)
+    {
+        if (!IsKept)
+        {
+            onAnswer();
+            return;
+        }
+        ZVBaseAPIClientMNG.Instance.SetMatchFinished(Settings.Get(ONLINE_RESULT_UNSENT, ""), CreateResponseHelper(Forget, (code, text) =>
+        {
+            Debugger.LogError(OnlineMatchMNG.LogTag, $"No se pudo finalizar el partido: [{code}] {text}");
+            if (code == (long)HttpErrorCodes.NO_ANSWER) onSilence(code, text);
+            else Forget();
+        }));
+
+        void Forget()
+        {
+            Settings.Delete(ONLINE_RESULT_UNSENT);
+            Settings.SaveChanges();
+            onAnswer();
+        }
+    }
+}
