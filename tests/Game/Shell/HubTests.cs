@@ -35,6 +35,22 @@ public sealed class HubTests : IDisposable
         Assert.Equal(SkillsMNG.Instance.GetTechnique().ToShownText(), own.Find<Label>("Base_Skill_Technique/Label_Num").Text);
     }
 
+    [Fact]
+    public void A_look_at_the_match_of_an_event_leaves_the_stars_of_the_next_rival_as_they_were()
+    {
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 100, elo: 600);
+        Hub.ContainerHomeGUI.UpdateOwnedItems();
+        var before = Stars();
+        Hub.DeactivateMainNavPanel();
+        MatchINFO.CurrentCompetition = null;
+        Hub.ShowMainNavPanel();
+        career.Game.Seconds(1);
+        Assert.Equal((true, before), (Hub.MainNavPanel.Active, Stars()));
+
+        static int Stars() => Hub.ScreenOf<NextMatchCard>().Find($"Team_{(MatchINFO.IsPlayerLocal ? "Right" : "Left")}/Star_Team")
+            .Children.Count(half => half.Active);
+    }
+
     [Theory]
     [InlineData(175, "Item_Cup_07")]
     [InlineData(75, "Item_Cup_06")]

@@ -87,6 +87,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     {
         if (RunningSeason is null) return;
         CheckStrongerRival();
+        nextMatch.ShowStars();
         m_containerTeamInfo.FillTeamsSkillsAndStars(nextMatch.PlayerIsLocal);
     }
 

@@ -13,11 +13,14 @@ public sealed class NextMatchCard : Component
     [Child("Team_Left/Sprite_Tshirt_Left")] readonly Picture localTeamTshirst = null!;
     [Child("Team_Right/Sprite_Tshirt_Right")] readonly Picture visitorTeamTshirt = null!;
 
+    Encuentro? shown;
+
     public bool PlayerIsLocal { get; private set; }
 
     public void Show(Encuentro fixture, CompeticionBase competition)
     {
         var kits = MaterialsMNG.Instance;
+        shown = fixture;
         PlayerIsLocal = fixture.PlayerIsLocal();
         kits.SetupTShirtsSprites(fixture);
         ShowTeam("Team_Left", localTeamLabel, fixture.EquipoLocalID, isPlayers: PlayerIsLocal);
@@ -29,6 +32,14 @@ public sealed class NextMatchCard : Component
         if (competition is FaseGrupos groups
             && Math.Min(groups.BuscarGrupoDeEquipo(fixture.EquipoLocalID), groups.BuscarGrupoDeEquipo(fixture.EquipoVisitanteID)) < 0)
             Debugger.LogError("TMP", "El índice grupo de uno de los dos equipos es -1.");
+    }
+
+    /// <summary>They depend on the match that he prepares for, and on his skills.</summary>
+    public void ShowStars()
+    {
+        if (shown is null) return;
+        StarRow.Show(Find("Team_Left/Star_Team"), shown.EquipoLocalID);
+        StarRow.Show(Find("Team_Right/Star_Team"), shown.EquipoVisitanteID);
     }
 
     void ShowStage(CompeticionBase competition)
@@ -47,6 +58,5 @@ public sealed class NextMatchCard : Component
         own.Text = rival.Text = DataManager.Instance.Equipos[teamID].ShownName;
         (own.Active, own.Tint) = (isPlayers, Colors.GetColor(Colors.ColorUserTeam));
         (rival.Active, rival.Tint) = (!isPlayers, Colors.GetColor(Colors.ColorRivalTeam));
-        StarRow.Show(Find(side + "/Star_Team"), teamID);
     }
 }
