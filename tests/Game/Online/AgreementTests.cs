@@ -25,7 +25,7 @@ public class AgreementTests
     [InlineData(-3.1f, true)]
     [InlineData(-1.8f, false)]
     [InlineData(1.8f, false)]
-    [InlineData(3.1f, true)]
+    [InlineData(3.4f, true)]
     public void Only_a_shot_close_to_either_post_goes_in(float x, bool isGoal)
     {
         using var shooter = new PlayTry();
