@@ -20,6 +20,22 @@ public class AgreementTests
         }
     }
 
+    /// <summary>All six plays of a match are this one: a side that is always open would make every match a draw.</summary>
+    [Theory]
+    [InlineData(-3.1f, true)]
+    [InlineData(-1.8f, false)]
+    [InlineData(1.8f, false)]
+    [InlineData(3.4f, true)]
+    public void Only_a_shot_close_to_either_post_goes_in(float x, bool isGoal)
+    {
+        using var shooter = new PlayTry();
+        shooter.Launch(Request());
+        shooter.Continue();
+        shooter.Game.Seconds(0.7f);
+        shooter.Swipe(new(x, 1, 45));
+        Assert.Equal(isGoal, Outcome(shooter));
+    }
+
     static List<(BallController.TouchSwipeParams Sent, bool IsGoal)> Shoot()
     {
         using var shooter = new PlayTry();
