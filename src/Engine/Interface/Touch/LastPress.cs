@@ -4,10 +4,10 @@ namespace Engine.Interface;
 /// Where a finger last went down. The second press of a double click must not answer what the first has brought, as nobody has seen that
 /// yet.
 /// </summary>
-static class LastPress
+public static class LastPress
 {
-    /// <summary>How long a new key is deaf to a press on the same spot.</summary>
-    const float UnseenSeconds = 0.7f;
+    /// <summary>How long something must have been shown before a press on the same spot can be meant for it.</summary>
+    public const float UnseenSeconds = 0.7f;
 
     static SKPoint? place;
     /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
@@ -18,7 +18,7 @@ static class LastPress
     [OnRestart]
     static void Forget() => (place, heard, met) = (null, default, default);
 
-    public static void Note(SKPoint point, Button? key, Widget? front)
+    internal static void Note(SKPoint point, Button? key, Widget? front)
     {
         place = point;
         if (key is not null) heard = (key, Clock.Watched);
@@ -26,7 +26,7 @@ static class LastPress
     }
 
     /// <summary>Whether the key has only just come to the spot of the last press, or lay under what that press has closed.</summary>
-    public static bool Surprises(Button key, SKPoint point)
+    internal static bool Surprises(Button key, SKPoint point)
     {
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
         if (heard.Key == key && heard.Time > key.ActiveSince) return false;

@@ -83,7 +83,7 @@ public sealed class Guide : Component
         var words = speech;
         activeTextBalloon.Find<Label>("Label").Text += Prompt;
         if (enableCollider) tutoGirl_Collider.Active = true;
-        yield return Wait.GameSeconds(Math.Max(delay, UtilsGUI.DoubleClickSeconds));
+        yield return Wait.GameSeconds(Math.Max(delay, LastPress.UnseenSeconds));
         yield return Run(UtilsGUI.WaitForSecondsOrTap(time));
         if (words != speech) yield break;
         HideTutoGirl(instant);

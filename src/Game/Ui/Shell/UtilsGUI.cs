@@ -5,8 +5,6 @@ public static class UtilsGUI
 {
     const int France = 71, Germany = 75;
     const float FadeSeconds = 0.5f;
-    /// <summary>What has been shown for less than this is not answered by a click: it may be the second of a double click.</summary>
-    public const float DoubleClickSeconds = 0.7f;
 
     public static string CalculateAwardSpriteName(PlayerAward playerAward) => playerAward switch
     {
@@ -28,7 +26,7 @@ public static class UtilsGUI
     /// <summary>Ends in the frame after a press anywhere in the window, but not at the second press of a double click.</summary>
     public static IEnumerator<Wait> WaitForTap()
     {
-        yield return Wait.RealSeconds(DoubleClickSeconds);
+        yield return Wait.RealSeconds(LastPress.UnseenSeconds);
         for (var wait = WaitForSecondsOrTap(float.PositiveInfinity); wait.MoveNext();) yield return wait.Current;
     }
 
