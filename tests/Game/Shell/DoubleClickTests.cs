@@ -95,10 +95,27 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(left, Player.getCoins);
     }
 
+    [Fact]
+    public void A_double_click_collects_the_reward_of_one_step()
+    {
+        DataManager.Instance.ClubCareerStats.Goals = 25;
+        Menu_Production_LS.Instance.ShowMainNavPanel();
+        career.Game.Seconds(1);
+        Menu_Production_LS.Instance.AchievementsGUI.OnAchievementsClick();
+        career.Game.Seconds(2);
+        DoubleClick(Sight.PlaceOf("Score 3 goals")!.Value);
+        var goals = LogrosMNG.Instance.AchievementList.First(achievement => achievement.Type == AchievementTypes.Goals);
+        Assert.Equal((1, true), (goals.CurrentStep, goals.Completed));
+    }
+
     void DoubleClick(string key)
     {
         career.Game.Until(() => person.Reaches(key));
-        var place = Sight.PlaceOf(key)!.Value;
+        DoubleClick(Sight.PlaceOf(key)!.Value);
+    }
+
+    void DoubleClick(Vector2 place)
+    {
         career.Game.Click(place);
         career.Game.Seconds(0.5f);
         career.Game.Click(place);

@@ -97,6 +97,8 @@ public sealed class AchievementsGUI : Component
             ShowSteps();
         }
         UpdateContainerStatus(achievement, row);
+        // It may hold the reward of the next step.
+        ((Button)row).Renew();
     }
 
     public void SetAchievementProgress()
