@@ -28,7 +28,9 @@ sealed class PlayOnline : Command
         career.Game.Seconds(1);
         Report();
         var manager = OnlineMatchMNGv2.Instance;
-        manager.Object.Add<AutoPlayer>().Scatter = 1;
+        // Good enough to score often, and to miss now and then.
+        var player = manager.Object.Add<AutoPlayer>();
+        (player.Shots, player.Scatter) = (ShotHabit.Edge, 0.5f);
         career.Game.Tap(Sight.PlaceOf("Button_PlayOnline")!.Value);
         Console.WriteLine(OnlineProcess.Searching);
 
