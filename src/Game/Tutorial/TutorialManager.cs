@@ -178,10 +178,11 @@ public sealed partial class TutorialManager : Component, ISingle
     /// <summary>The pieces of energy that the bar shows during the guided steps, in the place of the account's.</summary>
     public int MinimumExpectedEnergy(int energy) => CurrentStep switch
     {
-        TutorialSteps.FirstMatch when m_currentStepProgress >= FirstMatchStep.CoinsCounted => EnergyAfterMatch,
+        TutorialSteps.FirstMatch when m_currentStepProgress >= FirstMatchStep.InMatch => EnergyAfterMatch,
         TutorialSteps.BoxAndBoots => EnergyAfterMatch,
         TutorialSteps.SecondMatch when m_currentStepProgress >= SecondMatchStep.KickOffTapped => EnergyAfterMatch,
         TutorialSteps.TrainingAndEnergy => m_currentStepProgress < TrainingStep.Training ? EnergyAfterMatch : EnergyAfterTraining,
+        TutorialSteps.ThirdMatch when m_currentStepProgress >= ThirdMatchStep.InMatch => EnergyAfterMatch,
         TutorialSteps.ThirdMatch when m_currentStepProgress > ThirdMatchStep.AtPlayButton && energy <= EnergyAfterTraining =>
             EnergyAfterMatch,
         TutorialSteps.PostMatchRelations when m_currentStepProgress >= ThirdMatchStep.AtTable => EnergyAfterMatch,
