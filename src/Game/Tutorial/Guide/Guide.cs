@@ -20,6 +20,8 @@ public sealed class Guide : Component
     bool tutoGirlHiding;
     /// <summary>Counts what she has said, so that a wait for a click ends with the words that it belongs to.</summary>
     int speech;
+    /// <summary>In real seconds.</summary>
+    float appearsAt;
 
     /// <summary>The last line of words that a click ends.</summary>
     public static string Prompt => $"\n\n[EE3A5C]{Texts.Get("K_Tutorial_TapToContinue")}[-]";
@@ -33,6 +35,7 @@ public sealed class Guide : Component
     public void ShowTutoGirl(int girlPosition, int textPosition, string text, float delay, bool dark)
     {
         HideTutoGirl(instant: true);
+        appearsAt = Clock.Real + delay;
         tutoGirl_Collider.Alpha = dark ? 1 : UnseenVeil;
         activeTextBalloon = textPosition switch
         {
@@ -83,7 +86,8 @@ public sealed class Guide : Component
         var words = speech;
         activeTextBalloon.Find<Label>("Label").Text += Prompt;
         if (enableCollider) tutoGirl_Collider.Active = true;
-        yield return Wait.GameSeconds(Math.Max(delay, LastPress.UnseenSeconds));
+        yield return Wait.GameSeconds(delay);
+        yield return Wait.Until(() => Clock.Real >= appearsAt + LastPress.UnseenSeconds);
         yield return Run(UtilsGUI.WaitForSecondsOrTap(time));
         if (words != speech) yield break;
         HideTutoGirl(instant);
