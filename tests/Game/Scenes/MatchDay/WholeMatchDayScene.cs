@@ -102,12 +102,15 @@ sealed class WholeMatchDayScene : MatchDayScene
     void ReadEarnings(int energy, int coins)
     {
         Tap("Container_Post_Level/Button_Continue");
-        Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
-        PicturesInBothShapes("earnings");
-        Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
+        Seconds(1);
+        Check("the key does not promise more than to end the counting", () => Sight.PlaceOf(Texts.Get("K_Continue")) is null);
+        Picture("counting");
+        // Whatever had not been counted yet stands there afterwards, and one click leads on.
         Tap("Button_VideoReward");
         Until("the video has paid", () => Player.getEnergyPieces() >= energy - 2);
         Seconds(1);
+        PicturesInBothShapes("earnings");
+        Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
     }
 
     void ReadNewspaper()
