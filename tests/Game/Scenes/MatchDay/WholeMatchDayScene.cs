@@ -1,4 +1,5 @@
 using Game.Testing;
+using Tests.Economy;
 using Tests.Online;
 
 namespace Tests.Visual;
@@ -73,6 +74,11 @@ sealed class WholeMatchDayScene : MatchDayScene
         TapAndWait("Button_Boots");
         PicturesInBothShapes("deck");
         TapAndWait("Container_Match_Deck/Button_Close");
+        InventoryManager.Instance.AutoEquipCard(Career.GiveCards("Boots_Legendary_01", 1).ID);
+        Seconds(1);
+        Check("the deck's key shows the boots that he wears",
+            () => Hub.PreMatchMapGUI.Find<Picture>("Panel_PreMatch/Container_Pre_Map/Container_Activate/Button_Boots/Item").Source == "Spr_Boots_Legendary_01");
+        Picture("other boots");
     }
 
     void Play(int energy)
