@@ -104,7 +104,7 @@ public static class PlayerPrefKeys
     public static string FORCED_CASINO_RELATIONSHIP => OfCareer();
     /// <summary>Text: the key of the last headline.</summary>
     public static string LAST_NEWSPAPER => OfCareer();
-    /// <summary>Text: the keys of the headlines and stories that are not to come again yet, with commas.</summary>
+    /// <summary>Text: the keys of the headlines, stories and tips that are not to come again yet, with commas.</summary>
     public static string TOLD_NEWS => OfCareer();
     public static string POSTMATCH_BUY_MESSAGE_LAST_MATCH => OfCareer();
     /// <summary>1 while the new season has not been announced.</summary>

@@ -23,6 +23,11 @@ public static class UtilsGUI
             row.Destroy();
     }
 
+    /// <summary>A press anywhere in the window, or Escape: each sends away what has no key of its own.</summary>
+    public static bool IsWavedAway => Touches.Began || IsEscaped;
+    /// <summary>Escape, unless it is a popup's.</summary>
+    public static bool IsEscaped => Keyboard.WasPressed(Key.Escape) && !ZVPopUpMNG.Instance.ThereIsAnActivePopup;
+
     /// <summary>Ends in the frame after a press anywhere in the window, but not at the second press of a double click.</summary>
     public static IEnumerator<Wait> WaitForTap()
     {
@@ -35,8 +40,8 @@ public static class UtilsGUI
     {
         while (time > 0)
         {
-            if (Touches.Began) tapped?.Invoke();
-            time = Touches.Began ? 0 : time - Clock.Frame;
+            if (IsWavedAway) tapped?.Invoke();
+            time = IsWavedAway ? 0 : time - Clock.Frame;
             yield return Wait.NextFrame;
         }
     }

@@ -30,6 +30,20 @@ public sealed class MessageTests : CareerWithMessages
         Assert.Equal([10, -40], new[] { MSG_Types.DILEMMA, MSG_Types.QUESTION }.Select(Messages.FindInSessionMessages));
     }
 
+    [Theory]
+    [InlineData(1, 9), InlineData(3, 22)]
+    public void No_tip_comes_again_before_all_are_told(int level, int tips)
+    {
+        career.RaiseToLevel(level);
+        var told = Enumerable.Range(0, tips).Select(_ =>
+        {
+            var tip = new Message_ADVICE(PREMATCH);
+            tip.Generate();
+            return tip.messageText;
+        }).ToList();
+        Assert.Equal(tips, told.Distinct().Count());
+    }
+
     /// <summary>These wait for a feature that was never switched on.</summary>
     static readonly Type[] idle =
     [

@@ -28,6 +28,7 @@ sealed class TransferScene : MatchDayScene
         Running.Tap(Sight.WayTo(abroad.Get<Button>())!.Value);
         Seconds(1);
         var club = Screen.Object.All<ButtonClub>().First().ID;
+        PicturesInBothShapes("before the choice");
         TapAndWait("TransferClubRow");
         PicturesInBothShapes("clubs");
         TapAndWait("Container_Transfer/Button_Accept");

@@ -1,4 +1,5 @@
 using Game.Testing;
+using Tests.Economy;
 using Tests.Online;
 
 namespace Tests.Visual;
@@ -73,6 +74,11 @@ sealed class WholeMatchDayScene : MatchDayScene
         TapAndWait("Button_Boots");
         PicturesInBothShapes("deck");
         TapAndWait("Container_Match_Deck/Button_Close");
+        InventoryManager.Instance.AutoEquipCard(Career.GiveCards("Boots_Legendary_01", 1).ID);
+        Seconds(1);
+        Check("the deck's key shows the boots that he wears",
+            () => Hub.PreMatchMapGUI.Find<Picture>("Panel_PreMatch/Container_Pre_Map/Container_Activate/Button_Boots/Item").Source == "Spr_Boots_Legendary_01");
+        Picture("other boots");
     }
 
     void Play(int energy)
@@ -102,12 +108,15 @@ sealed class WholeMatchDayScene : MatchDayScene
     void ReadEarnings(int energy, int coins)
     {
         Tap("Container_Post_Level/Button_Continue");
-        Until("the coins are counted", () => PostMatchGUI.earningsAnimationFinished);
-        PicturesInBothShapes("earnings");
-        Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
+        Seconds(1);
+        Check("the key does not promise more than to end the counting", () => Sight.PlaceOf(Texts.Get("K_Continue")) is null);
+        Picture("counting");
+        // Whatever had not been counted yet stands there afterwards, and one click leads on.
         Tap("Button_VideoReward");
         Until("the video has paid", () => Player.getEnergyPieces() >= energy - 2);
         Seconds(1);
+        PicturesInBothShapes("earnings");
+        Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
     }
 
     void ReadNewspaper()

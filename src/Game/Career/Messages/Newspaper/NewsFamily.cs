@@ -29,12 +29,6 @@ public sealed record NewsFamily(string Key, int TextCount = 0, int TitleCount = 
         return new(type, Texts.Get(AnyOf(TitleCount, "_Title")), text);
     }
 
-    string AnyOf(int count, string ending)
-    {
-        if (count == 0) return Key + ending;
-        List<string> told = [.. Settings.Get(PlayerPrefKeys.TOLD_NEWS, "").Split(',', StringSplitOptions.RemoveEmptyEntries)];
-        var picked = Dice.PickUnused([.. Enumerable.Range(1, count).Select(number => $"{Key}{number}{ending}")], told);
-        Settings.Set(PlayerPrefKeys.TOLD_NEWS, string.Join(',', told));
-        return picked;
-    }
+    string AnyOf(int count, string ending) =>
+        count == 0 ? Key + ending : ToldTexts.Pick(Enumerable.Range(1, count).Select(number => $"{Key}{number}{ending}"));
 }

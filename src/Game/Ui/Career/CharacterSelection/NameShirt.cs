@@ -3,8 +3,6 @@ namespace Game.Ui.Career;
 /// <summary>The shirt on its stand, in the colours of the chosen nation, on which the typed name appears.</summary>
 public sealed class NameShirt : Component
 {
-    static readonly SKColorF light = new SKColor(234, 234, 234, 215), dark = new SKColor(13, 13, 13, 200);
-
     public Model Cloth = null!, PlayerNameMesh = null!;
 
     static NameGen_LS Names => NameGen_LS.Instance;
@@ -28,18 +26,12 @@ public sealed class NameShirt : Component
 
     static float ToGamma(float linear) => linear <= 0.0031308f ? linear * 12.92f : 1.055f * MathF.Pow(linear, 1 / 2.4f) - 0.055f;
 
-    /// <summary>Gives the name a colour that can be read on the shirt, and returns that colour.</summary>
+    /// <summary>Gives the name the colour that the number has, and returns it.</summary>
     public SKColorF ChooseInk()
     {
-        var ink = GetNameColor(KitGlobals.Friend.FirstColor, KitGlobals.Friend.SecondColor);
+        var ink = Kit.TextColorOn(KitGlobals.Friend.FirstColor);
         PlayerNameMesh.OwnMaterial().Set("_Color", ink);
         return ink;
-    }
-
-    public static SKColorF GetNameColor(SKColorF first, SKColorF second)
-    {
-        var brightness = (first.Red + first.Green + first.Blue + second.Red + second.Green + second.Blue) / 2;
-        return first.Green < 0.5f && brightness < 1.5f ? light : dark;
     }
 
     public static void Print(string name)

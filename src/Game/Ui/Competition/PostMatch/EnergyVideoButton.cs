@@ -38,6 +38,7 @@ public sealed class EnergyVideoButton : Component
         Debugger.Log(Tag, "PostMatchGUI RewardedVideoButtonClick");
         FX.Clear();
         page.ShowEarningValuesWithNoWait();
+        PostMatchGUI.wantToContinue = true;
         AdsManager.Instance.WaitForRewardedVideo(GiveVideoReward, CancelledVideo, VideoNotAvailable);
     }
 

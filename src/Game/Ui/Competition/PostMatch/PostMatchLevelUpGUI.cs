@@ -62,7 +62,7 @@ public sealed class PostMatchLevelUpGUI : Component
     IEnumerator<Wait> NewLevelInfo()
     {
         goOn.Active = true;
-        yield return Wait.Until(() => Touches.Began);
+        yield return Wait.Until(() => UtilsGUI.IsWavedAway);
         SoundMNG.Instance.SoundBoton();
         OnLevelUpPopupFinishedCallback.Raise();
         OnLevelUpPopupFinishedCallback.Clear();

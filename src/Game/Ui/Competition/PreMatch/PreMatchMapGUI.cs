@@ -18,6 +18,7 @@ public sealed class PreMatchMapGUI : Component
     [Child(Controls)] readonly Widget m_containerActivate = null!;
     [Child(Controls + "/Button_Play")] readonly Button BasePlay = null!;
     [Child(Controls + "/Button_Boots")] readonly Button boots = null!;
+    [Child(Controls + "/Button_Boots/Item")] readonly Picture wornBoots = null!;
     [Child(Controls + "/Button_ChangeKit")] readonly Button changeKit = null!;
     [Child(Controls + "/Button_ChangeKit/Sprite_Tshirt")] readonly Picture kit = null!;
     [Child(Controls + "/Container_Message")] readonly Widget warning = null!;
@@ -82,6 +83,7 @@ public sealed class PreMatchMapGUI : Component
         kit.Source = kits.GetSpriteTShirt(kits.FriendClothesType);
         var isGuided = TutorialManager.Instance.PlayingTutorial;
         boots.Active = !isGuided;
+        if (InventoryManager.Instance.EquippedBoots is { } worn) wornBoots.Source = worn.Art;
         warning.Active = !isGuided && SkillsMNG.Instance.IsOutclassedBy(MatchINFO.RivalELOSkills);
     }
 

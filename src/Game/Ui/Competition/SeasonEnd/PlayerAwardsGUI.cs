@@ -102,7 +102,7 @@ public sealed class PlayerAwardsGUI : Component
         while (!canContinue)
         {
             yield return Wait.NextFrame;
-            if (!Touches.Began) continue;
+            if (!UtilsGUI.IsWavedAway) continue;
             var moving = orderOfTaps.Select(award => cards[award]).FirstOrDefault(card => TrophyOf(card).IsPlaying);
             if (moving is null) AllowContinue();
             else FinishAwardAnimation(moving);

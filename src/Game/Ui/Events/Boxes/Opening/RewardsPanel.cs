@@ -205,9 +205,9 @@ public sealed class RewardsPanel : Component
         do
         {
             yield return Wait.NextFrame;
-            if (Touches.Began && IsListening) m_containerAnimation.CardTapped();
+            if (UtilsGUI.IsWavedAway && IsListening) m_containerAnimation.CardTapped();
         }
-        while (!Touches.Ended || !IsListening);
+        while (!(Touches.Ended || UtilsGUI.IsEscaped) || !IsListening);
         m_containerAnimation.CardReleased();
         tapHint.Active = false;
     }
@@ -217,7 +217,7 @@ public sealed class RewardsPanel : Component
         for (; seconds > 0 && !m_WaitTapped; seconds -= Clock.RealFrame)
         {
             yield return Wait.NextFrame;
-            m_WaitTapped = Touches.Began;
+            m_WaitTapped = UtilsGUI.IsWavedAway;
         }
     }
 
