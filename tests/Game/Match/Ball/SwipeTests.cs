@@ -160,7 +160,7 @@ public sealed class SwipeTests : IDisposable
     [Fact]
     public void A_corner_is_long_enough_for_whoever_waits_before_the_goal()
     {
-        var corners = StoredPlay.ReadAll().Where(play => play.Type == nameof(SCTypes.SequenceType.Corner));
+        var corners = StoredPlay.ReadAll().Where(play => play.Kind == nameof(SCTypes.SequenceType.Corner));
         foreach (var play in corners)
         {
             shot.Freeze(play.Request());
