@@ -146,7 +146,13 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
     {
         var team = AIManager.Instance;
         if (Agent == team.LastAgentWithBall || IsReplayPlaying) return;
-        foreach (var other in team.Everybody)
+        KeepOff(team.DefenseAgents);
+        KeepOff(team.AttackAgents);
+    }
+
+    void KeepOff(Agent[] others)
+    {
+        foreach (var other in others)
         {
             if (other == Agent || !(Agent.StandsAside || other.StandsAside)) continue;
             var apart = Position - other.Object.Position;
