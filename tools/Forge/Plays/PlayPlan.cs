@@ -93,6 +93,8 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
 {
     /// <summary>Degrees and metres. Whoever stands in the zone of a pass must be in the picture, and makes all others smaller.</summary>
     const float UsualAngle = 64, CornerAngle = 40, BeyondAim = 11, FarthestUsual = 30, BeforeGoal = 1.5f, BehindAim = 3;
+    /// <summary>A corner reaches whoever waits before the goal, also where the idea is to play it short.</summary>
+    const float CornerReach = 42;
 
     public Vector2 Size { get; set; } = new(6, 2);
     public string Name { get; set; } = "";
@@ -126,12 +128,13 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public Vector2 Facing => (CanShoot ? null : Faces ?? AimOnGrass) ?? PlayPlan.GoalCentre;
 
     public float PassAngle => Angle ?? (Kick == ActionPoint.ShotType.CORNER ? CornerAngle : UsualAngle);
-    public float Reach => Far ?? Math.Min(Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual), LongestPass);
+    public float Reach => Far ?? (Kick == ActionPoint.ShotType.CORNER ? CornerReach : UsualReach);
+    float UsualReach => Math.Min(Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual), LongestPass);
     /// <summary>
     /// From where he may only pass, a shot goes wide, so the zone of a pass ends before the goal, or a little beyond an aim farther away.
     /// A cross comes from the side and must reach the far post.
     /// </summary>
-    float LongestPass => Kick is ActionPoint.ShotType.CROSSING_PASS or ActionPoint.ShotType.CORNER ? float.PositiveInfinity
+    float LongestPass => Kick == ActionPoint.ShotType.CROSSING_PASS ? float.PositiveInfinity
         : Math.Max(Vector2.Distance(Place, PlayPlan.NearestOfGoal(Place)) - BeforeGoal, Vector2.Distance(Place, Facing) + BehindAim);
 
     public bool Reaches(Vector2 place) => Vector2.Distance(Place, place) <= Reach && Vector2.Dot(

@@ -156,4 +156,34 @@ public sealed class SwipeTests : IDisposable
         var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
         return Vector2.Distance(place, from + way * share);
     }
+
+    [Fact]
+    public void A_corner_is_long_enough_for_whoever_waits_before_the_goal()
+    {
+        var corners = StoredPlay.ReadAll().Where(play => play.Kind == nameof(SCTypes.SequenceType.Corner));
+        foreach (var play in corners)
+        {
+            shot.Freeze(play.Request());
+            if (!Controller.AllowPass) continue;
+            var refused = AIManager.Instance.AttackAgents
+                .Where(mate => Controller.ShootZone.FaultOf(mate.Object.Position) == SwipeFault.TooFar);
+            Assert.False(refused.Any(), $"{play.Name} has a man who is too far away");
+        }
+    }
+
+    /// <summary>These passes come to another team-mate than the play has meant for the next one.</summary>
+    [Theory]
+    [InlineData("down-the-left", -12.7f, 25.8f)]
+    [InlineData("down-the-left", -13.7f, 21.1f)]
+    [InlineData("three-on-two", 8, 27.2f)]
+    public void After_an_unexpected_pass_there_is_still_somebody_to_pass_to(string play, float x, float z)
+    {
+        shot.Freeze(StoredPlay.Named(play).Request());
+        shot.Swipe(new(x, 0, z));
+        shot.Play.Continue();
+        shot.Game.Seconds(1.5f);
+        Assert.True(Controller.AllowPass && Controller.IsAwaitingSwipe);
+        Assert.NotEmpty(AutoPlayer.MatesInReach(Controller.ShootingAgent!));
+        Assert.Null(StopPicture.Hidden(null));
+    }
 }

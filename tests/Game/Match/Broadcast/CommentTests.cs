@@ -1,3 +1,4 @@
+using Game.Testing;
 using static Tests.Broadcast.MatchDay;
 
 namespace Tests.Broadcast;
@@ -23,6 +24,31 @@ public class CommentTests
         Assert.True(Shows(Balloon));
         SCEvents.Notify(SCEventTypes.SequenceEnd);
         Assert.False(Shows(Balloon));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void At_a_corner_the_comment_hides_neither_a_receiver_nor_the_star_over_one(int width, int height)
+    {
+        using var day = new MatchDay();
+        Window.Resize(new(width, height));
+        foreach (var play in StoredPlay.ReadAll().Where(play => play.Kind == nameof(SCTypes.SequenceType.Corner)))
+        {
+            VuruduCore.StopSequence();
+            VuruduCore.LaunchSequence(play.Request(), _ => { });
+            day.Game.Until(() => BallController.Instance.IsAwaitingSwipe);
+            MatchDay.Match.CommentsGUI!.Show("Corner for Northgate. Marsh hopes that somebody finds his head in there.", delay: 0);
+            day.Game.Seconds(0.7f);
+            var balloon = Scenes.Root.Find<Widget>(Balloon);
+            var hero = SequenceMNG.Instance.PlayerAgent!.Position;
+            foreach (var mate in AutoPlayer.MatesInReach(BallController.Instance.ShootingAgent!))
+            {
+                var top = mate + Vector3.UnitY * (mate == hero ? 2.9f : 1.8f);
+                var seen = ZVCamera.Instance.Camera.ToScreen(top) / balloon.Root!.Scale;
+                Assert.False(balloon.ScreenArea.Contains(seen.X, seen.Y), $"{play.Name}: the man at {mate} is under the comment");
+            }
+        }
     }
 
     [Theory]

@@ -41,6 +41,24 @@ public sealed class EndingTests : IDisposable
         Assert.Equal(BallMovementMode.GoalKeeper, BallMode);
     }
 
+    [Theory]
+    [InlineData("goalkeeper-hemmed-in")]
+    [InlineData("square-it")]
+    [InlineData("target-man")]
+    public void In_a_celebration_no_two_footballers_stand_in_one_place(string play)
+    {
+        shot.Play.AddAutoPlayer();
+        shot.Play.Launch(InFull(StoredPlay.Named(play).Request(SCSequenceDifficulty.TUTORIAL)) with { skipGoalReplay = true });
+        shot.Game.Until(() => ZVCamera.InstanceOrNone?.CurrentMode == CameraMode.CELEBRATION, atMostSeconds: 30);
+        while (!shot.Play.IsOver)
+        {
+            var places = AIManager.Instance.DefenseAgents.Concat(AIManager.Instance.AttackAgents).Select(man => man.Object.Position).ToList();
+            foreach (var (i, place) in places.Index())
+                Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(place, other) < 0.55f);
+            shot.Game.Frames();
+        }
+    }
+
     [Fact]
     public void A_replay_lets_the_ball_wait_for_the_boot()
     {

@@ -4,7 +4,7 @@ namespace Game.Match.Ball;
 sealed class ShootZoneSetup(BallController ball)
 {
     /// <summary>Metres.</summary>
-    const float ShortestGoalDistance = 0.5f, UsualZoneLength = 30;
+    const float ShortestGoalDistance = 0.5f, UsualZoneLength = 30, ShortestPass = 3;
     const float ZoneLengthFactor = 1.5f;
     /// <summary>The share of the way to the goal at which a shot's zone begins.</summary>
     const float LeastShareBeforeZone = 0.33f, UsualShareBeforeZone = 0.66f;
@@ -16,8 +16,12 @@ sealed class ShootZoneSetup(BallController ball)
         if (actionPoint is null)
             Debugger.LogError("BALL", "ConfigureShootZone: No hay action point asignado para configurar la zona de disparo");
 
-        if (!ball.AllowPass) OpenForShot(actionPoint);
-        else if (!ball.AllowShoot && !IsTeamMateInView(actionPoint))
+        if (!ball.AllowPass)
+        {
+            OpenForShot(actionPoint);
+            return;
+        }
+        if (!ball.AllowShoot && !IsTeamMateInView(actionPoint))
         {
             // Nobody is in sight to pass to: view and zone turn towards the nearest team-mate.
             if (!fromRewind) ZVCamera.Instance.CorrectYaw();
@@ -29,6 +33,17 @@ sealed class ShootZoneSetup(BallController ball)
             if (actionPoint is { ApplyMaxDistance: true } && ball.ShootingAgent.OrNone() is { } shooter) LimitReach(actionPoint, shooter);
             OpenForPass(actionPoint);
         }
+        if (!ball.AllowShoot) ReachSomebody();
+    }
+
+    /// <summary>The last pass may have come to another man than the play meant. If the zone then holds nobody, it turns to the nearest.</summary>
+    void ReachSomebody()
+    {
+        var zone = ball.ShootZone;
+        var mates = AIManager.Instance.AttackAgents.Where(mate => mate.Exists()).Select(mate => mate.Object.Position)
+            .Where(mate => Vector3.Distance(mate, ball.Object.Position) > ShortestPass).ToList();
+        if (mates.Count > 0 && !mates.Exists(mate => zone.FaultOf(mate) is null))
+            zone.ReachFor(mates.MinBy(mate => MathF.Abs(zone.DegreesAside(mate))));
     }
 
     void OpenForPass(ActionPoint? actionPoint) => ball.ShootZone.Init(ball.Object, actionPoint, VuruduCore.ShowShootZone, useLow: true,

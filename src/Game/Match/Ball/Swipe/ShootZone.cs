@@ -11,6 +11,8 @@ public sealed partial class ShootZone : Component
     const float GoalLine = 44.99f;
     /// <summary>A swipe that got no farther than this has only touched the ball.</summary>
     const float TouchDistance = 0.5f;
+    /// <summary>Metres before and behind a place that the zone reaches for, and the share of its half angle in which it comes to lie.</summary>
+    const float Room = 1, InsideShare = 0.7f;
 
     public float MinDist { get; set; } = 10;
     public float MaxDist { get; set; } = 40;
@@ -57,6 +59,16 @@ public sealed partial class ShootZone : Component
         UpdateShootZone(UseOutline, UseLowShoot);
     }
 
+    /// <summary>Turns and stretches the zone just so far that a place lies well inside.</summary>
+    public void ReachFor(Vector3 place)
+    {
+        var distance = Vector3.Distance(Object.Position, place);
+        (MinDist, MaxDist) = (Math.Min(MinDist, distance - Room), Math.Max(MaxDist, distance + Room));
+        var aside = DegreesAside(place);
+        var inside = Angle / 2 * InsideShare;
+        TurnBy(aside - Math.Clamp(aside, -inside, inside));
+    }
+
     public void HideShootZone()
     {
         IsOpen = false;
@@ -71,11 +83,10 @@ public sealed partial class ShootZone : Component
         return distance < MinDist * InnerTolerance || IsTooFar(distance) ? Outside : ByDistance(distance);
     }
 
-    bool IsInAngle(Vector3 point)
-    {
-        var way = (point - Object.Position) with { Y = 0 };
-        return MathF.Abs(KMath.AngleSigned(Object.Forward, way, Vector3.UnitY)) <= Angle / 2;
-    }
+    /// <summary>Degrees from the zone's middle line to a place, positive to the right.</summary>
+    public float DegreesAside(Vector3 place) => KMath.AngleSigned(Object.Forward, (place - Object.Position) with { Y = 0 }, Vector3.UnitY);
+
+    bool IsInAngle(Vector3 point) => MathF.Abs(DegreesAside(point)) <= Angle / 2;
 
     bool IsTooFar(float distance) => UseLowShoot && distance > MaxDist * OuterTolerance;
     int ByDistance(float distance) => distance <= LowShootDist ? LowShot : HighShot;

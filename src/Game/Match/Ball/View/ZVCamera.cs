@@ -13,8 +13,10 @@ public sealed partial class ZVCamera : Component, ISingle
     const float SlowestSteppedPace = 0.075f;
     /// <summary>The blend towards a footballer takes this many real seconds, and is skipped when it has come this far.</summary>
     const float BlendSeconds = 0.5f, EnoughBlend = 0.9f;
-    /// <summary>How far the view sinks under an offer, as a share of the picture's height, and the share of that way made in a second.</summary>
-    const float OfferRoom = 0.12f, OfferRoomRate = 6;
+    /// <summary>How far the view sinks under an offer and rises at a corner, as shares of the picture's height.</summary>
+    const float OfferRoom = 0.12f, CornerRoom = 0.03f;
+    /// <summary>The share of that way made in a second.</summary>
+    const float RoomRate = 6;
 
     CameraRamps ramps = null!;
     CameraCurves curves = null!;
@@ -23,7 +25,7 @@ public sealed partial class ZVCamera : Component, ISingle
     ReceiverView receiverView = null!;
     ShotView shotView = null!;
     DuelView duelView = null!;
-    float offerRoom;
+    float sunk;
     CameraState state = new()
     {
         Pitch = 20, BaseYaw = 45, Yaw = 1, SnapToTargetYaw = 1, CurrentZoom = 1, Speed = 10, Target_LookAtSpeed = 20,
@@ -143,16 +145,19 @@ public sealed partial class ZVCamera : Component, ISingle
         var place = Object.Position;
         Object.Position = Mix(place, Mix(place, behind, Camera_MoveMask), updateFreq * Speed);
         Object.LookAt(shotView.UpdateLookPoint());
-        MakeRoomForOffer();
+        MakeRoomForWords();
         curves.FollowZoom();
     }
 
-    /// <summary>The offer of another try lies over the lower edge, where most balls are lost. The view sinks, and shows the loss above it.</summary>
-    void MakeRoomForOffer()
+    /// <summary>
+    /// The offer of another try lies over the lower edge, where most balls are lost. The view sinks, and shows the loss above it. At a
+    /// corner all wait far away, under the comment, so the view rises until they stand below it.
+    /// </summary>
+    void MakeRoomForWords()
     {
-        var wanted = RetryGUI.InstanceOrNone is { Object.Active: true } ? OfferRoom : 0;
-        offerRoom = Mix(offerRoom, wanted, updateFreq * OfferRoomRate);
-        Object.Rotation *= Turn.Degrees(offerRoom * Camera.FieldOfView, 0, 0);
+        var wanted = RetryGUI.InstanceOrNone is { Object.Active: true } ? OfferRoom : CameraCurves.IsCornerAwaited ? -CornerRoom : 0;
+        sunk = Mix(sunk, wanted, updateFreq * RoomRate);
+        Object.Rotation *= Turn.Degrees(sunk * Camera.FieldOfView, 0, 0);
     }
 
     public Vector3 PlaceBehindPivot => CameraTarget.Object.Position - CameraTarget.Object.Forward * CurrentDistance;

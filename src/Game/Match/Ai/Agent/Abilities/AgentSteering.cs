@@ -11,6 +11,8 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
     const float ArrivalSpeed = 0.5f;
     /// <summary>Kilograms. His mass falls with his speed, and the physics needs it above zero.</summary>
     const float LeastMass = 0.1f;
+    /// <summary>Metres between two men who celebrate.</summary>
+    const float Shoulders = 0.8f;
 
     /// <summary>Seconds since the last order, not counting those in which an animation moved him.</summary>
     float tiempoMove;
@@ -135,7 +137,27 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
             CheckFieldBounds();
             if (TimeScaleHelper.Instance.IsTimeOn) Animation();
         }
+        if (Agent.GoalScored) MakeRoom();
         CalculateAgentMass();
+    }
+
+    /// <summary>Whoever shows his feelings bumps into nobody. So that no two stand in one place, all but the scorer give way.</summary>
+    void MakeRoom()
+    {
+        var team = AIManager.Instance;
+        if (Agent == team.LastAgentWithBall || IsReplayPlaying) return;
+        KeepOff(team.DefenseAgents);
+        KeepOff(team.AttackAgents);
+    }
+
+    void KeepOff(Agent[] others)
+    {
+        foreach (var other in others)
+        {
+            if (other == Agent || !(Agent.StandsAside || other.StandsAside)) continue;
+            var apart = Position - other.Object.Position;
+            if (apart.Length() < Shoulders) Position += apart.Unit() * (Shoulders - apart.Length());
+        }
     }
 
     void TurnToTarget()

@@ -31,7 +31,7 @@ public sealed class CameraCurves : CameraMove
     CameraMemory Memory => field ??= Get<CameraMemory>();
     DuelView Duel => field ??= Get<DuelView>();
 
-    static bool IsCornerAwaited => AIManager.InstanceOrNone?.AgentWithBall.OrNone() is
+    public static bool IsCornerAwaited => AIManager.InstanceOrNone?.AgentWithBall.OrNone() is
         { CurrentAgentStatus: Agent.AgentStatus.SPECIAL_SHOOT, SpecialShootType: ActionPoint.ShotType.CORNER };
 
     /// <summary>1 for a pass in a wide window, and 0 in an upright one or for a shot, which is seen from close by.</summary>
