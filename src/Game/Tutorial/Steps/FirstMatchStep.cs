@@ -37,6 +37,7 @@ sealed class FirstMatchStep : GuidedStep
         Guide.HideTutoGirl(instant: false);
         Copies["TutoButtonPlay"].Hide();
         Progress = InMatch;
+        PlayerMNG.Instance.UpdateEnergyPieces(-ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         MenuLoaded.Once(Handle);
         Run(DelayPlayMatch(SecondsBeforeMatch));
     }
