@@ -192,6 +192,22 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_shot_in_the_last_second_of_a_turn_still_counts()
+    {
+        Join();
+        KickOff();
+        var sheet = Manager.Referee!.Sheet;
+        career.Game.Seconds(OnlineReferee.PlaySeconds - 1.5f);
+        Manager.SetShootParams(new(3, 2, 45), Vector3.Zero, SwipeMode.Shoot, 0, 0);
+        career.Game.Seconds(10);
+        Manager.SendPlayResult(PlayResult.GOAL);
+        Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
+        Await(() => Manager.Score.HomeGoals == 1);
+        Assert.Equal(0, sheet.CurrentPlayIndex);
+        career.Game.Until(() => sheet.CurrentPlayIndex == 1, OnlineReferee.SecondsAfterShot);
+    }
+
+    [Fact]
     public void Plays_that_nobody_finishes_are_misses_and_a_lost_server_still_leaves_both_a_result()
     {
         Join();

@@ -7,6 +7,8 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
 {
     /// <summary>Real seconds. Who has not shot by then has missed.</summary>
     public const float PlaySeconds = 60;
+    /// <summary>Real seconds for the flight and the cheers, even if the play's time ends meanwhile.</summary>
+    public const float SecondsAfterShot = 25;
 
     enum Phase { Loading, WalkOut, Play, Over }
 
@@ -14,6 +16,8 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
     readonly CommunicationEntity[] both = [creator, rival];
     Phase phase;
     Routine? playClock;
+    /// <summary>When the play's shot was made, in real seconds.</summary>
+    float? shotAt;
 
     public ScoreSheet Sheet { get; } = new();
 
@@ -68,12 +72,14 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
         Write($"Le toca jugar a {(Sheet.CreatorTurn ? "HOST" : "CLIENT")}");
         OnTurn.RpcLoadSequenceAsPlayer(play.PlayName);
         Watching.RpcLoadSequenceAsSpectator(play.PlayName);
+        shotAt = null;
         playClock = creator.Run(EndPlayInTime());
     }
 
     IEnumerator<Wait> EndPlayInTime()
     {
         yield return Wait.RealSeconds(PlaySeconds);
+        yield return Wait.Until(() => shotAt is not { } time || Clock.Real > time + SecondsAfterShot);
         playClock = null;
         ready.Clear();
         NextPlay();
@@ -96,8 +102,13 @@ public sealed class OnlineReferee(OnlineMatchMNGv2 manager, CommunicationEntity 
 
     public void SimulateShoot(BallController.TouchSwipeParams shot, CommunicationEntity from)
     {
-        if (phase == Phase.Play && from == OnTurn) Watching.RpcSetShootParams(shot);
-        else CommunicationEntity.Refuse("a shot out of turn");
+        if (phase != Phase.Play || from != OnTurn)
+        {
+            CommunicationEntity.Refuse("a shot out of turn");
+            return;
+        }
+        shotAt ??= Clock.Real;
+        Watching.RpcSetShootParams(shot);
     }
 
     /// <summary>Reports the result to the server. Both devices are told it even if that fails.</summary>

@@ -63,7 +63,7 @@ public sealed class OnlineMatchGUI : Component
     protected override void Frame()
     {
         var left = turnEnds - Clock.Real;
-        seconds.Active = left is > 0 and < SecondsCounted && !TimeScaleHelper.Instance.IsTimeOn;
+        seconds.Active = left is > 0 and < SecondsCounted && BallController.Instance.ShootZone.IsOpen;
         if (seconds.Active) seconds.Text = $"{MathF.Ceiling(left)}";
         m_onlineMessage.Active = seconds.Active || !isMyTurn;
     }
