@@ -163,7 +163,7 @@ public class MatchDayTests
     }
 
     [Fact]
-    public void The_strengths_of_the_next_two_teams_are_written_wherever_their_labels_stand()
+    public void The_strengths_of_the_next_two_teams_agree_with_their_stars()
     {
         using var career = new CareerTry();
         var holder = new SceneObject("Strengths");
@@ -174,8 +174,8 @@ public class MatchDayTests
         Scenes.Active.Add(holder);
 
         var (fixture, teams) = (Life.Season.NextFixtureOrNone!, DataManager.Instance.Equipos);
-        Assert.Equal([$"{teams[fixture.EquipoLocalID].Fuerza}", $"{teams[fixture.EquipoVisitanteID].Fuerza}"],
-            labels.Select(label => ((Label)label).Text));
+        foreach (var (label, id) in labels.Zip([fixture.EquipoLocalID, fixture.EquipoVisitanteID]))
+            Assert.Equal(teams[id].CalculateTeamStars(transfer: false), teams[id].EvaluateStarsByStrength(int.Parse(((Label)label).Text)));
     }
 
     [Theory]

@@ -63,6 +63,22 @@ public sealed class EscapeTests : IDisposable
         Assert.True(person.Reaches(key));
     }
 
+    [Fact]
+    public void The_achievements_close_whatever_waits_behind_them()
+    {
+        career.RaiseToLevel(2);
+        (DataManager.Instance.ClubCareerStats.Goals, PlayerMNG.Instance.CurExp) = (10, PlayerMNG.Instance.MaxExp - 1);
+        LogrosMNG.Instance.TeamAscensionAchievementsCheck();
+        var screen = Menu_Production_LS.Instance.AchievementsGUI;
+        screen.OnAchievementsClick();
+        person.Tap((Button)screen.Object.All<ListView>().Single().Rows.First());
+        career.Game.Until(() => person.Sees("Container_LevelUp/Panel_Level/Label_Continue"));
+        Escape();
+        Assert.True(screen.IsOpen && !PopUps.ThereIsAnActivePopup, Sight.Describe());
+        Escape();
+        Assert.False(screen.IsOpen || PopUps.ThereIsAnActivePopup, Sight.Describe());
+    }
+
     public static TheoryData<string> Shows => [.. shows.Keys];
 
     /// <summary>What says "Click to continue".</summary>

@@ -36,7 +36,7 @@ public class Button : Widget
     public bool? TakesEscape { get; set; }
 
     /// <summary>Whether a finger would press it now: on its middle, or on the edge of a ground whose middle lies under a panel.</summary>
-    public bool IsInReach => IsShown && ScreenArea is { IsEmpty: false } seen
+    public bool IsInReach => IsShown && SKRect.Intersect(ScreenArea, SKRect.Create(Root!.Size)) is { IsEmpty: false } seen
         && new[] { seen.MidY, seen.Top + 1 }.Any(y => Screen.ButtonAt(new Vector2(seen.MidX, y) * Root!.Scale) == this);
 
     internal bool Hovered { set => Switch(ref hovered, value); }

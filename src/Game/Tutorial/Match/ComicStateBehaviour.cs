@@ -1,6 +1,6 @@
 namespace Game.Tutorial;
 
-/// <summary>Waits for the reader of a comic page: once the page lies still, a click says that he has read it.</summary>
+/// <summary>Waits for the reader of a comic page: once the page lies still, a click or Escape says that he has read it.</summary>
 public sealed class ComicStateBehaviour : Component
 {
     const float SecondsToArrive = 0.7f;
@@ -12,7 +12,7 @@ public sealed class ComicStateBehaviour : Component
     IEnumerator<Wait> WaitForReader()
     {
         yield return Wait.RealSeconds(SecondsToArrive);
-        yield return Wait.Until(() => Touches.Began);
+        yield return Wait.Until(() => UtilsGUI.IsWavedAway);
         SoundMNG.Instance.SoundBoton();
         Exit.Raise();
     }

@@ -59,6 +59,11 @@ class NewCareerScene : VisualScene
         Check("he has turned back", () => !first.Get<HeadIKTween>().IsEnabled && Camera.MainOrNone!.FieldOfView == 60);
         Tap("Character5/Touch");
         Seconds(1.5f);
+        Running.Press(Key.Escape);
+        Seconds(1);
+        Check("Escape leads back to the footballers", () => One<CharacterSelection>().SelectedID == CharacterSelection.Nobody);
+        Tap("Character5/Touch");
+        Seconds(1.5f);
     }
 
     static float FacingCamera(SceneObject footballer)

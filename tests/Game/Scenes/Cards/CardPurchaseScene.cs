@@ -20,6 +20,7 @@ sealed class CardPurchaseScene : TrainingPageScene
         CardPurchaseGUI.Open().SetConfig(card);
         Seconds(0.6f);
         Check("the keys say how many", () => (OfferOf(One), OfferOf(Pack)) == ("Buy 1 card", "Buy 100 cards"));
+        Expect($"{Panel}Container_Data_{card.CardType}/Table_Skills");
         PicturesInBothShapes("panel");
         Check("100 copies cost 50,500", () => (PriceOf(One), PriceOf(Pack)) == (10, 50_500));
         TapAndWait(One);

@@ -33,13 +33,18 @@ sealed class SocialScene : MenuScene
         Check("the first pip is out", () =>
             Page.Find("Base_Header/Container_Social_On").Children.Select(pip => pip.Active).SequenceEqual([false, true, true]));
         Picture("after a video");
+        Tap("Button_Attempts");
+        Expect(Texts.Get("K_SocialAttempts"));
+        Seconds(0.5f);
+        Picture("what the pips are");
+        Seconds(4);
         Resize(1280, 720);
         Seconds(1);
         Picture("wide");
         Watch(60);
         Watch(65);
         Check("all keys are off", () =>
-            Page.All<Button>().Where(key => key.Name != "Button_HeartBroken").All(key => !key.Find("Button_On").Active));
+            Page.All<Button>().Where(key => key.Name.StartsWith("Button_Play")).All(key => !key.Find("Button_On").Active));
         Tap(CoachsVideo);
         Expect(Texts.Get("K_SocialYouCantPlayMore"));
         Dismiss(Ok);

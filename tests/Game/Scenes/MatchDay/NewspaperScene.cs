@@ -35,9 +35,22 @@ sealed class NewspaperScene : MatchDayScene
             Seconds(0.5f);
             Picture($"{kind}");
         }
+        ReadOfAnotherClub(AllOf(page).Single(container => container.TypeContainer == ContainerCNEWSType.Club), page);
         Tap("Container_Post_Newspaper/Button_Continue");
         Expect("Container_NextMatch/Button_Play");
         ReadOfJealousy();
+    }
+
+    void ReadOfAnotherClub(NewspaperContainerCNEWS paper, SceneObject page)
+    {
+        var story = CareerNews.CheckRandomNews()!;
+        paper.SetActive(true);
+        paper.SetContainerWithMessage(story);
+        var club = DataManager.Instance.Equipos[story.OtherClub!.Value];
+        var shirt = page.Find<Picture>("Container_Newspaper/Newspaper/Container_CNEWS_Club/Sprite_Tshirt");
+        Check("the story is told beside its own club's shirt", () =>
+            story.Text.Contains(club.ShownName) && shirt.Material!.Color("_ColorA") == club.ColorLocal1);
+        Picture("another club");
     }
 
     void ReadOfJealousy()

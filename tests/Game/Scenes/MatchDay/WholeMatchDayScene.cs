@@ -96,7 +96,10 @@ sealed class WholeMatchDayScene : MatchDayScene
 
     void ReadPerformance()
     {
+        Texts.Language = "German";
         Tap("Container_Post_Clasification/Button_Continue");
+        Check("the rating has a comma from the start", () => Sight.PlaceOf("0,0") is not null);
+        Texts.Language = "English";
         Expect("Container_LevelUp/Panel_Level/Label_Continue");
         Seconds(0.4f);
         PicturesInBothShapes("level up");

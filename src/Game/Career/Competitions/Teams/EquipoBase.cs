@@ -34,19 +34,21 @@ public abstract class EquipoBase
     IEnumerable<CompeticionBase> Competitions =>
         CompeticionesID.Select(id => DataManager.Instance.Competiciones.GetValueOrDefault(id)).OfType<CompeticionBase>();
 
-    /// <summary>2 to 10 stars, as the screens show them.
+    /// <summary>2 to 10 stars, as the screens show them.</summary>
+    public float CalculateTeamStars(bool transfer) => EvaluateStarsByStrength(GetShownSkills(transfer));
+
+    /// <summary>What the stars stand for, 0 to 100.
     /// The player's own team shines with him, and so does one that he may move to.</summary>
-    public float CalculateTeamStars(bool transfer)
+    public int GetShownSkills(bool transfer)
     {
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;
         if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
-            return EvaluateStarsByStrength(elo.GetUsualSkills(ID, now.ID));
+            return elo.GetUsualSkills(ID, now.ID);
 
         var competition = GetLeague() ?? now ?? Competitions.FirstOrDefault()
             ?? CompetitionManager.Instance.TemporadaActual.NextCompetitionOrNone ?? DataManager.Instance.Competiciones.Values.First();
-        return EvaluateStarsByStrength(
-            (int)(elo.GetUsualSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare));
+        return (int)(elo.GetUsualSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare);
     }
 
     const float TeamsShare = 0.8f, PlayersShare = 0.2f;

@@ -84,7 +84,7 @@ static class CareerNews
     }
 
     public static MessageNewspaper? CheckRandomNews() => Fresh(NewsFamily.result.Key, () =>
-        CompetitionManager.Instance.GetFirstDivision()?.EquiposCompeticion is [_, ..] clubs
-            ? NewsFamily.result.Write(NEWS_RESULT).With("$clubname", NameOf(Dice.Pick(clubs)))
+        CompetitionManager.Instance.GetFirstDivision()?.EquiposCompeticion is [_, ..] clubs && Dice.Pick(clubs) is var club
+            ? NewsFamily.result.Write(NEWS_RESULT).With("$clubname", NameOf(club)) with { OtherClub = club }
             : null);
 }

@@ -5,6 +5,8 @@ public sealed record MessageNewspaper(MSG_NewsTypes Type, string Title, string T
 {
     /// <summary>Only some kinds bring a picture of their own.</summary>
     public string? Img { get; init; }
+    /// <summary>The club that the story is about, where that is not the player's own.</summary>
+    public int? OtherClub { get; init; }
     /// <summary>The luxury that the story is about.</summary>
     public string? ItemName { get; init; }
     /// <summary>What the story does to relationships, in per cent of their values, in the order in which they change.</summary>

@@ -16,7 +16,7 @@ sealed class HorseRow(int number, Widget row, Widget tag)
     public int Payout
     {
         get;
-        set => row.Find<Label>("LabelMonedas").Text = $"{field = value}";
+        set => row.Find<Label>("LabelMonedas").Text = $"+{field = value}";
     }
 
     public void Fill(string name, string stars)

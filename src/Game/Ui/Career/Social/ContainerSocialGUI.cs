@@ -14,6 +14,7 @@ public sealed class ContainerSocialGUI : Component
     [Child(Cards)] readonly SceneObject relations = null!;
     [Child(Cards + "/Base_Header/Container_Social_On")] readonly SceneObject m_socialAttemptsOn = null!;
     [Child(Cards + "/Base_Header/Container_Social_Off")] readonly SceneObject m_socialAttemptsOff = null!;
+    [Child(Cards + "/Base_Header/Button_Attempts")] readonly Button attempts = null!;
     [Child(Cards + "/Container_Social_Girlfriend/Button_HeartBroken")] readonly Button heartBrokenButton = null!;
     [Child(Page + "/Container_Data_Bottom/Container_Luxury/Button_Item_Luxury")] readonly Button luxuryButton = null!;
     [Child(Page + "/Container_Data_Bottom/Container_Casino/Button_Casino")] readonly Button m_buttonCasino = null!;
@@ -39,6 +40,7 @@ public sealed class ContainerSocialGUI : Component
         luxuryButton.Tapped += OnLuxuryClicked;
         m_buttonCasino.Tapped += OnCasinoClick;
         heartBrokenButton.Tapped += OnBreakWithGirlfriendButton;
+        attempts.Tapped += () => OnSocialButtonClicked(() => PopUps.ShowFadeInFadeOutPopUp("K_SocialAttempts"));
         Bind(COACH, OnCoachPlayButton, trainerRelationReward, game => game.OnEntrenadorClick());
         Bind(TEAM, OnTeamPlayButton, teamRelationReward, game => game.OnEquipoClick());
         Bind(FANS, OnFansPlayButton, fansRelationReward, game => game.OnFansClick());

@@ -74,7 +74,7 @@ public sealed class NewspaperContainerCNEWS
         {
             case ContainerCNEWSType.Player: ShowMatch(news.Type); break;
             case ContainerCNEWSType.Girlfriend: ShowGirlfriend(hasLeft: news.Type == QUORE_GIRLFRIEND_BREAK); break;
-            case ContainerCNEWSType.Club: ShowShirt(); break;
+            case ContainerCNEWSType.Club: ShowShirt(news.OtherClub); break;
             case ContainerCNEWSType.Tuto: ShowFlag(); break;
             case ContainerCNEWSType.Luxury:
                 SpriteItem.Source = NameToSpritesAndLocatizationDB.getSpriteName(news.ItemName ?? "") ?? "";
@@ -126,13 +126,13 @@ public sealed class NewspaperContainerCNEWS
         foreach (var (index, picture) in pictures.Index()) picture.Active = index == shown;
     }
 
-    /// <summary>The shirt has the pattern of the side that he plays for next, and the colours of his club.</summary>
-    void ShowShirt()
+    /// <summary>Another club's own shirt. His has the pattern of the side that he plays for next, and the colours of his club.</summary>
+    void ShowShirt(int? otherClub)
     {
         var player = PlayerMNG.Instance;
-        var isNational = CompetitionManager.Instance.TemporadaOrNone?.NextFixtureOrNone?.Has(player.NacionID) == true;
+        var isNational = otherClub is null && CompetitionManager.Instance.TemporadaOrNone?.NextFixtureOrNone?.Has(player.NacionID) == true;
         var teams = DataManager.Instance.Equipos;
-        SpriteTshirt.ShowShirtOf(teams[player.EquipoID]);
+        SpriteTshirt.ShowShirtOf(teams[otherClub ?? player.EquipoID]);
         if (!isNational) return;
         SpriteTshirt.Source = MaterialsMNG.Instance.GetSpriteTShirt(teams[player.NacionID].TipoEquipacion);
         ShowFlag();

@@ -3,7 +3,7 @@ namespace Game.Ui.Competition;
 /// <summary>Counts up how the player did, then shows what the match has done to his level and his three relationships.</summary>
 public sealed class PerformancePage : Component
 {
-    const string Rating = "Data_Performace/Base_Row_MatchRating";
+    const string Rating = "Data_Performace/Base_Row_MatchRating", RatingFormat = "0.0";
     const float SecondsToCount = 0.5f, SecondsOnFigure = 0.6f, SecondsOnRating = 0.7f, SecondsAfterBar = 0.5f;
     const float BestRating = 10, LeastRatingForLaurels = 7, LeastRatingForSilver = 5;
 
@@ -32,6 +32,7 @@ public sealed class PerformancePage : Component
         relationships = RelationshipRow.Show(Object, MatchGains.Last!);
         experience.Open(whenCelebrated: StartSocialUpdaters);
         ShowMedal(MatchINFO.PlayerScore);
+        Label_MatchRating.ShowAtOnce(0, RatingFormat);
         Run(SetPerformanceValues());
     }
 
@@ -50,7 +51,7 @@ public sealed class PerformancePage : Component
     IEnumerator<Wait> SetPerformanceValues()
     {
         foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
-        yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, "0.0", SecondsOnRating));
+        yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, RatingFormat, SecondsOnRating));
         ShowStarman();
         yield return Run(WaitForSecondsOrTapUpdaters(experience.Move(), experience.ShowAtOnce));
         if (!experience.HasRisen) StartSocialUpdaters();
@@ -96,7 +97,7 @@ public sealed class PerformancePage : Component
     {
         StopRoutines();
         foreach (var (label, value) in Figures) label.ShowAtOnce(value, "0");
-        Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, "0.0");
+        Label_MatchRating.ShowAtOnce(MatchINFO.PlayerScore, RatingFormat);
         ShowStarman();
         experience.Skip();
         foreach (var row in relationships)

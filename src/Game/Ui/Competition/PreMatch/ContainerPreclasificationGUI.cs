@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>Writes the strengths of the next fixture's two teams whenever it is shown.</summary>
+/// <summary>Writes the strengths of the next fixture's two teams whenever it is shown: the numbers behind their stars.</summary>
 public sealed class ContainerPreclasificationGUI : Component
 {
     [Child("Container_Header/Container_Power/Base_Left/Label_Power_Left_Num")] readonly Label home = null!;
@@ -9,7 +9,8 @@ public sealed class ContainerPreclasificationGUI : Component
     protected override void Enabled()
     {
         if (CompetitionManager.InstanceOrNone?.TemporadaOrNone?.NextFixtureOrNone is not { } fixture) return;
-        home.Text = $"{DataManager.Instance.Equipos[fixture.EquipoLocalID].Fuerza}";
-        away.Text = $"{DataManager.Instance.Equipos[fixture.EquipoVisitanteID].Fuerza}";
+        var teams = DataManager.Instance.Equipos;
+        home.Number = teams[fixture.EquipoLocalID].GetShownSkills(transfer: false);
+        away.Number = teams[fixture.EquipoVisitanteID].GetShownSkills(transfer: false);
     }
 }

@@ -37,6 +37,7 @@ public sealed class CardPurchaseGUI : Component, ISingle
         rays.Source = CardWords.RaysOf(m_cardRef.CardRarity);
         title.Key = m_cardRef.TitleKey;
         InventoryCardConfigurer.Make(cardHost, m_cardRef).SetDetailsConfig(m_cardRef, updateListener: true);
+        new CardValues(Object, m_cardRef, m_cardRef.ListedSkills).Show(withGains: false);
         // After a refused purchase the account's copies and prices come back.
         InventoryManager.Instance.OnCardObtainedCallback += UpdateInfo;
         UpdateInfo();
