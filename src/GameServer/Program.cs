@@ -9,7 +9,9 @@ static class Program
             var options = ServerOptions.Read(words);
             using var server = new Server(options);
             Console.WriteLine($"The game server answers at {server.Card.Address}. Ctrl+C stops it.");
-            Console.WriteLine($"Games on this machine find it by themselves. A friend needs a copy of {options.CardFile}");
+            Console.WriteLine(options.Data == Storage.UsualFolder
+                ? $"Games on this machine find it by themselves. A friend needs a copy of {options.CardFile}"
+                : $"A game needs a copy of {options.CardFile} beside its settings.json");
             await server.Stopped;
             return 0;
         }

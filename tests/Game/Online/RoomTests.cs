@@ -198,7 +198,11 @@ public sealed class RoomTests : IDisposable
         var fixture = MatchINFO.Encuentro;
         KickOff();
         server.Stop();
-        career.Game.Seconds(OnlineReferee.PlaySeconds + 5);
+        career.Game.Seconds(OnlineReferee.PlaySeconds / 2);
+        Assert.DoesNotContain(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
+        career.Game.Seconds(OnlineReferee.PlaySeconds / 2 - 10);
+        Assert.Contains(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
+        career.Game.Seconds(15);
         Assert.False(OnlineMatchMNG.ImPlaying);
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));

@@ -32,6 +32,20 @@ public class TutorialTests
         Assert.Equal(["VOICE EVENT: MatchStart", "VOICE EVENT: BallGoal"], spokenOf);
     }
 
+    [Fact]
+    public void A_click_on_the_ball_is_no_failed_try()
+    {
+        using var life = new Life(seed: 1, isOnPaper: false, isNewPlayer: true);
+        life.LiveTutorial(until: () => Tutorial.OnTutorialMatch && BallController.InstanceOrNone is { IsAwaitingSwipe: true });
+        var failures = 0;
+        SCEvents.Subscribe(SCEventTypes.BallSwipeFailed, () => failures++);
+        life.Game.Game.Click(ZVCamera.Instance.Camera.ToScreen(BallController.Instance.CurrentBallPosition()));
+        life.Person.Pause(0.5f);
+        Assert.Equal(1, failures);
+        Assert.DoesNotContain(Texts.Get("K_TutoPlay_Fail"), Sight.Describe());
+        Assert.True(BallController.Instance.IsAwaitingSwipe);
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 0)]

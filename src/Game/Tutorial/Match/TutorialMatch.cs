@@ -144,6 +144,8 @@ sealed class TutorialMatch : Component
     void OnSwipeFailed()
     {
         var (ball, popups) = (BallController.Instance, ZVPopUpMNG.Instance);
+        // A click is no try, such as the last of those that skip a celebration.
+        if (ball.BallSwipe.m_SwipeTrail.Length == 0) return;
         Hints.HideMatchTutorialHUD();
         ball.BallSwipe.m_SwipeTrail.IsEnabled = false;
         ball.ShootZone.StopFeedbackCoroutine();
