@@ -36,6 +36,19 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal(1, Material.Find("Crowd").Vector("_Mood").X);
     }
 
+    [Fact]
+    public void A_sponsor_who_is_rolling_in_arrives_while_time_stands_still_and_no_other_begins()
+    {
+        static float Rolls() => Material.Find("Sponsors").Number("_Rolls");
+        game.Until(() => Rolls() > 0.3f);
+        Assert.InRange(Rolls(), 0.3f, 0.7f);
+        Clock.Scale = 0;
+        game.Seconds(1);
+        Assert.Equal(1, Rolls());
+        game.Seconds(20);
+        Assert.Equal(1, Rolls());
+    }
+
     [Theory]
     [InlineData(Crowd.Mood.Dismayed, SCEventTypes.BallOut)]
     [InlineData(Crowd.Mood.Jubilant, SCEventTypes.BallCollidedPost, SCEventTypes.BallGoal)]

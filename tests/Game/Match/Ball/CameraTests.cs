@@ -6,6 +6,9 @@ namespace Tests.Match.Ball;
 /// <summary>What the player sees, in a tall window and in a wide one.</summary>
 public sealed class CameraTests : IDisposable
 {
+    /// <summary>Metres from the middle of the pitch. Behind them the seats are in the way.</summary>
+    const float BeforeUpperTier = 44;
+
     static readonly Vector3[] goalCorners = [new(-HalfGoal, 0, GoalLine), new(HalfGoal, GoalHeight, GoalLine)];
 
     readonly ShotTry shot = new();
@@ -71,10 +74,11 @@ public sealed class CameraTests : IDisposable
     {
         Window.Resize(new(1280, 720));
         shot.Freeze(StoredPlay.Named(play).Request());
+        Assert.InRange(MathF.Abs(MatchCamera.Object.Position.X), 0, BeforeUpperTier);
         foreach (var mate in AutoPlayer.MatesInReach(Controller.ShootingAgent!))
         {
             var size = MatchCamera.ToScreen(mate).Y - MatchCamera.ToScreen(mate + 1.8f * Vector3.UnitY).Y;
-            Assert.InRange(size, 36, 200);
+            Assert.InRange(size, 39, 200);
         }
     }
 

@@ -60,6 +60,7 @@ public sealed class FlightTests : IDisposable
             Assert.InRange(Math.Abs(ball.X), 0, GoalNet.HalfWidth);
             Assert.InRange(ball.Z, 0, 3);
             if (Math.Abs(ball.X) > 3.5f) Assert.InRange(ball.Z, 0, GoalNet.DepthAt(ball.Y) + 0.1f);
+            if (ball.Y < 0.2f) Assert.InRange(ball.Z, 0, GoalNet.Depth);
         }
     }
 

@@ -11,6 +11,8 @@ sealed class AdviceScene : ShotScene
         Begin(StoredPlay.Named("behind-the-line").Request());
         Aim(new(9, 0, 50));
         Advised("Too far. Let go sooner");
+        Aim(ShotTry.TopCorner);
+        Advised("No shot from here. Pass first");
 
         Begin(ShotTry.From(ShotTry.Front));
         Running.Swipe(new(100, 780), new(130, 300));

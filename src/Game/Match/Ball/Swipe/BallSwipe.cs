@@ -150,7 +150,9 @@ public sealed class BallSwipe : Component
         if (ball.ShootZone.CheckShootPoint(judged, ball.ForceSwipeTarget is null, ball.ForceSwipeTarget) < 1)
         {
             Run(ball.Wait());
-            Refused.Raise(ball.ShootZone.FaultOf(judged) ?? SwipeFault.OutsideZone);
+            var fault = ball.ShootZone.FaultOf(judged) ?? SwipeFault.OutsideZone;
+            // The zone of a pass ends before the goal.
+            Refused.Raise(Mode == SwipeMode.Shoot && fault == SwipeFault.TooFar ? SwipeFault.PassFirst : fault);
             return false;
         }
         LimitTarget();

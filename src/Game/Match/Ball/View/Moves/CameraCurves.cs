@@ -10,14 +10,16 @@ public sealed class CameraCurves : CameraMove
 
     /// <summary>Degrees from the lower to the upper edge of the picture, before the curves narrow it.</summary>
     public float BaseFov { get; set; } = 72;
-    /// <summary>The share of the usual view that a corner gets: those who wait for it are thirty metres away.</summary>
+    /// <summary>The share of the usual view that a corner gets in a tall window: those who wait for it are thirty metres away.</summary>
     public float CornerNarrowing { get; set; } = 1;
     /// <summary>
     /// In a wide window the pitch would be a strip between stand and empty grass. There a pass is seen from so many times as far, so many
-    /// degrees flatter, and through a lens with this share of the usual view: the footballers are larger, and as much is in it.
+    /// degrees flatter and metres lower, and through a lens with this share of the usual view: the footballers are larger, and as much is
+    /// in it.
     /// </summary>
     public float WideReach { get; set; } = 1;
     public float WideFlattening { get; set; }
+    public float WideLowering { get; set; }
     public float WideLens { get; set; } = 1;
     // Which of the curves are followed
     public bool PitchByDistance { get; set; } = true;
@@ -43,6 +45,7 @@ public sealed class CameraCurves : CameraMove
     public float Distance => View.BaseDistance * View.CurrentZoom * Mix(1, WideReach, Wideness);
 
     float PitchAt(Curve pitch, float zoom) => pitch.At(zoom) - WideFlattening * Wideness;
+    float HeightAt(Curve height, float zoom) => height.At(zoom) - WideLowering * Wideness;
 
     /// <summary>Eases pitch and height a step further.</summary>
     public void FollowZoom()
@@ -56,7 +59,7 @@ public sealed class CameraCurves : CameraMove
         {
             var zoom = View.CurrentZoom * Duel.ZoomMultiplier;
             if (PitchByDistance && Curves.PitchByDistance is { } pitch) EasePitch(PitchAt(pitch, zoom));
-            if (HeightByDistance && Curves.HeightByDistance is { } height) EaseHeight(height.At(zoom));
+            if (HeightByDistance && Curves.HeightByDistance is { } height) EaseHeight(HeightAt(height, zoom));
         }
     }
 
@@ -73,7 +76,7 @@ public sealed class CameraCurves : CameraMove
             return;
         }
         if (Curves.PitchByDistance is { } pitch) View.BasePitch = PitchAt(pitch, View.CurrentZoom);
-        if (Curves.HeightByDistance is { } height) View.Height = height.At(View.CurrentZoom);
+        if (Curves.HeightByDistance is { } height) View.Height = HeightAt(height, View.CurrentZoom);
         RestingFov = FovByCurves();
     }
 
@@ -95,7 +98,7 @@ public sealed class CameraCurves : CameraMove
     {
         if (Curves.FovByPitch is not { } share) return View.CurrentFov;
         var widening = Curves.WideningByDistance?.At(View.CurrentZoom) ?? 1;
-        return BaseFov * share.At(View.BasePitch) * widening * Mix(1, WideLens, Wideness) * (IsCornerAwaited ? CornerNarrowing : 1);
+        return BaseFov * share.At(View.BasePitch) * widening * Mix(1, WideLens, Wideness) * (IsCornerAwaited ? Mix(CornerNarrowing, 1, Wideness) : 1);
     }
 
     /// <summary>Close to the goal, or in a narrow window, the usual view would cut off what a swipe may be aimed at.</summary>
