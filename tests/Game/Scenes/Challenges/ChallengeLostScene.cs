@@ -15,6 +15,8 @@ sealed class ChallengeLostScene : EventsScene
         TapAndWait("Container_Button_Off");
         Check("another event only tells about itself", () => Hub.ScreenOf<ChallengePopupInfo>().Object.All<Button>()
             .All(button => !button.IsShown || !button.Name.StartsWith("Button_Play", StringComparison.Ordinal)));
+        Expect(Texts.Get("K_Challenge_InAnother"));
+        PicturesInBothShapes("another event");
         CloseEvent();
 
         Step("he loses twice");

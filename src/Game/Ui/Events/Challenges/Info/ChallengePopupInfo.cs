@@ -53,9 +53,12 @@ public sealed class ChallengePopupInfo : Component
         ShowFinalReward(data);
 
         var isOpen = ChallengeMNG.IsLevelPlayerGreaterThanMinLevel();
-        Find(Base + "Container_Challenge_LevelTooLow").Active = !isOpen;
-        Write(Base + "Container_Challenge_LevelTooLow/Label_K_Challenge_LevelTooLow", Texts.Get("K_Challenge_LevelTooLow")
-            .Replace("$value", $"{ChallengeMNG.Instance.ChallengeInfoState.ListChallengesData.MinLevelLimit}"));
+        var state = ChallengeMNG.Instance.ChallengeInfoState;
+        var isInAnother = state.CurrentChallenge is { } entered && entered.IdChallenge != data.IdChallenge;
+        Find(Base + "Container_Challenge_LevelTooLow").Active = !isOpen || isInAnother;
+        Write(Base + "Container_Challenge_LevelTooLow/Label_K_Challenge_LevelTooLow", isOpen
+            ? Texts.Get("K_Challenge_InAnother")
+            : Texts.Get("K_Challenge_LevelTooLow").Replace("$value", $"{state.ListChallengesData.MinLevelLimit}"));
         if (onChallengeBuy is not null) Offer(new(data, ClosePopUpWithoutChecks, onChallengeBuy), isOpen);
     }
 
