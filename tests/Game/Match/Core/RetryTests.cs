@@ -26,7 +26,7 @@ public sealed class RetryTests : IDisposable
 
     void Retry()
     {
-        shot.Game.Seconds(0.3f);
+        shot.Game.Seconds(1.3f);
         shot.Game.Tap(Button);
         shot.Game.Until(() => Controller.IsAwaitingSwipe);
     }
@@ -185,6 +185,21 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_still_clicking_buys_no_retry()
+    {
+        MissInAMatch(gems: 5);
+        var key = Sight.PlaceOf("Button_Replay")!.Value;
+        for (var click = 0; click < 5; click++)
+        {
+            shot.Game.Seconds(0.3f);
+            shot.Game.Click(key);
+        }
+        Assert.Equal((5, 0), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
+        Retry();
+        Assert.Equal(4, PlayerMNG.Instance.Gems);
+    }
+
+    [Fact]
     public void Time_does_not_stop_while_the_goalkeeper_is_in_the_middle_of_his_dive()
     {
         foreach (var target in new Vector3[] { new(-3.9f, 1.8f, GoalLine), new(4.2f, 0.4f, GoalLine), new(2.5f, 2.6f, GoalLine) })
@@ -221,7 +236,7 @@ public sealed class RetryTests : IDisposable
         shot.MissUntilOffer();
         Assert.Equal((2, 3), (PlayerMNG.Instance.Gems, Price));
 
-        shot.Game.Seconds(1);
+        shot.Game.Seconds(1.3f);
         shot.Game.Tap(Button);
         Panel.OnRetryClick();
         shot.Game.Frames();
