@@ -46,10 +46,10 @@ public sealed class TeamSkillsPanel : Component
         }
     }
 
-    /// <summary>Each side's strength in its circle: the stronger one green, the weaker one red.</summary>
+    /// <summary>Each side's strength in its circle: the stronger one green, the weaker one red. Equal numbers are equal.</summary>
     public static void ColorizeCircleProgressBars(SceneObject own, SceneObject rival)
     {
-        var lead = SkillsMNG.Instance.PlayerSkillsSum - MatchINFO.RivalELOSkills;
+        var lead = (int)SkillsMNG.Instance.PlayerSkillsSum - (int)MatchINFO.RivalELOSkills;
         ShowCircle(own, isPlayers: true, lead);
         ShowCircle(rival, isPlayers: false, -lead);
     }
