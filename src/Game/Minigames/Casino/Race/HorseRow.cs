@@ -35,7 +35,7 @@ sealed class HorseRow(int number, Widget row, Widget tag)
     /// <summary>Called for all rows in the order in which they are to stand.</summary>
     public void ShowPlace(int place)
     {
-        Queue(showsPayout: place == 1);
+        Queue(showsPayout: place == 1 && row.Find("Mano").Active);
         (BetButton.Active, row.Find("Label_Place").Active, row.Find<Label>("Label_Place").Text) = (false, true, $"{place}.");
         if (place != 1) return;
         row.Find<Widget>("FondoClaro").Ground = colorGanador;
