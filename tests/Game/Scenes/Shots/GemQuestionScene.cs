@@ -11,13 +11,13 @@ sealed class GemQuestionScene : ShotScene
         Scenes.Active.Add(new SceneObject("Match")).Add<MatchMNG>();
         PlayerMNG.Instance.Gems = 0;
         Shot.MissUntilOffer();
-        Film("offer", 1, 0.5f);
+        Film("offer", 1, 1.1f);
         Tap("Try again");
         Film("notice", 1, 5);
         Check("the offer waits", () => ShotTry.Replay.ReplayOn);
         PlayerMNG.Instance.Gems = 10;
         Tap("OK");
-        Film("offer again", 1, 0.5f);
+        Film("offer again", 1, 1.1f);
         Tap("Try again");
         Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);
         Check("he has paid one gem", () => PlayerMNG.Instance.Gems == 9);
