@@ -49,7 +49,7 @@ public sealed class TeamSkillsPanel : Component
     /// <summary>Each side's strength in its circle: the stronger one green, the weaker one red. Equal numbers are equal.</summary>
     public static void ColorizeCircleProgressBars(SceneObject own, SceneObject rival)
     {
-        var lead = (int)SkillsMNG.Instance.PlayerSkillsSum - (int)MatchINFO.RivalELOSkills;
+        var lead = (int)SkillsMNG.Instance.PlayerSkillsSum - MatchINFO.RivalELOSkills;
         ShowCircle(own, isPlayers: true, lead);
         ShowCircle(rival, isPlayers: false, -lead);
     }
