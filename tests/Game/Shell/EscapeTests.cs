@@ -147,6 +147,28 @@ public sealed class EscapeTests : IDisposable
         person.Until("he may bet again", () => person.Reaches("TablaCaballo1/Button_Bet"));
     }
 
+    /// <summary>A deal on paper must be accepted or turned down.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_a_negotiation_without_a_deal_can_be_left(bool hasDeal)
+    {
+        career.RaiseToLevel(8);
+        Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
+        person.Tap("Container_Data_Top/Button_Career");
+        person.Tap("Base_Row_Renew/Button_Renew");
+        if (hasDeal) Haggler.Play(career.Game, greed: 0.7f);
+        career.Game.Until(() => person.Reaches("Panel_NewContract/Container_Base/Button_Accept"), 30);
+        Escape();
+        Assert.Equal(hasDeal, person.Sees("Panel_NewContract"));
+    }
+
+    [Fact]
+    public void The_question_whether_to_repair_something_gets_its_No()
+    {
+        new Message_REPAIRLUXURY(MSG_Locations.PREMATCH, "question").Show();
+        Escape();
+        Assert.Null(Sight.PlaceOf("question"));
+    }
+
     [Fact]
     public void While_the_guide_leads_it_presses_only_an_X_that_she_points_at()
     {
