@@ -48,7 +48,7 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         // A lerper without time would stay at its start.
         if (seconds < LeastSeconds) seconds = unitDuration;
         circleProgressBarLerper.Play(kept.Value, skill, seconds);
-        labelProgressLerper.Play(kept.Value, skill, seconds, "0.#", "", "");
+        labelProgressLerper.Play(kept.Value, skill, seconds, "0", "", "");
         spriteFillLerper.Play(kept.Second, trained, seconds);
         Keep(skill);
     }

@@ -22,12 +22,6 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
     public abstract override float GetFloatValue();
     public virtual float GetTrainingSkill() => GetFloatValue();
 
-    public override void SetReferences()
-    {
-        base.SetReferences();
-        labelLerper?.format = "0.#";
-    }
-
     public override void UpdateValue()
     {
         var (skill, second) = (GetFloatValue(), GetTrainingSkill());
