@@ -32,7 +32,6 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         spriteFillLerper.ForceValue(kept.Second);
     }
 
-    /// <summary>It ends on the whole part of the skill. The next refresh without a change shows the fraction.</summary>
     public override void UpdateValue()
     {
         var (skill, trained) = (GetValue(), GetTrainingWithoutItemsValue());
