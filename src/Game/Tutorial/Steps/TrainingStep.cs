@@ -76,7 +76,7 @@ sealed class TrainingStep : GuidedStep
 
     void ExplainGems()
     {
-        Say(TUTOGIRL_LEFT, TUTOTEXT_BOTTOM, "K_Tutorial_TrainingUnlock");
+        Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_TrainingUnlock");
         Progress = Explained;
         LeaveOnTap(helpDelay, ExplainSeconds, Handle, veiled: false);
     }
