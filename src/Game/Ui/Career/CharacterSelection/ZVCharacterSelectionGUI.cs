@@ -55,7 +55,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         foreach (var (character, look) in CharactersRoot.Children.Zip(Presets))
             MatchAvatarAspectConfigMNG.Instance.SetAgentStyleAndColor(character, look);
         SCEvents.Subscribe(SCEventTypes.CharacterSelected, OnCharacterSelected);
-        EscapeKey.Claim(Object, () => Screen.GoBack());
+        EscapeKey.ClaimIfOfUse(Object, Screen.GoBack);
 
         Find<Button>(Nations + "/Button_Accept").Tapped += OnAcceptClick;
         Find<Button>(Nations + "/Button_Cancel").Tapped += OnCancelClick;
