@@ -41,6 +41,8 @@ class SkillTrainingScene : TrainingPageScene
         Career.Minimise(TimeSpan.FromSeconds(Skills.GetTimeRemaining(TrainingType.Potencia)));
         var bar = PopUp.Find<Bar>("Skills/Progress_Train_Fill");
         Until("the bar rises in green", () => bar.Tint is not null && bar.Get<ProgressBarLerper>().IsPlaying);
+        Seconds(0.3f);
+        Check("it counts in whole points", () => int.TryParse(bar.Find<Label>("Label_Num").Text, out _));
         Check("the popup has changed by itself", () => PopUp.GetTrainButton().IsShown && Skills.Power == power + 1);
         Seconds(3);
 
