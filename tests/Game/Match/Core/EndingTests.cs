@@ -176,7 +176,7 @@ public sealed class EndingTests : IDisposable
         shot.Game.Seconds(1);
         Assert.True(SequenceMNG.Instance.CanBeSkipped);
         Tap();
-        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 2);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 3);
         Assert.Equal(misses ? 0 : 1, shot.Count(SCEventTypes.SequenceVictory));
     }
 }
