@@ -12,8 +12,8 @@ namespace Game.Online;
 static class Verdict
 {
     const float SecondsBetweenQuestions = 4;
-    /// <summary>The server lets the other player object for half a minute.</summary>
-    const int MostQuestions = 12;
+    /// <summary>Two minutes. The server lets the other player object for half of one.</summary>
+    const int MostQuestions = 30;
 
     public static bool IsAwaited => Settings.Has(ONLINE_MATCH_UNTOLD);
 
