@@ -120,7 +120,7 @@ public static class PlayerPrefKeys
     public static string MSG_RENEW_TEAM_RELATION_INSUFFICIENT => OfCareer();
     public static string PLAYFAB_NEWTEAM => OfCareer();
     public static string PLAYFAB_OLDTEAM => OfCareer();
-    /// <summary>The competition that ended with the season, or -1, and 1 if he has won it.</summary>
+    /// <summary>From older versions: the competition that ended with the season, or -1, and 1 if he has won it.</summary>
     public static string END_SEASON_LAST_COMPETITION => OfCareer();
     public static string END_SEASON_WIN => OfCareer();
     /// <summary>Text: a level.</summary>

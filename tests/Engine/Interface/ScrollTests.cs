@@ -50,6 +50,23 @@ public class ScrollTests
         Assert.Equal((height, scrolls), (sheet.Height, sheet.CanMove));
     }
 
+    [Theory]
+    [InlineData("First", 0)]
+    [InlineData("Second", 550)]
+    public void It_goes_to_a_part_and_leaves_the_room_above_it_that_the_first_one_has(string part, float offset)
+    {
+        using var shop = new Shop("""
+            <Scroll height="fill" pad="100 0 0" gap="50">
+              <Wrap name="First" height="500"/><Wrap name="Second" height="3000"/>
+            </Scroll>
+            """);
+        var list = (Scroll)shop.Page;
+        list.Offset = 300;
+        list.GoTo(shop.Find<Widget>(part));
+        shop.Game.Seconds(2);
+        Assert.Equal(offset, list.Offset);
+    }
+
     [Fact]
     public void Code_can_centre_a_page_at_once_and_another_window_keeps_it()
     {

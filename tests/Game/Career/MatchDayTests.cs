@@ -69,6 +69,34 @@ public class MatchDayTests
         }
     }
 
+    /// <summary>He leaves before the first page about it, on that, on the second, and after both.</summary>
+    [Fact]
+    public void The_end_of_a_cup_is_told_until_he_has_seen_it_while_the_season_goes_on()
+    {
+        const string result = "Container_EndCompetition/Button_Continue", review = "Container_ReviewCompetition/Button_Continue";
+        using var career = new CareerTry();
+        using var paper = new PaperMatches { Wins = false };
+        while (Life.Season.NextCompetitionOrNone is not FaseEliminatoria) career.SkipMatchdays(1);
+        PlayUpTo("Container_Post_Clasification", career);
+        Assert.False(Life.Season.TemporadaJugadorFinalizada);
+        career.Restart(isKilled: true);
+        var paid = Numbers();
+        var person = new Person(career, seed: 1);
+        person.Until("he sees how far he has come", () => person.Reaches(result));
+        career.Restart();
+        person.Tap(result);
+        person.Until("he sees his figures", () => person.Reaches(review));
+        career.Restart(isKilled: true);
+        person.Tap(result);
+        person.Tap(review);
+        person.Until("he is at Home", () => Life.IsOnHome(person));
+        career.Restart(isKilled: true);
+        person.Until("he is at Home at once", () => Life.IsOnHome(person) || person.Reaches(result));
+        Assert.True(Life.IsOnHome(person));
+        Assert.Equal(paid, Numbers());
+        AccountAgrees.Check(career);
+    }
+
     [Fact]
     public void A_level_that_he_has_not_seen_is_celebrated_on_Home_and_the_third_brings_its_lesson()
     {

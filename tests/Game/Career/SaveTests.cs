@@ -211,6 +211,17 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, false, 30)]
+    [InlineData(true, true, -1)]
+    [InlineData(false, false, -1)]
+    public void A_season_of_an_older_version_tells_how_it_ended_if_he_has_not_seen_it(bool isOver, bool hasSeenAwards, int told)
+    {
+        Settings.Set(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, 30);
+        var file = new SaveNode { ["AñoActual"] = 2, ["TemporadaJugadorFinalizada"] = isOver, ["IsSquadNamed"] = hasSeenAwards };
+        Assert.Equal(told, SeasonRecords.ReadSeason(file).UnseenEnd);
+    }
+
     [Fact]
     public void A_result_that_disagrees_with_its_table_brings_the_copies()
     {

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Tests.Economy;
 
 public class CardTests
@@ -49,6 +51,18 @@ public class CardTests
         card.Price = 50;
         card.OriginalPrice = 50;
         Assert.Equal((50, 300), (card.GetPackPurchasePrice(1), card.GetPackPurchasePrice(3)));
+    }
+
+    [Fact]
+    public void Every_screen_lists_the_skills_in_the_order_of_the_cards()
+    {
+        var order = Card(CardUpgradeTypes.Additive, 1, 1).ListedSkills.Select(skill => $"{skill}").ToList();
+        foreach (var layout in Directory.EnumerateFiles(Content.PathOf("layouts"), "*.xml", SearchOption.AllDirectories))
+        {
+            var listed = Regex.Matches(File.ReadAllText(layout), $"\"(?:K_Skill_|K_)?({string.Join('|', order)})\"")
+                .Select(match => match.Groups[1].Value).Distinct().ToList();
+            Assert.True(listed.SequenceEqual(order.Where(listed.Contains)), $"{layout}: {string.Join(", ", listed)}");
+        }
     }
 
     [Fact]

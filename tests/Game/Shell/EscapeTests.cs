@@ -12,6 +12,7 @@ public sealed class EscapeTests : IDisposable
     public EscapeTests() => person = new(career, seed: 1);
 
     static ZVPopUpMNG PopUps => ZVPopUpMNG.Instance;
+    static Menu_Production_LS Hub => Menu_Production_LS.Instance;
 
     public void Dispose() => career.Dispose();
 
@@ -79,6 +80,122 @@ public sealed class EscapeTests : IDisposable
         Assert.False(screen.IsOpen || PopUps.ThereIsAnActivePopup, Sight.Describe());
     }
 
+    /// <summary>What only tells something, on one page or several.</summary>
+    static readonly Dictionary<string, Action> tales = new()
+    {
+        ["a match"] = () =>
+        {
+            MatchINFO.QA_SkipMatch(win: true);
+            MatchGains.Book();
+            Hub.ShowPostMatch(true);
+        },
+        ["a pair found for the coach"] = () =>
+        {
+            Hub.ScreenOf<FindThePairGameGUI>().OnEntrenadorClick();
+            Hub.ScreenOf<Shuffle>().GetLogic().GameEnd();
+        },
+        ["a drink for the skills"] = () => TrainingSkillsPopupController.Open().SetTrainingSkillAmount(0),
+        ["a drink for the relationships"] = () => SocialRelationsPopupController.Open(),
+    };
+
+    public static TheoryData<string> Tales => [.. tales.Keys];
+
+    [Theory, MemberData(nameof(Tales))]
+    public void From_what_only_tells_it_leads_home(string tale)
+    {
+        tales[tale]();
+        career.Game.Seconds(0.5f);
+        Assert.False(Life.IsOnHome(person));
+        for (var presses = 0; !Life.IsOnHome(person); presses++)
+        {
+            Assert.True(presses < 12, Sight.Describe());
+            Escape();
+        }
+        Assert.False(Asks("K_Quit_Game"));
+    }
+
+    [Fact]
+    public void A_toast_does_not_hold_it_up()
+    {
+        person.Tap("Container_Resp/Button_Shop");
+        PopUps.ShowFadeInFadeOutPopUp("toast");
+        Escape();
+        Assert.Equal((MainNavContainer.HOME, true), (Hub.MainNavigationGUI.currentSelectedContainer, Sight.PlaceOf("toast") is not null));
+    }
+
+    [Fact]
+    public void A_season_is_told_up_to_the_question_whether_he_moves()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        Hub.DeactivateMainNavPanel();
+        Hub.ShowEndCompetitionGUI(Life.Season.CompeticionesTemporada.Values.OfType<Liga>().Single(league => league.JugadorParticipa()).ID, swWin: false);
+        for (var presses = 0; presses < 8; presses++) Escape();
+        Assert.True(Asks("K_TransferTitle"), Sight.Describe());
+    }
+
+    [Fact]
+    public void A_race_is_run_to_its_end_and_its_result_goes_away()
+    {
+        career.Give(coins: 1000);
+        Outing.OpenCasino();
+        person.Tap("Button_HorseRacing");
+        person.Tap("TablaCaballo1/Button_Bet");
+        Escape();
+        Assert.True(CarreraCaballosManager.Instance.CarreraActiva);
+        person.Until("the result is there", () => person.Reaches("Panel_HorseRace/Button_Continue"));
+        Escape();
+        person.Until("he may bet again", () => person.Reaches("TablaCaballo1/Button_Bet"));
+    }
+
+    /// <summary>A deal on paper must be accepted or turned down.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_a_negotiation_without_a_deal_can_be_left(bool hasDeal)
+    {
+        career.RaiseToLevel(8);
+        Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
+        person.Tap("Container_Data_Top/Button_Career");
+        person.Tap("Base_Row_Renew/Button_Renew");
+        if (hasDeal) Haggler.Play(career.Game, greed: 0.7f);
+        career.Game.Until(() => person.Reaches("Panel_NewContract/Container_Base/Button_Accept"), 30);
+        Escape();
+        Assert.Equal(hasDeal, person.Sees("Panel_NewContract"));
+    }
+
+    [Fact]
+    public void The_question_whether_to_repair_something_gets_its_No()
+    {
+        new Message_REPAIRLUXURY(MSG_Locations.PREMATCH, "question").Show();
+        Escape();
+        Assert.Null(Sight.PlaceOf("question"));
+    }
+
+    [Fact]
+    public void While_the_guide_leads_it_presses_only_an_X_that_she_points_at()
+    {
+        var (tutorial, pressed) = (TutorialManager.Instance, new List<string>());
+        person.Tap("Container_Data_Top/Button_Career");
+        (tutorial.PlayingTutorial, tutorial.CurrentStep) = (true, TutorialSteps.ThirdMatch);
+        foreach (var key in new[] { "TutoButtonRenewContract", "TutoButtonClosePanelContract" })
+        {
+            var copy = GuidePanel.Instance[key];
+            copy.Show(() => pressed.Add(key));
+            Escape();
+            copy.Hide();
+        }
+        Assert.Equal(["TutoButtonClosePanelContract"], pressed);
+    }
+
+    [Fact]
+    public void One_press_does_not_also_end_what_waits_behind_a_notice()
+    {
+        shows["Panel_Level"]();
+        career.Game.Until(() => person.Sees("Label_Continue"));
+        PopUps.ShowNotice("notice", "");
+        Escape();
+        Assert.False(PopUps.ThereIsAnActivePopup);
+        Assert.True(person.Sees("Label_Continue"));
+    }
+
     public static TheoryData<string> Shows => [.. shows.Keys];
 
     /// <summary>What says "Click to continue".</summary>
@@ -111,7 +228,7 @@ public sealed class EscapeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MSG_Types.DILEMMA), InlineData(MSG_Types.QUESTION), InlineData(MSG_Types.QUESTION_SHOPPING)]
+    [InlineData(MSG_Types.DILEMMA), InlineData(MSG_Types.QUESTION), InlineData(MSG_Types.QUESTION_SHOPPING), InlineData(MSG_Types.MANIPULATION)]
     public void Where_every_answer_has_a_price_it_gives_none(MSG_Types message)
     {
         (MessagesMNG.Instance.swTesting, MessagesMNG.Instance.debugMSG) = (true, message);

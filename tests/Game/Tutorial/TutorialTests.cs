@@ -163,6 +163,19 @@ public class TutorialTests
     }
 
     [Fact]
+    public void Whoever_waits_for_the_first_training_to_end_pays_no_gems_for_it()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.TrainingAndEnergy
+            && SkillsMNG.Instance.GetState(SCTypes.TrainingType.Potencia) == TrainingState.InProcess);
+        var gems = PlayerMNG.Instance.Gems;
+        life.Person.Pause(75);
+        Assert.Equal(gems, PlayerMNG.Instance.Gems);
+        life.LiveTutorial(until: () => Tutorial.CurrentStep == TutorialSteps.ThirdMatch);
+        Assert.Equal(gems, PlayerMNG.Instance.Gems);
+    }
+
+    [Fact]
     public void A_double_click_skips_none_of_the_guides_words()
     {
         using var life = NewPlayer();

@@ -27,25 +27,36 @@ static class Goal
         void Stay(Vector3 from, Vector3 to) => frame.Limb(from, to, StayRadius, StayRadius, sides: 6, rings: 4);
     }
 
-    /// <summary>The net, with enough points to bulge where the ball lies in it. Its texture coordinates count the meshes of cord.</summary>
+    /// <summary>
+    /// The net, with enough points to bulge where the ball lies in it. Its texture coordinates count the meshes of cord, and its normals
+    /// say which way it gives: none where it is tied to the frame.
+    /// </summary>
     public static MeshBuilder Net()
     {
         const float Width = GoalNet.HalfWidth * 2, Sag = 0.07f;
         var net = new MeshBuilder();
         var slant = new Vector2(GoalNet.Height, GoalNet.Depth - GoalNet.TopDepth).Length();
-        net.Sheet(36, 14, (across, up) => Knot(OnBack(across, up) - Vector3.UnitZ * Sag * Slack(across, up), across * Width, up * slant));
-        net.Sheet(18, 3, (across, back) =>
+        var edge = Vector3.Normalize(new(0, 1, 1));
+        net.Sheet(36, 14, (across, up) =>
+        {
+            var place = OnBack(across, up) - Vector3.UnitZ * Sag * Slack(across, up);
+            return Knot(place, across * Width, up * slant, IsTied(across) || up == 0 ? default : up == 1 ? edge : Vector3.UnitZ);
+        });
+        net.Sheet(36, 3, (across, back) =>
         {
             var place = OnBack(across, 1) with { Z = back * GoalNet.TopDepth };
-            return Knot(place - Vector3.UnitY * Sag * Slack(across, back), across * Width, place.Z);
+            return Knot(place - Vector3.UnitY * Sag * Slack(across, back), across * Width, place.Z,
+                IsTied(across) || back == 0 ? default : back == 1 ? edge : Vector3.UnitY);
         });
         foreach (var side in new[] { 0, 1 })
-            net.Sheet(6, 8, (back, up) =>
+            net.Sheet(12, 14, (back, up) =>
             {
                 var place = OnBack(side, up) * new Vector3(1, 1, back);
-                return Knot(place, place.Z, place.Y);
+                return Knot(place, place.Z, place.Y, IsTied(back) || IsTied(up) ? default : Vector3.UnitX * (side * 2 - 1));
             });
         return net;
+
+        static bool IsTied(float share) => share is 0 or 1;
     }
 
     static Vector3 OnBack(float across, float up) =>
@@ -54,5 +65,6 @@ static class Goal
     /// <summary>1 in the middle of a sheet, 0 where it is tied.</summary>
     static float Slack(float across, float along) => MathF.Sqrt(4 * across * (1 - across)) * 4 * along * (1 - along);
 
-    static MeshPoint Knot(Vector3 place, float across, float along) => new(place, new Vector2(across, along) / CordSpacing, SKColors.White);
+    static MeshPoint Knot(Vector3 place, float across, float along, Vector3 outwards) =>
+        new(place, new Vector2(across, along) / CordSpacing, SKColors.White, outwards);
 }

@@ -3,10 +3,20 @@ namespace Engine;
 /// <summary>Escape does one thing at a time: that of the thing which claimed it last and is still active.</summary>
 public static class EscapeKey
 {
-    static readonly List<(SceneObject Owner, Action Act)> claims = [];
+    static readonly List<(SceneObject Owner, Func<bool> Act)> claims = [];
+
+    /// <summary>It was pressed, and nobody who has claimed it had a use for it.</summary>
+    public static bool IsLeft { get; private set; }
 
     /// <summary>The claim ends with its owner.</summary>
-    public static void Claim(SceneObject owner, Action act)
+    public static void Claim(SceneObject owner, Action act) => ClaimIfOfUse(owner, () =>
+    {
+        act();
+        return true;
+    });
+
+    /// <param name="act">Answers whether it had a use for the key.</param>
+    public static void ClaimIfOfUse(SceneObject owner, Func<bool> act)
     {
         claims.RemoveAll(claim => claim.Owner.IsDestroyed || claim.Owner == owner);
         claims.Add((owner, act));
@@ -14,8 +24,9 @@ public static class EscapeKey
 
     internal static void Deliver()
     {
-        if (!Keyboard.WasPressed(Key.Escape)) return;
+        IsLeft = Keyboard.WasPressed(Key.Escape);
+        if (!IsLeft) return;
         var (owner, act) = claims.FindLast(claim => claim.Owner is { IsDestroyed: false, ActiveInHierarchy: true });
-        if (owner is not null) Log.Try(act, $"{owner}, Escape");
+        if (owner is not null) Log.Try(() => IsLeft = !act(), $"{owner}, Escape");
     }
 }

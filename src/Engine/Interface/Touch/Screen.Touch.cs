@@ -67,7 +67,7 @@ public sealed partial class Screen
     public static bool GoBack()
     {
         var key = shown.SelectMany(screen => screen.Widgets.All<Button>()).OrderBy(button => button.ActiveSince)
-            .LastOrDefault(button => (button.TakesEscape ?? button.Look.Escape) && button.IsInReach);
+            .LastOrDefault(button => button.LeadsBack && button.IsInReach);
         key?.Tap();
         return key is not null;
     }

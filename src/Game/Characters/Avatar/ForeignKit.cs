@@ -34,7 +34,7 @@ static class ForeignKit
     static PaintedTexture BackOf(UserProfileData profile)
     {
         var back = BackNameGenerator.BlankTexture();
-        back.Repaint(BackNameGenerator.Of(profile.Name.ToUpperInvariant(), Math.Max(0, profile.Number)).Paint);
+        back.Repaint(BackNameGenerator.Of(profile.Name, Math.Max(0, profile.Number)).Paint);
         return back;
     }
 }

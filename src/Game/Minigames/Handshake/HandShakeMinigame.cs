@@ -181,7 +181,10 @@ public sealed class HandShakeMinigame : Component
         var popup = currentNewContractPopup = Object.Add(newContractPopUp);
         popup.Find<ComparedTerms>("Data_Earnings").Show(inForce, reached);
         popup.Find<Button>("Container_Base/Button_Accept").Tapped += accept;
-        popup.Find<Button>("Container_Base/Button_Cancel").Tapped += () => Finish(inForce);
+        var cancel = popup.Find<Button>("Container_Base/Button_Cancel");
+        cancel.Tapped += () => Finish(inForce);
+        // Without a deal there is nothing to turn down.
+        cancel.TakesEscape = reached == inForce;
         var renewButton = popup.Find<Button>("Container_Base/Button_Renew");
         renewButton.Find<Label>("Container_Cost/Label_Cost").Text = $"-{CoachCostOfATry}";
         renewButton.Enabled = Renewal.IsBackedBy(RelacionesMNG.COACH);

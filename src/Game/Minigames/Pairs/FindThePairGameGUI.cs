@@ -34,6 +34,8 @@ public sealed class FindThePairGameGUI : Component
     /// <summary>What the sponsors' bar shows before there are any.</summary>
     public float Sponsors { get; set; }
 
+    float fAumento => TempRelaciones < PoorBelow ? RaiseWhenPoor : UsualRaise;
+
     static RelacionesMNG Relations => RelacionesMNG.Instance;
     static PlayerMNG Player => PlayerMNG.Instance;
     static PairPictures Sets => PairPictures.Instance;
@@ -93,12 +95,14 @@ public sealed class FindThePairGameGUI : Component
         if (!oMemoryLogic.bPausa || !bLoopOff) return;
         bLoopOff = false;
         buttonMemory.Active = baseDark.Active = true;
-        if (oMemoryLogic.bGanar) buttonMemory.Find<Sparks>("ParticulasPapeletas").Play();
+        if (!oMemoryLogic.bGanar) return;
+        var gain = Math.Min(fAumento, Full - Relations.getRelacionByName(TempRelation));
+        LabelResolucion.Text = $"{Texts.Get("K_RelationshipIncreaseTitle")}\n{gain.ToShownText("+0.##")}%";
+        buttonMemory.Find<Sparks>("ParticulasPapeletas").Play();
     }
 
     public void OnMemoryContinuarClick()
     {
-        var fAumento = TempRelaciones < PoorBelow ? RaiseWhenPoor : UsualRaise;
         if (oMemoryLogic.bGanar) Relations.IncrementarRelacion(TempRelation, fAumento, upload: true);
         // The account took the piece at the start. If the energy was read since then, it is read again so that it is not taken twice.
         var wasReadAnew = Player.getEnergyPieces() != energyAtStart;

@@ -26,13 +26,18 @@ public sealed class GoalNet : Component
     /// <summary>For a camera behind the goal, which must see the play through it.</summary>
     public bool IsFaint { set => look.Set("_Cord", value ? FaintCord : UsualCord); }
 
-    protected override void Created() => look = Get<Drawable>().OwnMaterial();
+    protected override void Created()
+    {
+        look = Get<Drawable>().OwnMaterial();
+        look.Set("_Reach", BallReach);
+    }
 
     protected override void LateFrame()
     {
         if (BallController.InstanceOrNone is not { } controller) return;
         var ball = Object.ToLocal(controller.Ball.Object.DrawnPlace.Translation);
-        var bulge = IsInGoal(ball) ? Math.Max(0, ball.Z + BallReach - DepthAt(ball.Y)) : 0;
+        var isInGoal = IsInGoal(ball);
+        var bulge = isInGoal ? Math.Max(0, ball.Z + BallReach - DepthAt(ball.Y)) : 0;
         if (bulge > 0 && Bulge == 0 && Clock.Game - hitAt > SwingSeconds / 2)
         {
             hit = new(ball.X, ball.Y);
@@ -40,7 +45,7 @@ public sealed class GoalNet : Component
         }
         Bulge = bulge;
         var sinceHit = Math.Min(Clock.Game - hitAt, SwingSeconds);
-        look.Set("_Pocket", new Vector4(ball, Bulge));
+        look.Set("_Pocket", isInGoal ? new Vector4(ball, Bulge) : Vector4.Zero);
         look.Set("_Wave", new Vector4(hit, sinceHit < SwingSeconds ? SwingMetres : 0, sinceHit));
     }
 

@@ -30,8 +30,8 @@ public sealed class SponsorSpot : Component
         slogan.Text = Texts.Get(advert.Slogan);
         reward.Active = isRewarded;
         close.Tapped.Set(Close);
-        // The question whether to quit would open unseen beneath it.
-        EscapeKey.Claim(Object, () => { });
+        // A reward would be lost.
+        EscapeKey.Claim(Object, isRewarded ? () => { } : Close);
         SoundMNG.InstanceOrNone?.SoundSfxNewSponsor();
         Show();
     }

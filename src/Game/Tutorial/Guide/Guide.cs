@@ -8,6 +8,8 @@ public sealed class Guide : Component
     const float HideSeconds = 0.6f, UnseenVeil = 0.01f;
     /// <summary>Units of her picture that her balloon covers in an upright window.</summary>
     const float BehindBalloon = 60;
+    /// <summary>How far her balloon stands from the middle of a wide window on her side, as a share of its width.</summary>
+    const float TowardsHer = 0.12f;
 
     [Child("Tutorial_Girl_Left")] readonly Widget tutoGirl_Left = null!;
     [Child("Tutorial_Girl_Right")] readonly Widget tutoGirl_Right = null!;
@@ -108,12 +110,23 @@ public sealed class Guide : Component
         thing.Active = false;
     }
 
-    /// <summary>In a wide window she stands on its lower edge beside her balloon, in an upright one behind it.</summary>
+    /// <summary>
+    /// In a wide window she stands on its lower edge with her balloon close beside her, which leaves the other half of the page in view.
+    /// In an upright one she stands behind it.
+    /// </summary>
     protected override void LateFrame()
     {
-        if ((tutoGirl_Left.Active ? tutoGirl_Left : tutoGirl_Right) is not { Active: true } girl) return;
-        var isWide = girl.Area.Height > girl.Root!.Size.Height / 2;
-        var lift = isWide ? 0 : activeTextBalloon.Area.Top + BehindBalloon - girl.Area.Bottom;
-        if (girl.LocalPosition.Y != lift) girl.LocalPosition = new(0, lift, 0);
+        if (!activeTextBalloon.Active) return;
+        var side = tutoGirl_Left.Active ? -1 : tutoGirl_Right.Active ? 1 : 0;
+        var girl = side < 0 ? tutoGirl_Left : tutoGirl_Right;
+        var window = activeTextBalloon.Root!.Size;
+        var isWide = girl.Area.Height > window.Height / 2;
+        Move(girl, new(0, isWide ? 0 : activeTextBalloon.Area.Top + BehindBalloon - girl.Area.Bottom, 0));
+        Move(activeTextBalloon, new(isWide ? side * TowardsHer * window.Width : 0, 0, 0));
+    }
+
+    static void Move(Widget part, Vector3 place)
+    {
+        if (part.LocalPosition != place) part.LocalPosition = place;
     }
 }

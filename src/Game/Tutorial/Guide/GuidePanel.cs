@@ -35,6 +35,14 @@ public sealed class GuidePanel : Component, ISingle
         user.Find<Picture>("Flag").Source = $"{player.NacionID}";
     }
 
+    /// <summary>Presses the control that the guide points at, if it leads back. Returns whether it does.</summary>
+    public bool GoBack()
+    {
+        var key = Object.All<TutorialCopyTween>().FirstOrDefault(copy => copy.Original is Button { LeadsBack: true } && copy.Button.IsInReach)?.Button;
+        key?.Tap();
+        return key is not null;
+    }
+
     protected override void LateFrame()
     {
         var isLeading = TutorialManager.Instance.IsLeading;

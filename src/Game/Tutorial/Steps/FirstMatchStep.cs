@@ -66,7 +66,7 @@ sealed class FirstMatchStep : GuidedStep
 
     void ExplainPay()
     {
-        Say(TUTOGIRL_LEFT, TUTOTEXT_MIDDLE, "K_Tutorial_PostMatchEarnings");
+        Say(TUTOGIRL_RIGHT, TUTOTEXT_MIDDLE, "K_Tutorial_PostMatchEarnings");
         LeaveOnTap(PaydayDelay, PaydaySeconds);
         PostMatchGUI.containerEarnings!.Find<Button>("Button_Continue").Tapped.Once(Handle);
         Progress = AtContinue;

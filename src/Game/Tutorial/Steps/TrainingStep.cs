@@ -8,7 +8,7 @@ sealed class TrainingStep : GuidedStep
 {
     /// <summary>The sub-steps, by the numbers that the save file holds.</summary>
     public const int AtHome = 0, TabTapped = 1, SkillTapped = 2, Training = 3, Explained = 4, GemsTapped = 5, CloseTapped = 6;
-    const float SecondsBeforeGems = 2.5f, ExplainSeconds = 5, SecondsUntilPaidForHim = 50;
+    const float SecondsBeforeGems = 2.5f, ExplainSeconds = 5;
 
     static InventoryGUI Page => Hub.InventoryGUI;
     static TrainingState State => SkillsMNG.Instance.GetState(SCTypes.TrainingType.Potencia);
@@ -76,7 +76,7 @@ sealed class TrainingStep : GuidedStep
 
     void ExplainGems()
     {
-        Say(TUTOGIRL_LEFT, TUTOTEXT_BOTTOM, "K_Tutorial_TrainingUnlock");
+        Say(TUTOGIRL_LEFT, TUTOTEXT_TOP, "K_Tutorial_TrainingUnlock");
         Progress = Explained;
         LeaveOnTap(helpDelay, ExplainSeconds, Handle, veiled: false);
     }
@@ -91,8 +91,7 @@ sealed class TrainingStep : GuidedStep
     /// <summary>A training that has ended by itself, or that the account has refused, leaves nothing to pay for.</summary>
     IEnumerator<Wait> WaitForPressGems()
     {
-        var start = Clock.Game;
-        yield return Wait.Until(() => State != TrainingState.InProcess || Clock.Game - start > SecondsUntilPaidForHim);
+        yield return Wait.Until(() => State != TrainingState.InProcess);
         Handle();
     }
 

@@ -24,9 +24,7 @@ public static class UtilsGUI
     }
 
     /// <summary>A press anywhere in the window, or Escape: each sends away what has no key of its own.</summary>
-    public static bool IsWavedAway => Touches.Began || IsEscaped;
-    /// <summary>Escape, unless it is a popup's.</summary>
-    public static bool IsEscaped => Keyboard.WasPressed(Key.Escape) && !ZVPopUpMNG.Instance.ThereIsAnActivePopup;
+    public static bool IsWavedAway => Touches.Began || EscapeKey.IsLeft;
 
     /// <summary>Ends in the frame after a press anywhere in the window, but not at the second press of a double click.</summary>
     public static IEnumerator<Wait> WaitForTap()

@@ -53,7 +53,7 @@ public class RenewalTests
     }
 
     [Fact]
-    public void The_refusals_come_in_their_order_and_only_three_of_them_annoy_the_coach()
+    public void The_refusals_come_in_their_order_and_only_asking_again_after_three_of_them_annoys_the_coach()
     {
         using var career = new CareerTry();
         var person = new Person(career, seed: 1);
@@ -86,6 +86,12 @@ public class RenewalTests
         Assert.Equal(2, Player.NegotiationRetriesRemaining);
 
         void Refuses(string text, bool annoys)
+        {
+            IsTold(text, annoys: false);
+            IsTold(text, annoys);
+        }
+
+        void IsTold(string text, bool annoys)
         {
             var before = Coach;
             person.Tap("Base_Row_Renew/Button_Renew");

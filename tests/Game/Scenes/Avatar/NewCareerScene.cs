@@ -25,6 +25,8 @@ class NewCareerScene : VisualScene
         Seconds(0.5f);
         Picture("1 footballers");
         PickAndChangeMind();
+        ChooseFlag();
+        ComeBackFromName();
         var nation = ChooseFlag();
         TypeName();
         var club = ChooseClub();
@@ -83,6 +85,18 @@ class NewCareerScene : VisualScene
         Picture("3 flag");
         Tap("NationalitySelectionGUI/Button_Accept");
         return other.NationID;
+    }
+
+    void ComeBackFromName()
+    {
+        Expect("InputName");
+        Seconds(1.5f);
+        Running.Press(Key.Escape);
+        Seconds(1.5f);
+        Check("Escape leads back from the name too", () => One<CharacterSelection>().SelectedID == CharacterSelection.Nobody);
+        Picture("3b footballers again");
+        Tap("Character5/Touch");
+        Seconds(1.5f);
     }
 
     void TypeName()

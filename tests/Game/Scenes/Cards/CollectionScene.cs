@@ -25,6 +25,8 @@ class CollectionScene : TrainingPageScene
             TapAndWait(Details + "Container_Base/Button_Use");
             Check("it has moved to the deck", () => CardsIn("Container_MatchDeck").Contains(id)
                 && !CardsIn("Table_Collection").Contains(id));
+            Until("the page stands still", () => !PageScroll.IsMoving);
+            Check("the deck is in view with its headline", () => HeadlineOfDeck.Position.Y > PageScroll.Position.Y - PageScroll.Height / 2);
         }
 
         ChangeBoots();
@@ -44,6 +46,8 @@ class CollectionScene : TrainingPageScene
         Check("the deck is kept", () => CardsIn("Container_MatchDeck")
             .SequenceEqual([Boots, Trainer, Agent, Tactics.Counter, Tactics.Zone]));
     }
+
+    static Widget HeadlineOfDeck => Table.Find<Widget>("Container_MatchDeck").Outer!.Parts.First();
 
     void ChangeBoots()
     {

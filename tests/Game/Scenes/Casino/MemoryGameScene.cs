@@ -28,6 +28,7 @@ sealed class MemoryGameScene : CasinoScene
         Turn(NoPair);
         Picture("wrong pair");
         Turn(Pair);
+        Check("it says what he has won", () => Hub.ScreenOf<FindThePairGameGUI>().Find<Label>("Panel_Game_FindThePair/Container_ProveRelation/Label_Resolution").Text.EndsWith("+10%"));
         PicturesInBothShapes("won");
         TapAndWait(Continue);
         Check("the coach has ten more", () => Relations.getValue(COACH) == 60);

@@ -8,7 +8,8 @@ sealed class AchievementsScene : MenuScene
         StartAtHome();
         var badge = OnHome<SceneObject>("Container_Data_Top/Button_Achiv/Notification");
         Check("nothing waits", () => !badge.Active);
-        (DataManager.Instance.ClubCareerStats.Goals, DataManager.Instance.ClubCareerStats.Assists) = (10, 2);
+        var figures = DataManager.Instance.ClubCareerStats;
+        (figures.Goals, figures.Assists, figures.Matches, figures.CumulativeScore) = (10, 2, 1, 5);
         LogrosMNG.Instance.TeamAscensionAchievementsCheck();
         Hub.ShowMainNavPanel();
         Until("the badge is lit", () => badge.Active);
@@ -36,6 +37,9 @@ sealed class AchievementsScene : MenuScene
         Seconds(2);
         Picture("level");
         Check("the coins are paid", () => PlayerMNG.Instance.getCoins == coins + 250);
+        var worth = LogrosMNG.Instance.AchievementList.Single(one => one.Type == AchievementTypes.TransferValue).GetProgressText();
+        Check($"the list knows that he is worth more: {worth}", () =>
+            rows.Any(row => row.Find<Label>("Container_Disable/Label_Progress").Text == worth));
         Expect("Container_LevelUp/Panel_Level/Label_Continue");
         Tap("Container_LevelUp");
 

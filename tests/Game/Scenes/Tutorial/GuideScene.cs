@@ -54,6 +54,11 @@ class GuideScene : VisualScene
         if (what is null || !seen.Add($"{Tutorial.CurrentStep} {what}")) return false;
         Seconds(copy?.Name == "TutoButtonBox" ? 3 : 1.2f);
         Picture($"{seen.Count:00} {Tutorial.CurrentStep} {what}");
+        if (Tutorial.CurrentStep == TutorialSteps.PostMatchRelations)
+            foreach (var name in new[] { "Coach", "Team", "Fans" })
+                Check($"her balloon leaves the {name} in view", () =>
+                    !Overlap(GuidePanel.Instance.Guide.Find<Widget>("Balloon_Tuto_Top"),
+                        PostMatchGUI.containerLevel!.Find<Widget>($"Progress_Social_{name}")));
         if (copy is not { IsShown: true }) return false;
         Check("only the copy is in reach", () => person.ButtonsInReach().ToList() is [var only] && only.Parent == copy);
         var key = copy.Get<TutorialCopyTween>().Button.Position;
@@ -62,6 +67,10 @@ class GuideScene : VisualScene
             && Math.Abs(part.Position.Y - key.Y) < part.Area.Height / 2));
         return false;
     }
+
+    static bool Overlap(Widget one, Widget other) =>
+        Math.Abs(one.Position.X - other.Position.X) < (one.Area.Width + other.Area.Width) / 2
+        && Math.Abs(one.Position.Y - other.Position.Y) < (one.Area.Height + other.Area.Height) / 2;
 }
 
 sealed class WideGuideScene : GuideScene

@@ -21,6 +21,7 @@ static class SeasonRecords
             .Select(pending => new SaveNode { ["EquipoID"] = pending.EquipoID, ["OrigenID"] = pending.OrigenID })),
         ["CompetitionGroups"] = SaveNode.List(season.CompetitionGroups.Values.Select(WriteGroup)),
         ["Luck"] = season.Luck,
+        ["UnseenEnd"] = season.UnseenEnd,
         ["ClubBeforeWindow"] = season.ClubBeforeWindow,
         ["Talks"] = SaveNode.List(season.Talks.Select(WriteTalks)),
         ["IsSquadNamed"] = season.IsSquadNamed,
@@ -62,6 +63,7 @@ static class SeasonRecords
             IndiceSiguienteCompeticionJugador = node["IndiceSiguienteCompeticionJugador"].Int,
             TemporadaJugadorFinalizada = node["TemporadaJugadorFinalizada"].Bool,
             Luck = node["Luck"].Int,
+            UnseenEnd = ReadUnseenEnd(node),
             ClubBeforeWindow = node["ClubBeforeWindow"].Int,
             Talks = node["Talks"].ToDictionary(talks => talks["EquipoID"].Int, ReadTalks),
             IsSquadNamed = node["IsSquadNamed"].Bool,
@@ -74,6 +76,16 @@ static class SeasonRecords
         foreach (var group in node["CompetitionGroups"].Select(ReadGroup))
             season.CompetitionGroups.Add(group.NameID, group);
         return season;
+    }
+
+    /// <summary>Older careers have it in the settings, and only at the end of a season.</summary>
+    static int ReadUnseenEnd(SaveNode node)
+    {
+        if (node.Has("UnseenEnd")) return node["UnseenEnd"].Int;
+        var isAmongLastPages = node["TemporadaJugadorFinalizada"].Bool && !node["IsSquadNamed"].Bool;
+        return isAmongLastPages
+            ? Settings.Get(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, ProgressionMNG.NoCompetition)
+            : ProgressionMNG.NoCompetition;
     }
 
     static SaveNode WriteTalks(KeyValuePair<int, TransferNegotiationData> talks) => new()

@@ -45,6 +45,7 @@ sealed class NextSeason(Temporada season, SeasonPlan plan)
         season.IndiceSiguienteCompeticionTemporada = 0;
         season.IndiceSiguienteCompeticionJugador = 0;
         season.TemporadaJugadorFinalizada = season.IsSquadNamed = false;
+        season.UnseenEnd = ProgressionMNG.NoCompetition;
         season.ClubBeforeWindow = 0;
         season.CalendarioTemporada.Clear();
         season.CalendarioJugador.Clear();

@@ -46,8 +46,8 @@ public sealed partial class Temporada
     {
         Debugger.Log("COMPETITIONS",
             $"Se juega competicion de jugador {current.ID} - {current.TLA} (semana {SemanaActualJugador} - Año {AñoActual})");
-        // Who plays on has let the window pass.
-        if (NextFixtureOrNone is not null) ClubBeforeWindow = 0;
+        // Who plays on has let the window pass, and old news.
+        if (NextFixtureOrNone is not null) (ClubBeforeWindow, UnseenEnd) = (0, ProgressionMNG.NoCompetition);
         current.SimularSiguienteJornada();
         if (NextFixtureOrNone is not null) PartidosAcumulados++;
         OnMatchSimulatedCallback.Raise();

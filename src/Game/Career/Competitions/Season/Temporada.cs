@@ -18,6 +18,8 @@ public sealed partial class Temporada
     public int IndiceSiguienteCompeticionTemporada { get; internal set; }
     public int IndiceSiguienteCompeticionJugador { get; internal set; }
     public bool TemporadaJugadorFinalizada { get; internal set; }
+    /// <summary>The competition that has ended for him, until he has seen how. Otherwise -1.</summary>
+    public int UnseenEnd { get; internal set; } = ProgressionMNG.NoCompetition;
     /// <summary>The club that he may leave in the transfer window, halfway or at the end of the season. 0 when he has answered.</summary>
     public int ClubBeforeWindow
     {

@@ -3,7 +3,8 @@ namespace Game.Career.Player;
 /// <summary>The player's way through seasons and clubs: what has just happened, his contract, and who wants him.</summary>
 public sealed class ProgressionMNG : Component, ISingle
 {
-    const int OldestAge = 45, CallUpWelcome = 50, NoCompetition = -1;
+    internal const int NoCompetition = -1;
+    const int OldestAge = 45, CallUpWelcome = 50;
 
     Temporada? followed;
 
@@ -15,8 +16,13 @@ public sealed class ProgressionMNG : Component, ISingle
 
     /// <summary>The season is over, and its closing screens are on.</summary>
     public bool IsEndSeason => CompetitionManager.Instance.TemporadaOrNone is { TemporadaJugadorFinalizada: true };
-    /// <summary>The competition that the last matchday ended, or -1.</summary>
-    public int LastMatchCompetitionEnd { get; set; } = NoCompetition;
+    /// <summary>The competition that the last matchday ended, until he has seen how. Otherwise -1.</summary>
+    public int LastMatchCompetitionEnd
+    {
+        get => CompetitionManager.Instance.TemporadaOrNone?.UnseenEnd ?? NoCompetition;
+        set => Season.UnseenEnd = value;
+    }
+
     public bool LastMatchCompetitionWon { get; set; }
     public bool LastMatchCompetitionLost { get; set; }
     /// <summary>The transfer window in the middle of the season is open.</summary>
@@ -44,11 +50,8 @@ public sealed class ProgressionMNG : Component, ISingle
         if (followed is null) Player.OnLevelUpdatedCallback += UpdateContract;
         if (followed == season) return;
         followed = season;
-        // The game was closed before he had seen how it ended.
-        if (season is { TemporadaJugadorFinalizada: true, IsSquadNamed: false })
-            (LastMatchCompetitionEnd, LastMatchCompetitionWon) = (
-                Settings.Get(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, NoCompetition),
-                Settings.Get(PlayerPrefKeys.END_SEASON_WIN, 0) == 1);
+        LastMatchCompetitionWon = DataManager.Instance.SeasonsHistory.GetValueOrDefault(season.AñoActual, [])
+            .Exists(past => past.CompetitionID == season.UnseenEnd && past.CompetitionWon);
         season.OnSeasonFinishedCallback += OnSeasonFinished;
         season.OnLeagueFinishedCallback += OnLeagueFinished;
         season.OnCompetitionWonCallback += OnCompetitionWon;
@@ -63,8 +66,6 @@ public sealed class ProgressionMNG : Component, ISingle
     public void OnSeasonFinished()
     {
         if (Player.getAge < OldestAge) Player.UpdateAge(Player.getAge + 1);
-        Settings.Set(PlayerPrefKeys.END_SEASON_LAST_COMPETITION, LastMatchCompetitionEnd);
-        Settings.Set(PlayerPrefKeys.END_SEASON_WIN, LastMatchCompetitionWon ? 1 : 0);
     }
 
     /// <summary>At Home, while the transfer window in the middle of a season is open. He is asked until he has answered.</summary>
@@ -127,6 +128,13 @@ public sealed class ProgressionMNG : Component, ISingle
     public List<(Liga League, Equipo Club)> FindStartingTeamsByNation(int nationID, int amountOfTeams) =>
         ClubSearch.ForBeginners(nationID, amountOfTeams);
 
+    /// <summary>The next start does not come back to the pages about the competition that has ended.</summary>
+    public void NoteEndAsSeen()
+    {
+        LastMatchCompetitionEnd = NoCompetition;
+        DataManager.Instance.SaveTemporadaJson(Season);
+    }
+
     public static bool HasEarnedCallUp => Player.Elo > ZVValues.NATIONAL_CONVOCATED_ELOMIN;
 
     /// <summary>Once after each season, however often its last pages open.</summary>
@@ -135,7 +143,7 @@ public sealed class ProgressionMNG : Component, ISingle
         if (Season.IsSquadNamed) return;
         Season.IsSquadNamed = true;
         CheckNationalTeam();
-        DataManager.Instance.SaveTemporadaJson(Season);
+        NoteEndAsSeen();
     }
 
     public bool CheckNationalTeam()

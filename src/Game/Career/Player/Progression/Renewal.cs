@@ -6,7 +6,7 @@ public static class Renewal
     public const int LeastLevel = 3, LeastRelationship = 25;
     const int ShortestWaitFixtures = 6, LongestWaitFixtures = 9;
 
-    /// <param name="AnnoysCoach">Asking at this moment costs some of the coach's good will.</param>
+    /// <param name="AnnoysCoach">Whoever has heard this and asks again loses some of the coach's good will.</param>
     public sealed record Refusal(string Text, string Title = "", bool AnnoysCoach = false);
 
     static PlayerMNG Player => PlayerMNG.Instance;

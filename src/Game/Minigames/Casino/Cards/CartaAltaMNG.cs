@@ -10,6 +10,7 @@ public sealed class CartaAltaMNG() : CasinoGame("Button_HighCard", "Panel_HighCa
     [Child("Panel_HighCard/CartasInstancias/pPos1")] readonly Widget pPos1 = null!;
     [Child("Panel_HighCard/CartasInstancias/pPos2")] readonly Widget pPos2 = null!;
     [Child("Panel_HighCard/CartasInstancias/ParticleCarta")] readonly Sparks ParticleCarta = null!;
+    [Child("Panel_HighCard/Label_Rule")] readonly Label rule = null!;
 
     WhatCard? oCartaActual, oCartaNueva;
 
@@ -26,6 +27,7 @@ public sealed class CartaAltaMNG() : CasinoGame("Button_HighCard", "Panel_HighCa
     public override void Open()
     {
         ResetAll();
+        rule.Text = Texts.Get("K_HighCard_Rule").Replace("$odds", $"{ZVValues.HIGH_CARD_ODDS[0]}");
         base.Open();
     }
 

@@ -18,6 +18,8 @@ public sealed class AchievementsGUI : Component
     [Child(Sheet + "/Button_Exit")] readonly Button exit = null!;
 
     MoveTween pagesSlide = null!, tabsSlide = null!;
+    /// <summary>In the order in which the list was opened.</summary>
+    IReadOnlyList<Achievement> listed = [];
 
     public bool IsOpen { get; private set; }
 
@@ -76,7 +78,9 @@ public sealed class AchievementsGUI : Component
         button.Tapped.Set(() => OnClickCollect(achievement, row));
     }
 
-    /// <summary>The row keeps its place until the list is opened again. Energy waits in it until there is room for some.</summary>
+    /// <summary>
+    /// The rows keep their places until the list is opened again. Energy waits in its row until there is room for some.
+    /// </summary>
     public void OnClickCollect(Achievement achievement, Widget row)
     {
         if (!achievement.Completed) return;
@@ -88,15 +92,10 @@ public sealed class AchievementsGUI : Component
         AchievementRow.FlyRewards(achievement, row);
         Achievements.CollectReward(achievement);
         SoundMNG.Instance.SoundSfxAchievementCollect();
-        if (achievement.CheckCompletion())
-        {
-            Achievements.CompleteAchievementStep(achievement);
-            Achievements.SavePlayerAchievementProgress();
-            Achievements.NewAchievementsCheck();
+        // The experience may have brought a level, which makes him worth more.
+        if (Achievements.CheckAchievementsCompletion([achievement.Type, AchievementTypes.TransferValue], notify: true))
             progressBar.ForceValue(Achievements.GetProgressPercentage() * Percent);
-            ShowSteps();
-        }
-        UpdateContainerStatus(achievement, row);
+        ShowRows();
         // It may hold the reward of the next step.
         ((Button)row).Renew();
     }
@@ -130,12 +129,16 @@ public sealed class AchievementsGUI : Component
 
     void FillGridWithAchievements()
     {
-        grid.Fill(Achievements.AchievementList.Order(new LogroComparer()), (row, achievement) => UpdateContainerStatus(achievement, row));
+        listed = [.. Achievements.AchievementList.Order(new LogroComparer())];
+        ShowRows();
         scrollView.Reset();
-        ShowSteps();
     }
 
-    void ShowSteps() => steps.Text = $"{Achievements.GetCompletedAchievementCount()} / {Achievements.AchievementCount}";
+    void ShowRows()
+    {
+        grid.Fill(listed, (row, achievement) => UpdateContainerStatus(achievement, row));
+        steps.Text = $"{Achievements.GetCompletedAchievementCount()} / {Achievements.AchievementCount}";
+    }
 
     void ShowSheet()
     {

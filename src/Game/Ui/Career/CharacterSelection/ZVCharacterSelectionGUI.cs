@@ -32,6 +32,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
 
     Button_Flag? SelectedNation;
     bool showCountrySended;
+    /// <summary>How fast the camera turns and moves among the footballers.</summary>
+    (float LookAt, float Move) groupSpeeds;
 
     /// <summary>Null until the first letter.</summary>
     public string? PlayerName { get; private set; }
@@ -53,7 +55,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         foreach (var (character, look) in CharactersRoot.Children.Zip(Presets))
             MatchAvatarAspectConfigMNG.Instance.SetAgentStyleAndColor(character, look);
         SCEvents.Subscribe(SCEventTypes.CharacterSelected, OnCharacterSelected);
-        EscapeKey.Claim(Object, () => Screen.GoBack());
+        EscapeKey.ClaimIfOfUse(Object, Screen.GoBack);
 
         Find<Button>(Nations + "/Button_Accept").Tapped += OnAcceptClick;
         Find<Button>(Nations + "/Button_Cancel").Tapped += OnCancelClick;
@@ -62,6 +64,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         InputName.Changed += _ => OnNameChanged();
         InputName.Submitted += _ => OnTShirtAccept();
         BtAcceptName.Tapped += OnTShirtAccept;
+        Find<Button>(Name + "/Button_Cancel").Tapped += OnTShirtCancel;
     }
 
     protected override void Destroyed() => SCEvents.Unsubscribe(SCEventTypes.CharacterSelected, OnCharacterSelected);
@@ -154,6 +157,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         yield return Wait.RealSeconds(ShareOfZoomOut * characterSelection.timeZoomOut);
         SoundMNG.Instance.CharacterSelectionOnTShirt();
         var camera = characterSelection.camera;
+        groupSpeeds = (camera.LookAtSpeed, camera.MoveSpeed);
         (camera.LookAtSpeed, camera.MoveSpeed) = (ShirtLookAtSpeed, ShirtMoveSeconds);
         (camera.LookAtTarget, camera.Target) = (TShirtLookAt, TShirtCameraPosition);
         TypingCursor.Find<Widget>("Base_Fill").Ground = (SKColor)Shirt.ChooseInk();
@@ -185,6 +189,15 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         BtAcceptName.Enabled = PlayerName.Length >= ShortestName;
         TypingCursor.Active = !BtAcceptName.Enabled;
         HandName.Active = false;
+    }
+
+    /// <summary>Back to the footballers, who may change, as may the nation.</summary>
+    public void OnTShirtCancel()
+    {
+        TShirtGUI.Active = false;
+        (characterSelection.camera.LookAtSpeed, characterSelection.camera.MoveSpeed) = groupSpeeds;
+        OnCancelClick();
+        characterSelection.SetIgnoreInput(false);
     }
 
     public void OnTShirtAccept()

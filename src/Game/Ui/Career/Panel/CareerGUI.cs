@@ -27,6 +27,8 @@ public sealed class CareerGUI : Component
 
     /// <summary>From a tap on the renew button until its refusal or its negotiation is over.</summary>
     bool m_NegotiationButtonPressed;
+    /// <summary>Why the club would not talk when he asked last.</summary>
+    Renewal.Refusal? heardRefusal;
 
     public CareerTab currentSelectedTab { get; private set; }
 
@@ -102,8 +104,10 @@ public sealed class CareerGUI : Component
         m_NegotiationButtonPressed = true;
         if (Renewal.RefusalOrNone() is { } refusal)
         {
+            var asksAgain = refusal == heardRefusal;
+            heardRefusal = refusal;
             ZVPopUpMNG.Instance.ShowPopUpOk(
-                refusal.Text, refusal.Title, "K_Ok", refusal.AnnoysCoach ? OnPopUpButtonNotNegotiate : OnPopUpButton);
+                refusal.Text, refusal.Title, "K_Ok", refusal.AnnoysCoach && asksAgain ? OnPopUpButtonNotNegotiate : OnPopUpButton);
             return;
         }
         // Asking costs the try, whatever comes of it.

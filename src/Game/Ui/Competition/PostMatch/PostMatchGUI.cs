@@ -134,7 +134,6 @@ public sealed class PostMatchGUI : Component
         Hub.ShowEndCompetitionGUI(career.LastMatchCompetitionEnd, won);
         if (won) career.LastMatchCompetitionWon = false;
         else career.LastMatchCompetitionLost = false;
-        career.LastMatchCompetitionEnd = -1;
         return true;
     }
 

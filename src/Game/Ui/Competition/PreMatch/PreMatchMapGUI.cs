@@ -137,11 +137,13 @@ public sealed class PreMatchMapGUI : Component
 
     public void OnButtonTeamInfo() => m_panelInfoTeams.ShowTeamSkills();
 
-    /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next.</summary>
+    /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next. His own comes first.</summary>
     public void OnChangeEquipacionClick()
     {
         var kits = MaterialsMNG.Instance;
-        kits.ChangeEquipacion(kits.GetCasesChangeEquipacion(), IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
+        var press = kits.GetCasesChangeEquipacion();
+        var cases = m_playerIsLocal ? (MaterialsMNG.KitCases - press) % MaterialsMNG.KitCases : press;
+        kits.ChangeEquipacion(cases, IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
     }
 
     public void OnButtonPlay()

@@ -32,6 +32,7 @@ public sealed class ReviewCompetitionGUI : Component
     public void OnButtonContinue()
     {
         page.Active = false;
+        ProgressionMNG.Instance.NoteEndAsSeen();
         if (ProgressionMNG.Instance.IsEndSeason) Hub.ShowSeasonAwards();
         else Hub.ShowMainNavPanel();
     }

@@ -7,7 +7,7 @@ public static class CardWords
 {
     const string TacticPrefix = "Tactic_";
 
-    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Speed, Fight];
+    static readonly CardSkills[] ofPlayer = [Power, Technique, FreeKicks, Fight, Speed];
     static readonly CardSkills[] ofAgent = [SalaryBonus, GoalBonus, AssistBonus, SponsorBonus];
 
     public static string LevelText(int level) => $"{Texts.Get("K_Level")} {level}";

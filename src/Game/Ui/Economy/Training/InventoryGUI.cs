@@ -163,7 +163,8 @@ public sealed class InventoryGUI : Component, ISingle
     }
 
     public void ResetScrollView() => m_inventoryScrollView.Reset();
-    public void CenterOnEquipment() => Spring(SpringToCards, () => m_inventoryScrollView.GoTo(deck));
+    /// <summary>With the headline above it.</summary>
+    public void CenterOnEquipment() => Spring(SpringToCards, () => m_inventoryScrollView.GoTo(deck.Outer!));
     public void CenterOnCard(Widget card) => Spring(SpringToCards, () => m_inventoryScrollView.GoTo(card));
 
     public void CenterOnSkills(bool smooth)

@@ -3,7 +3,7 @@ namespace Game.Ui.Events;
 /// <summary>Writes the time until a date into the label that it stands on, and ends with that label.</summary>
 public sealed class DateCountdown : Component
 {
-    const float SecondsBetweenUpdates = 30;
+    const float SecondsBetweenUpdates = 1;
 
     DateTime date;
 

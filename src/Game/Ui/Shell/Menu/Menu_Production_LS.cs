@@ -144,11 +144,10 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         while (!AllFetched) yield return Wait.NextFrame;
         var fromPostmatch = PostMatchGUI.IsInstantiated();
         PostMatchGUI.DestroyPostMatchGUI();
-        if (ProgressionMNG.Instance.IsEndSeason)
+        if (Competition.PostMatchGUI.ShowEndedCompetition())
         {
-            // The game was closed among the season's last pages. Home waits for the next one.
+            // The game was closed before he had seen these pages. Home waits until he has.
             DeactivateMainNavPanel();
-            Competition.PostMatchGUI.ShowEndedCompetition();
             ZVGameManager.Instance.LoadingFinished();
             yield break;
         }

@@ -7,25 +7,30 @@ public sealed class WayBack : Component
 
     static Menu_Production_LS Hub => Menu_Production_LS.Instance;
 
-    protected override void Created() => EscapeKey.Claim(Object, GoBack);
+    protected override void Created() => EscapeKey.ClaimIfOfUse(Object, GoBack);
 
-    void GoBack()
+    static bool GoBack()
     {
-        if (TutorialManager.Instance.IsLeading || GuidePanel.Instance.Guide.IsShown) return;
-        if (ZVPopUpMNG.Instance.ThereIsAnActivePopup)
+        var popUps = ZVPopUpMNG.Instance;
+        if (TutorialManager.Instance.IsLeading || GuidePanel.Instance.Guide.IsShown) return GuidePanel.Instance.GoBack() || popUps.IsAsking;
+        if (popUps.IsAsking)
         {
             Screen.GoBack();
-            return;
+            return true;
         }
         // Who leaves a trip to the shop or the casino too early breaks his promise.
-        if (Promise.Shopping.IsOpen || Promise.Casino.IsOpen) return;
+        if (Promise.Shopping.IsOpen || Promise.Casino.IsOpen) return false;
         if (Hub.SettingGUI.IsListOpen) Hub.SettingGUI.OnClickContainerSettingsClose();
-        else if (!Screen.GoBack() && Hub.MainNavigationGUI.Find<Button>(HomeTab).IsInReach) LeavePage();
+        else if (!Screen.GoBack()) return LeavePage();
+        return true;
     }
 
-    static void LeavePage()
+    static bool LeavePage()
     {
-        if (Hub.MainNavigationGUI.currentSelectedContainer == MainNavContainer.HOME) QuitQuestion.Ask("K_Quit_Game");
-        else Hub.MainNavigationGUI.CenterOnMainNav();
+        var pages = Hub.MainNavigationGUI;
+        if (!pages.Find<Button>(HomeTab).IsInReach) return false;
+        if (pages.currentSelectedContainer == MainNavContainer.HOME) QuitQuestion.Ask("K_Quit_Game");
+        else pages.CenterOnMainNav();
+        return true;
     }
 }

@@ -24,6 +24,8 @@ public abstract class PopUp : Component
     public float delayedDismissDelay { get; set; } = 1.5f;
     /// <summary>A popup is shown, or is about to be.</summary>
     public bool ThereIsAnActivePopup { get; private set; }
+    /// <summary>It is more than a toast, which goes by itself and takes no touches.</summary>
+    public bool IsAsking => ThereIsAnActivePopup && !IsToast(currentPopup);
     /// <summary>The parent of all popups. It is off while none is shown.</summary>
     public SceneObject rootPopup => field ??= Object.Add("PopUpRoot");
 

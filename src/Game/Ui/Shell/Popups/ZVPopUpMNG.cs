@@ -102,12 +102,12 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         return popup;
     }
 
-    /// <summary>Only luxury has pictures to choose from; anything else is shown as a parcel.</summary>
+    /// <summary>Like the plain question, with a picture. Only luxury has pictures to choose from; anything else is shown as a parcel.</summary>
     public void ShowPopUpImageOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, string pspritename, AtlasID patlasid,
         Answer? plistener) =>
         Show(ImageDialog, Question(ptext, ptitle, pokbuttontext, plistener).SetCancelButtonText(pcancelbuttontext)
-            .SetSpriteByName(patlasid == AtlasID.LUXURY ? pspritename : null));
+            .SetSpriteByName(patlasid == AtlasID.LUXURY ? pspritename : null)).CancelButton()?.TakesEscape = true;
 
     /// <param name="itemName">One of the <see cref="PopUpImages"/> without its "Item_", such as "Gem".</param>
     public void ShowPopUpImageOkAndCancel(

@@ -207,7 +207,7 @@ public sealed class RewardsPanel : Component
             yield return Wait.NextFrame;
             if (UtilsGUI.IsWavedAway && IsListening) m_containerAnimation.CardTapped();
         }
-        while (!(Touches.Ended || UtilsGUI.IsEscaped) || !IsListening);
+        while (!(Touches.Ended || EscapeKey.IsLeft) || !IsListening);
         m_containerAnimation.CardReleased();
         tapHint.Active = false;
     }

@@ -32,7 +32,6 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         spriteFillLerper.ForceValue(kept.Second);
     }
 
-    /// <summary>It ends on the whole part of the skill. The next refresh without a change shows the fraction.</summary>
     public override void UpdateValue()
     {
         var (skill, trained) = (GetValue(), GetTrainingWithoutItemsValue());
@@ -48,7 +47,7 @@ public abstract class SkillCircleProgressBarUpdater(string key, UpdaterCategory 
         // A lerper without time would stay at its start.
         if (seconds < LeastSeconds) seconds = unitDuration;
         circleProgressBarLerper.Play(kept.Value, skill, seconds);
-        labelProgressLerper.Play(kept.Value, skill, seconds, "0.#", "", "");
+        labelProgressLerper.Play(kept.Value, skill, seconds, "0", "", "");
         spriteFillLerper.Play(kept.Second, trained, seconds);
         Keep(skill);
     }

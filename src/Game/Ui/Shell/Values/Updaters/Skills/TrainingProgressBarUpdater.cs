@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-/// <summary>One skill with its cards as a bar out of 100, fractions included.</summary>
+/// <summary>One skill with its cards as a bar out of 100.</summary>
 /// <param name="name">Begins the keys under which its two values are saved.</param>
 public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory category) : ProgressBarUpdater(name + "Train", category)
 {
@@ -21,12 +21,6 @@ public abstract class TrainingProgressBarUpdater(string name, UpdaterCategory ca
     public override int GetValue() => 0;
     public abstract override float GetFloatValue();
     public virtual float GetTrainingSkill() => GetFloatValue();
-
-    public override void SetReferences()
-    {
-        base.SetReferences();
-        labelLerper?.format = "0.#";
-    }
 
     public override void UpdateValue()
     {
