@@ -61,6 +61,25 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData("false", 0.4f, true), InlineData("true", 0.4f, false), InlineData("true", 0.8f, false), InlineData("true", 1.1f, true)]
+    public void A_key_that_needs_calm_hears_nobody_who_goes_on_clicking_on_its_spot(string needsCalm, float secondsBetween, bool isHeard)
+    {
+        using var shop = new Shop($"""<Stack><Button name="Buy" at="fill" calm="{needsCalm}" active="false"/></Stack>""");
+        var (buy, taps) = (shop.Find<Button>("Buy"), 0);
+        buy.Tapped += () => taps++;
+        for (var click = 0; click < 8; click++)
+        {
+            shop.Game.Click(Window.Size / 2);
+            buy.Active = true;
+            shop.Game.Seconds(secondsBetween);
+        }
+        Assert.Equal(isHeard, taps > 0);
+        taps = 0;
+        shop.Game.Tap(Window.Size / 2);
+        Assert.Equal(1, taps);
+    }
+
+    [Theory]
     [InlineData(0.4f, 0), InlineData(0.8f, 1)]
     public void A_double_click_that_sends_a_veil_away_does_not_press_the_key_under_it(float seconds, int bought)
     {

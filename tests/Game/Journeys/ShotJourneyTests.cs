@@ -16,8 +16,6 @@ public class ShotJourneyTests
             wait 1
             picture penalty
             swipe 0.53 0.75 0.5 0.22 0.3
-            expect Try again
-            wait 1.2
             tap Try again
             expect /MatchGamePlay_Root/UI Root/Hint
             wait 1

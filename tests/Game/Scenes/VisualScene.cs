@@ -85,14 +85,6 @@ public abstract partial class VisualScene
         Running.Tap(Sight.PlaceOf(pathOrText)!.Value);
     }
 
-    /// <summary>A key that does not answer at once, as it might cost somebody who is still clicking.</summary>
-    protected void TapWhenAwake(string text)
-    {
-        Expect(text);
-        Seconds(1.1f);
-        Tap(text);
-    }
-
     protected void Press(Key key)
     {
         Step($"press {key}");

@@ -10,18 +10,22 @@ public sealed class DoubleClickTests : IDisposable
 {
     const string Table = "Container_Pre_Clasification/Button_Continue";
 
-    /// <summary>What brings him to a key and returns its path, and the key that must wait for him afterwards.</summary>
-    static readonly Dictionary<string, (Func<DoubleClickTests, string> Prepare, string Waiting)> cases = new()
+    /// <summary>
+    /// What brings him to a key and returns its path, and the key that must wait for him afterwards. One that costs something or answers
+    /// for good waits for as long as he goes on clicking.
+    /// </summary>
+    static readonly Dictionary<string, (Func<DoubleClickTests, string> Prepare, string Waiting, bool NeedsCalm)> cases = new()
     {
-        ["the third box"] = (test => test.WinBoxes(), "Panel_BoxBuy/Container_Base/Button_Open"),
-        ["Play, before a dilemma"] = (test => test.GoHome(MSG_Types.DILEMMA), "Panel_Dilemma"),
-        ["the third event"] = (test => test.OpenEvents(), "ChallengePopupInfo/Container_Base/Button_Close"),
-        ["the card that busts"] = (test => test.SitDownAtBlackjack("K 5 8 K 8 8 8"), "Panel_Blackjack/Button_Rebet"),
-        ["a wrong guess"] = (test => test.SitDownAtHighCard("7 7 7 7 7 7"), "Panel_HighCard/Button_Play"),
-        ["a notice before another"] = (test => test.Announce("1", "2"), "Button_Accept_Centered"),
-        ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play"),
-        ["the earnings"] = (test => test.EarnWages(), "Container_Post_Newspaper/Button_Continue"),
-        ["leaving a game of the casino"] = (test => test.LeaveBlackjack(), "Panel_Casino/Button_Back"),
+        ["the third box"] = (test => test.WinBoxes(), "Panel_BoxBuy/Container_Base/Button_Open", true),
+        ["Play, before a dilemma"] = (test => test.GoHome(MSG_Types.DILEMMA), "Panel_Dilemma", true),
+        ["the third event"] = (test => test.OpenEvents(), "ChallengePopupInfo/Container_Base/Button_Close", true),
+        ["the card that busts"] = (test => test.SitDownAtBlackjack("K 5 8 K 8 8 8"), "Panel_Blackjack/Button_Rebet", true),
+        ["a wrong guess"] = (test => test.SitDownAtHighCard("7 7 7 7 7 7"), "Panel_HighCard/Button_Play", true),
+        ["a notice before another"] = (test => test.Announce("1", "2"), "Button_Accept_Centered", false),
+        ["a notice before a question"] = (test => test.AnnounceQuestion(), "Button_Accept", true),
+        ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play", false),
+        ["the earnings"] = (test => test.EarnWages(), "Container_Post_Newspaper/Button_Continue", false),
+        ["leaving a game of the casino"] = (test => test.LeaveBlackjack(), "Panel_Casino/Button_Back", false),
     };
 
     readonly CareerTry career = new();
@@ -60,15 +64,20 @@ public sealed class DoubleClickTests : IDisposable
     [Theory, MemberData(nameof(Cases))]
     public void What_a_click_has_brought_is_not_answered_by_the_next(string name, int width, int height)
     {
-        const int Clicks = 5;
+        const int QuickClicks = 5, SlowClicks = 8;
         Window.Resize(new(width, height));
-        var (prepare, waiting) = cases[name];
+        var (prepare, waiting, needsCalm) = cases[name];
         var key = prepare(this);
         career.Game.Until(() => person.Reaches(key));
         var place = Sight.PlaceOf(key)!.Value;
         var before = Belongings;
         // Within the time of a slow double click.
-        for (var click = 0; click < Clicks; click++) career.Game.Click(place);
+        for (var click = 0; click < QuickClicks; click++) career.Game.Click(place);
+        for (var click = 0; click < SlowClicks && needsCalm; click++)
+        {
+            career.Game.Seconds(0.4f);
+            career.Game.Click(place);
+        }
         career.Game.Seconds(1.5f);
         Assert.True(person.Sees(waiting), $"{waiting} is gone. Shown: {Sight.Describe()}");
         Assert.Equal(before, Belongings);
@@ -182,6 +191,13 @@ public sealed class DoubleClickTests : IDisposable
     {
         foreach (var text in texts) ZVPopUpMNG.Instance.ShowNotice(text, "");
         return "Button_Accept_Centered";
+    }
+
+    string AnnounceQuestion()
+    {
+        var popups = ZVPopUpMNG.Instance;
+        popups.ShowPopUpOkAndCancel("2", "", "K_Ok", "K_Cancel", _ => popups.DismissPopUp());
+        return Announce("1");
     }
 
     string GoToTable()

@@ -25,7 +25,11 @@ public static class EscapeKey
     internal static void Deliver()
     {
         IsLeft = Keyboard.WasPressed(Key.Escape);
-        if (!IsLeft) return;
+        if (IsLeft) Offer();
+    }
+
+    static void Offer()
+    {
         var (owner, act) = claims.FindLast(claim => claim.Owner is { IsDestroyed: false, ActiveInHierarchy: true });
         if (owner is not null) Log.Try(() => IsLeft = !act(), $"{owner}, Escape");
     }

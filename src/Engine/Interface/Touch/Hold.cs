@@ -53,7 +53,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
     {
         hit = Hit.At(screen, start);
         // A finger on a list that runs stops it.
-        tapsNothing = hit.Scrolls.Any(scroll => scroll.Stop()) || hit.Button is { } key && LastPress.Surprises(key, start);
+        tapsNothing = hit.Scrolls.Any(scroll => scroll.Stop()) || hit.Button is { } key && LastPress.Ignores(key, start);
         if (tapsNothing) return;
         LastPress.Note(start, hit.Button, hit.Front);
         listened = hit.Listened;

@@ -8,6 +8,8 @@ public static class LastPress
 {
     /// <summary>How long something must have been shown before a press on the same spot can be meant for it.</summary>
     public const float UnseenSeconds = 0.7f;
+    /// <summary>How long a key that needs calm must have been shown, without a press there, before it hears one.</summary>
+    const float CalmSeconds = 1;
 
     static SKPoint? place;
     /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
@@ -25,6 +27,14 @@ public static class LastPress
         if (front is not null) met = (front, Clock.Watched);
     }
 
+    /// <summary>Whether a press comes too early and does nothing. A key that needs calm then waits anew.</summary>
+    internal static bool Ignores(Button key, SKPoint point)
+    {
+        var isTooEarly = Surprises(key, point);
+        if (isTooEarly && key.Look.Calm) key.Renew();
+        return isTooEarly;
+    }
+
     /// <summary>Whether the key has only just come to the spot of the last press, or lay under what that press has closed.</summary>
     internal static bool Surprises(Button key, SKPoint point)
     {
@@ -33,6 +43,6 @@ public static class LastPress
         var since = key.ActiveSince;
         if (heard.Key is { IsShown: false }) since = Math.Max(since, heard.Time);
         if (met.Widget is { IsShown: false }) since = Math.Max(since, met.Time);
-        return Clock.Watched - since < UnseenSeconds;
+        return Clock.Watched - since < (key.Look.Calm ? CalmSeconds : UnseenSeconds);
     }
 }

@@ -161,17 +161,22 @@ public sealed class EndingTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_tap_ends_an_automatic_play_with_what_it_was_meant_to_be_once_it_can_be_seen(bool misses)
+    public void A_tap_ends_an_automatic_play_with_what_it_was_meant_to_be_once_it_has_been_in_view(bool misses)
     {
         shot.Play.Launch(StoredPlay.ReadAll().First(play => play.IsAutomatic && play.MustMiss == misses).Request());
         shot.Game.Until(() => shot.Heard.Contains(SCEventTypes.SequenceLoaded));
         ZVCamera.Instance.FadeOut(0, 0);
         Tap();
         shot.Game.Seconds(0.3f);
-        Assert.True(SequenceMNG.Instance.CanBeSkipped);
         ZVCamera.Instance.FadeIn(0, 0);
+        shot.Game.Seconds(0.5f);
         Tap();
-        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 2);
+        shot.Game.Seconds(0.5f);
+        Assert.False(SequenceMNG.Instance.CanBeSkipped);
+        shot.Game.Seconds(1);
+        Assert.True(SequenceMNG.Instance.CanBeSkipped);
+        Tap();
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 3);
         Assert.Equal(misses ? 0 : 1, shot.Count(SCEventTypes.SequenceVictory));
     }
 }

@@ -26,7 +26,7 @@ public sealed class RetryTests : IDisposable
 
     void Retry()
     {
-        shot.Game.Seconds(1.3f);
+        shot.Game.Seconds(0.3f);
         shot.Game.Tap(Button);
         shot.Game.Until(() => Controller.IsAwaitingSwipe);
     }
@@ -189,14 +189,16 @@ public sealed class RetryTests : IDisposable
     {
         MissInAMatch(gems: 5);
         var key = Sight.PlaceOf("Button_Replay")!.Value;
-        for (var click = 0; click < 5; click++)
+        Retry();
+        shot.Swipe(Wide);
+        for (var click = 0; click < 10; click++)
         {
-            shot.Game.Seconds(0.3f);
+            shot.Game.Seconds(0.4f);
             shot.Game.Click(key);
         }
-        Assert.Equal((5, 0), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
+        Assert.Equal((4, 1), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
         Retry();
-        Assert.Equal(4, PlayerMNG.Instance.Gems);
+        Assert.Equal(2, shot.Count(SCEventTypes.LaunchRetry));
     }
 
     [Fact]
@@ -236,7 +238,7 @@ public sealed class RetryTests : IDisposable
         shot.MissUntilOffer();
         Assert.Equal((2, 3), (PlayerMNG.Instance.Gems, Price));
 
-        shot.Game.Seconds(1.3f);
+        shot.Game.Seconds(1);
         shot.Game.Tap(Button);
         Panel.OnRetryClick();
         shot.Game.Frames();

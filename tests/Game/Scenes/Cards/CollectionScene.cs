@@ -94,8 +94,8 @@ class CollectionScene : TrainingPageScene
         }
         Expect("Press_Resume_Skills");
         var rows = Table.All<ListView>().First(list => list.Name == "Table_Skill" && list.IsShown).Parts.ToList();
-        Check("the summary ends with the power", () => rows[0].Find<Picture>("Icon").Source == CardSkills.Speed.IconName
-            && rows[^1].Find<Picture>("Icon").Source == CardSkills.Power.IconName);
+        Check("the summary begins with the power", () => rows[0].Find<Picture>("Icon").Source == CardSkills.Power.IconName
+            && rows[^1].Find<Picture>("Icon").Source == CardSkills.Speed.IconName);
         Picture("held");
         Touches.Set(0, place, isDown: false);
         Seconds(0.3f);

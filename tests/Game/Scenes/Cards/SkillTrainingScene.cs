@@ -19,10 +19,7 @@ class SkillTrainingScene : TrainingPageScene
         TapAndWait(Power + "States_No_Training/Button_Train");
         PicturesInBothShapes("available");
         var (coins, power) = (Player.getCoins - Skills.GetSCPrice(TrainingType.Potencia), Skills.Power);
-        Tap(Train);
-        Page.PressTrainTrainingPopUp();
-        Page.PressPayGemsPopUp();
-        Seconds(2);
+        GoOnClickingOnTrain();
         Check("it runs, and is paid once", () => Skills.GetState(TrainingType.Potencia) == TrainingState.InProcess
             && Player.getCoins == coins);
         PicturesInBothShapes("running");
@@ -57,6 +54,19 @@ class SkillTrainingScene : TrainingPageScene
         Drink();
         Career.Restart();
         Check("the account agrees", () => (Skills.Power, Skills.Speed) == (power + 3, power + 2));
+    }
+
+    /// <summary>On its right half, where the key for gems comes.</summary>
+    void GoOnClickingOnTrain()
+    {
+        Step("click again and again on Train");
+        var key = PopUp.GetTrainButton();
+        var place = new Vector2(key.ScreenArea.MidX + key.ScreenArea.Width / 4, key.ScreenArea.MidY) * key.Root!.Scale;
+        for (var click = 0; click < 8; click++)
+        {
+            Running.Click(place);
+            Running.Seconds(0.4f);
+        }
     }
 
     void ReadBubble()

@@ -94,9 +94,10 @@ sealed class NationalTeamScene : MatchDayScene
             Career.SkipMatchdays(1);
         }
         Career.Restart();
-        // He is told of the call-up first.
+        // He is told of his league's end and of the call-up first.
         var person = new Person(Career, seed: 1);
-        person.Until("he is at Home", () => Life.IsOnHome(person));
+        person.Until("he is at Home", () => Life.IsOnHome(person)
+            || person.TryTap("Container_EndCompetition/Button_Continue", "Container_ReviewCompetition/Button_Continue") && false);
         Seconds(1);
     }
 }

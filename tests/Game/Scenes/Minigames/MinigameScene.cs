@@ -37,7 +37,7 @@ abstract class MinigameScene : VisualScene
 
     protected void Retry()
     {
-        TapWhenAwake("Try again");
+        Tap("Try again");
         Film("rewind", 1, 0.5f);
         Player.UntilTaps();
         Still("second try");

@@ -15,7 +15,7 @@ sealed class HeaderScene : ShotScene
         Film("header", 1, 0.7f);
         Aim(ShotTry.Wide);
         Film("wide", 2, 0.4f);
-        TapWhenAwake("Try again");
+        Tap("Try again");
         Until("the ball is ready again", () => ShotTry.Controller.IsAwaitingSwipe);
         Film("again", 1, 0.7f);
         Aim(ShotTry.TopCorner);

@@ -7,6 +7,8 @@ sealed class PlayEnding(SequenceMNG sequence)
     const float AutoplayCelebrationSeconds = 2;
     /// <summary>Real seconds for which a failed play goes on, at most, until nobody hangs in the air: then time stops.</summary>
     const float LongestLanding = 1.5f;
+    /// <summary>An automatic play is in view for so long before a tap can skip it. Whoever skips what came before may tap twice.</summary>
+    const float LeastSecondsInView = 1.5f;
     /// <summary>Game time that the screen stays black after a skip.</summary>
     const float BlackSecondsAfterSkip = 1;
 
@@ -51,8 +53,7 @@ sealed class PlayEnding(SequenceMNG sequence)
     void SequenceSkipSetup()
     {
         m_autoplaySkip = false;
-        CanBeSkipped = sequence.Autoplay && sequence.AutoplaySkipEnabled;
-        if (!CanBeSkipped) return;
+        if (!sequence.Autoplay || !sequence.AutoplaySkipEnabled) return;
         m_autoplaySkipCoroutine?.Stop();
         m_autoplaySkipCoroutine = sequence.Run(SaltarSecuencia());
     }
@@ -60,6 +61,9 @@ sealed class PlayEnding(SequenceMNG sequence)
     /// <summary>A tap ends an automatic play early: the picture fades, and a goal counts without being seen.</summary>
     IEnumerator<Wait> SaltarSecuencia()
     {
+        yield return Wait.Until(() => SkipTap.IsPossible);
+        yield return Wait.GameSeconds(LeastSecondsInView);
+        CanBeSkipped = true;
         for (var tapped = false; !tapped;)
         {
             tapped = SkipTap.Began;

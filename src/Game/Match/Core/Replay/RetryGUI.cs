@@ -5,8 +5,6 @@ namespace Game.Match.Core;
 public sealed class RetryGUI : Component, ISingle
 {
     const string LogTag = "REPLAY";
-    /// <summary>Real seconds without a click before the key that pays can be pressed. Whoever fights or skips is still clicking.</summary>
-    const float CalmSeconds = 1;
 
     [Child("Sprite_FondoTimer/Sprite_FillBar")] readonly Bar m_retryTimeBar = null!;
     [Child("Container_PriceGems")] readonly Widget m_containerPriceGems = null!;
@@ -62,18 +60,6 @@ public sealed class RetryGUI : Component, ISingle
         SoundMNG.InstanceOrNone?.SoundTiempoTic();
         StopRoutines();
         Run(UpdateRetryTimer());
-        Run(WakeKey());
-    }
-
-    IEnumerator<Wait> WakeKey()
-    {
-        retry.Enabled = false;
-        for (var calmSince = Clock.Real; Clock.Real - calmSince < CalmSeconds;)
-        {
-            yield return Wait.NextFrame;
-            if (Touches.Began) calmSince = Clock.Real;
-        }
-        retry.Enabled = true;
     }
 
     public void CalculateRetryCost() => m_retryCost = MatchMNG.InstanceOrNone?.RetryCost() ?? 0;

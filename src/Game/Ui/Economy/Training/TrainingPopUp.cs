@@ -6,7 +6,7 @@ namespace Game.Ui.Economy;
 public sealed class TrainingPopUp : Component
 {
     const string LogTag = "TRAINING", Open = "Available_InProcess/", EnergyPrice = "1/4";
-    const float CoolDownSeconds = 1.5f, Percent = 100;
+    const float Percent = 100;
     const int LevelsForAPlace = 3;
 
     [Child("Available_InProcess")] readonly Widget availableInProcess = null!;
@@ -34,7 +34,6 @@ public sealed class TrainingPopUp : Component
 
     TrainingType m_SkillType;
     TrainingProgressBarUpdater bar = null!;
-    bool wait;
 
     static SkillsMNG Skills => SkillsMNG.Instance;
 
@@ -119,34 +118,9 @@ public sealed class TrainingPopUp : Component
 
     static void Block(Widget panel, string message) => (panel.Find<Label>("Label_Block_Message").Text, panel.Active) = (message, true);
 
-    /// <summary>The key for gems appears under the finger, so it rests for a moment.</summary>
-    public void OnTrainButton()
-    {
-        if (!BeginCoolDown()) return;
-        Skills.StartUnlock(m_SkillType);
-        EnableButtonGems(false);
-    }
-
-    public void OnPayGemsButton()
-    {
-        if (BeginCoolDown()) Skills.PayUnlock(m_SkillType);
-    }
-
+    public void OnTrainButton() => Skills.StartUnlock(m_SkillType);
+    public void OnPayGemsButton() => Skills.PayUnlock(m_SkillType);
     public void OnVideoButton() => Skills.VideoUnlock(m_SkillType);
 
     public void OnCloseButton() => Object.Destroy();
-
-    bool BeginCoolDown()
-    {
-        if (wait) return false;
-        CallAfter(CoolDownSeconds, () =>
-        {
-            wait = false;
-            EnableButtonGems(true);
-        });
-        return wait = true;
-    }
-
-    /// <summary>With the video's, which stands beside it.</summary>
-    void EnableButtonGems(bool enabled) => buttonGems.Enabled = buttonVideo.Enabled = enabled;
 }

@@ -15,7 +15,7 @@ sealed class CardSummary
 
     public void Show(CardBase card)
     {
-        skills.Fill(card.ShortSkills.Reverse(), (row, skill) => FillRow(row, skill.IconName, $"{card.GetSkillValue(skill)}"));
+        skills.Fill(card.ShortSkills, (row, skill) => FillRow(row, skill.IconName, $"{card.GetSkillValue(skill)}"));
         tactics.Fill(card.IsTactic ? [$"{card.CardType}"] : card.BoostedTactics,
             (row, entry) => FillRow(row, CardWords.BonusIcon(entry), $"+{(card.IsTactic ? card.Strength : card.CurrentLevel)}"));
         EnableRows(LinesOf(card));
