@@ -69,6 +69,8 @@ public static class PlayerPrefKeys
     public static string RANKING_PRIZES_ASKED => OfCareer();
     /// <summary>Text: the score sheet of his last online match, until the game server has answered.</summary>
     public static string ONLINE_RESULT_UNSENT => OfCareer();
+    /// <summary>Text: the identifier of his last online match, until he has been told how the game server has booked it.</summary>
+    public static string ONLINE_MATCH_UNTOLD => OfCareer();
     public static string NATIONAL_TEAM_SUMMONED => OfCareer();
     public static string NEW_APPEARANCE_UNLOCK => OfCareer();
     public static string VIDEO_ENERGY_COUNT => OfCareer();

@@ -16,7 +16,7 @@ sealed class MatchOperations(Matches matches, Players players) : IOperations
         gate.Post("/play/intermediate", InMatch(TakeIntermediate));
         gate.Post("/play/ready", InMatch(TakeReady));
         gate.Post("/v2/match", request => Search(request, version: 2));
-        gate.Get("/v2/match", InMatch((match, player, _) => match.SeenBy(player, version: 2)));
+        gate.Get("/v2/match", InMatch((match, player, _) => matches.Describe(match, player)));
         gate.Post("/v2/match/finished", InMatch(Finish));
         gate.Post("/v2/match/cancel", InMatch(Cancel));
     }

@@ -35,18 +35,29 @@ sealed class Matches(Store store, Players players, ServerOptions options)
         var match = Waiting(player, version);
         if (match is null)
         {
-            match = new() { Id = Store.NewId(), Version = version, Plays = options.PlaysOfAMatch, Creator = OnlineMatch.Side.Of(player) };
+            match = new() { Id = Store.NewId(), Version = version, Plays = options.PlaysOfAMatch, Creator = NewSide(player) };
             waiting.Keep(match.Id);
         }
         else
         {
-            (match.Rival, match.Status) = (OnlineMatch.Side.Of(player), MatchStatus.WAITING_PLAY);
+            (match.Rival, match.Status) = (NewSide(player), MatchStatus.WAITING_PLAY);
             waiting.Remove(match.Id);
             followed.Add(match.Id);
         }
         store.Change("UPDATE profiles SET match = $2 WHERE id = $1", player.Id, match.Id);
         Save(match);
         return match;
+    }
+
+    OnlineMatch.Side NewSide(Player player) => new(player.Id, player.Name, player.Number("club"),
+        store.Number("SELECT text ->> '$.Number' FROM texts WHERE profile = $1 AND kind = 'data'", player.Id));
+
+    /// <summary>As one of the two is told it. As long as the other one may still object, nobody has won.</summary>
+    public Dictionary<string, object> Describe(OnlineMatch match, Player player)
+    {
+        var view = match.SeenBy(player, version: 2);
+        if (match.Abandoned is { } claim && IsWithin(claim, timeToObject)) view["status"] = MatchStatus.WAITING_CHECK;
+        return view;
     }
 
     OnlineMatch? Waiting(Player searcher, int version) => waiting.OldestFirst().Select(Load).FirstOrDefault(match =>

@@ -5,12 +5,10 @@ namespace GameServer;
 /// <summary>A match between two players, who take turns. The creator begins.</summary>
 sealed class OnlineMatch
 {
-    public sealed record Side(string Id, string Name, int Team)
+    public sealed record Side(string Id, string Name, int Team, int ShirtNumber)
     {
         public int Goals { get; set; }
         public bool IsReady { get; set; }
-
-        public static Side Of(Player player) => new(player.Id, player.Name, player.Number("club"));
     }
 
     /// <param name="Address">Empty when the creator sits at the server's machine.</param>
@@ -19,7 +17,7 @@ sealed class OnlineMatch
     public sealed record Claim(string Winner, DateTimeOffset Since);
 
     const string PlayName = "Online_Shot";
-    const int Difficulty = 99;
+    const int Difficulty = 99, WalkoverGoals = 3;
 
     public required string Id { get; init; }
     /// <summary>Of the protocol. Only games that speak the same one are paired.</summary>
@@ -42,6 +40,8 @@ sealed class OnlineMatch
     public bool HasBegun() => Creator.IsReady && Rival is { IsReady: true };
     public Side? OnTurn(int play) => play % 2 == 0 ? Creator : Rival;
     public Side SideOf(Player player) => player.Id == Creator.Id ? Creator : Rival!;
+    /// <summary>Whoever has left loses 3-0.</summary>
+    int GoalsOf(Side? side) => Abandoned is { } claim ? claim.Winner == side?.Id ? WalkoverGoals : 0 : side?.Goals ?? 0;
     public int PlaysOf(Side side) => Enumerable.Range(0, Plays).Count(play => OnTurn(play) == side);
 
     /// <summary>As the protocol of this version tells it to one of the two.</summary>
@@ -51,9 +51,9 @@ sealed class OnlineMatch
         Dictionary<string, object> view = new()
         {
             ["id"] = Id, ["status"] = Status, ["endstatus"] = EndStatus, ["playname"] = PlayName,
-            ["rival"] = other?.Id ?? "", ["goals"] = SideOf(player).Goals, ["rivalgoals"] = other?.Goals ?? 0,
-            ["creatorname"] = Creator.Name, ["creatorteam"] = Creator.Team,
-            ["rivalname"] = Rival?.Name ?? "", ["rivalteam"] = Rival?.Team ?? 0,
+            ["rival"] = other?.Id ?? "", ["goals"] = GoalsOf(SideOf(player)), ["rivalgoals"] = GoalsOf(other),
+            ["creatorname"] = Creator.Name, ["creatorteam"] = Creator.Team, ["creatornumber"] = Creator.ShirtNumber,
+            ["rivalname"] = Rival?.Name ?? "", ["rivalteam"] = Rival?.Team ?? 0, ["rivalnumber"] = Rival?.ShirtNumber ?? 0,
         };
         foreach (var (key, value) in version == 1 ? CurrentPlayFor(player) : AllPlays()) view[key] = value;
         return view;

@@ -97,12 +97,19 @@ public class ServerRefusalTests
         foreach (var player in new[] { ben, ana }) player.Post("/v2/match");
         foreach (var player in hasBegun ? new[] { ben, ana } : [ben]) Is(SUCCESS, player.Post("/play/ready"));
         Is(SUCCESS, ana.Post("/v2/match/cancel"));
-        Assert.Equal(hasBegun ? "RAGEQUIT" : "CANCELLED", ana.Get("/v2/match").Json["endstatus"].Text);
+        Assert.Equal(hasBegun ? "WAITING_CHECK RAGEQUIT 3-0" : "ENDED CANCELLED 0-0", StateFor(ana));
 
         if (!isLineBroken) server.Pass(TimeSpan.FromMinutes(1));
+        if (!isLineBroken && hasBegun) Assert.Equal("ENDED RAGEQUIT 0-3", StateFor(ben));
         Is(isLineBroken ? SUCCESS : CANT_CANCEL_FINISHED_MATCH, ben.Post("/v2/match/cancel"));
         Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
         foreach (var again in new[] { ana, ben }) Is(CANT_CANCEL_FINISHED_MATCH, again.Post("/v2/match/cancel"));
+
+        static string StateFor(ServerGuest player)
+        {
+            var match = player.Get("/v2/match").Json;
+            return $"{match["status"].Text} {match["endstatus"].Text} {match["goals"].Whole}-{match["rivalgoals"].Whole}";
+        }
     }
 
     [Theory]

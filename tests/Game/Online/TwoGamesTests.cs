@@ -47,6 +47,11 @@ public class TwoGamesTests
         var (victim, other) = isTheFirst ? (first, second) : (second, first);
         victim.Await(Shot);
         victim.Kill();
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Assert.True(SpinWait.SpinUntil(
+            () => store.Rows("SELECT 1 FROM matches WHERE json ->> '$.Abandoned' IS NOT NULL").Count > 0, TimeSpan.FromMinutes(1)));
+        // Now the dead one can no longer object.
+        server.Pass(TimeSpan.FromMinutes(1));
         Assert.Contains(Texts.Get("K_OnlineRivalLeft"), other.Await(Home));
     }
 }

@@ -41,6 +41,7 @@ sealed class PlayOnline : Command
             var rest = TimeSpan.FromSeconds(frameSeconds / (ZVGameManager.IsMatch() ? Speed : 1)) - frame.Elapsed;
             if (rest > TimeSpan.Zero) Task.Delay(rest).Wait();
         }
+        LocalServer.Await(() => !Settings.Has(PlayerPrefKeys.ONLINE_MATCH_UNTOLD));
         career.Game.Seconds(1);
         if (!CareerTry.IsAtHome || Clock.Scale != 1) throw new ContentException($"not at home after the match: {Sight.Describe()}");
         Console.WriteLine($"{OnlineProcess.Home} {Sight.Describe().ReplaceLineEndings(" ")}");

@@ -180,11 +180,17 @@ public sealed class HandShakeMinigame : Component
     {
         var popup = currentNewContractPopup = Object.Add(newContractPopUp);
         popup.Find<ComparedTerms>("Data_Earnings").Show(inForce, reached);
-        popup.Find<Button>("Container_Base/Button_Accept").Tapped += accept;
+        var acceptButton = popup.Find<Button>("Container_Base/Button_Accept");
+        acceptButton.Tapped += accept;
         var cancel = popup.Find<Button>("Container_Base/Button_Cancel");
         cancel.Tapped += () => Finish(inForce);
-        // Without a deal there is nothing to turn down.
-        cancel.TakesEscape = reached == inForce;
+        if (reached == inForce)
+        {
+            // There is nothing to turn down.
+            popup.Find<Label>("Label_Title").Text = Texts.Get("K_Contract_NoGain");
+            acceptButton.Find<Label>("Label").Text = Texts.Get("K_Continue");
+            (cancel.Active, acceptButton.TakesEscape) = (false, true);
+        }
         var renewButton = popup.Find<Button>("Container_Base/Button_Renew");
         renewButton.Find<Label>("Container_Cost/Label_Cost").Text = $"-{CoachCostOfATry}";
         renewButton.Enabled = Renewal.IsBackedBy(RelacionesMNG.COACH);

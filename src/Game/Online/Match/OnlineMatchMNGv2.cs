@@ -138,7 +138,9 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     {
         search?.End();
         Enter(Phase.Loading);
+        Verdict.Forget();
         OnlineMatchINFO.SetSides(MatchData.CreatorTeam, MatchData.RivalTeam, MatchData.CreatorName, MatchData.RivalName);
+        OnlineMatchINFO.OpponentsNumber = ImTheHost ? MatchData.RivalNumber : MatchData.CreatorNumber;
         Dress();
         isLoadingScenes = true;
         ZVGameManager.Instance.StartOnlineMatch(() =>
@@ -166,6 +168,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
             Enter(Phase.Playing);
             // From here on the server gives the match to the one who stays, should the other leave.
             m_APIClientMNG.DoSendReadyToPlay(null);
+            Verdict.Expect(MatchData);
             Run(ShowWaiting());
             onFinished();
         });

@@ -14,12 +14,6 @@ static class UnsentResult
         Settings.SaveChanges();
     }
 
-    /// <summary>For a game that was closed before the server had answered. If it is still silent, the next search tries again.</summary>
-    public static void SendFromHome()
-    {
-        if (IsKept) OnlineAccount.Connect(_ => Send(() => { }, (_, _) => { }), (_, _) => { });
-    }
-
     /// <param name="onAnswer">Also after a refusal, for then there is nothing more to send.</param>
     public static void Send(Action onAnswer, Action<long, string> onSilence)
     {

@@ -15,6 +15,9 @@ public sealed class FriendsGUI : Component
     [Child(Page + "Button_AddFriend")] readonly Button addFriend = null!;
 
     string? code;
+    int friends;
+    /// <summary>The server has accepted a code, also if it was that of a friend. Only a longer list means a new one.</summary>
+    bool isCodeAccepted;
 
     public Template LeagueHeader { get; set; } = null!;
     public Template PlayerContainer { get; set; } = null!;
@@ -39,8 +42,12 @@ public sealed class FriendsGUI : Component
         code = own?.FriendCode;
         ownCode.Text = Label.Verbatim(code);
         scroll.Active = true;
-        FillData(own?.Friends ?? []);
+        var list = own?.Friends ?? [];
+        FillData(list);
         m_rankingGUI.SetRankingStatus(RankingStatus.None);
+        if (isCodeAccepted)
+            ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp(list.Count > friends ? "K_AddFriend_Success" : "K_AddFriend_Known", plock: true);
+        (friends, isCodeAccepted) = (list.Count, false);
     }
 
     public void OnCurrentProfileError(long code)
@@ -101,7 +108,7 @@ public sealed class FriendsGUI : Component
 
     void OnAddFriendSucess()
     {
-        ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_AddFriend_Success", plock: true);
+        isCodeAccepted = true;
         ResetGUI();
         Show();
     }

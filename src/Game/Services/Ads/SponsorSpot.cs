@@ -30,8 +30,7 @@ public sealed class SponsorSpot : Component
         slogan.Text = Texts.Get(advert.Slogan);
         reward.Active = isRewarded;
         close.Tapped.Set(Close);
-        // A reward would be lost.
-        EscapeKey.Claim(Object, isRewarded ? () => { } : Close);
+        EscapeKey.Claim(Object, Close);
         SoundMNG.InstanceOrNone?.SoundSfxNewSponsor();
         Show();
     }

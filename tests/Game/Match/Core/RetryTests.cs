@@ -167,8 +167,8 @@ public sealed class RetryTests : IDisposable
         Assert.Equal(0, shot.Count(SCEventTypes.LaunchRetry));
     }
 
-    [Fact]
-    public void Skip_stands_where_it_always_does_and_costs_nothing()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Skip_stands_where_it_always_does_costs_nothing_and_hears_Escape(bool isEscape)
     {
         Vector2 PlaceOfSkip() => Sight.PlaceOf(Texts.Get("K_Skip"))!.Value;
         Assert.True(shot.Scores(InFull(From(Front, SCSequenceDifficulty.TUTORIAL)), TopCorner));
@@ -179,7 +179,8 @@ public sealed class RetryTests : IDisposable
         MissInAMatch(gems: 5);
         shot.Game.Seconds(1);
         Assert.InRange(Vector2.Distance(usual, PlaceOfSkip()), 0, 20);
-        shot.Game.Tap(usual);
+        if (isEscape) Assert.True(Screen.GoBack());
+        else shot.Game.Tap(usual);
         shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 0.5f);
         Assert.Equal((5, 0), (PlayerMNG.Instance.Gems, shot.Count(SCEventTypes.LaunchRetry)));
     }

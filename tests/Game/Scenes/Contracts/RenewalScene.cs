@@ -25,6 +25,8 @@ sealed class RenewalScene : MatchDayScene
         Until("the result is on paper",
             () => Sight.PlaceOf("Panel_NewContract/Container_Base/Button_Renew") is not null, atMostSeconds: 30);
         Seconds(0.5f);
+        Check("he reads that there is no better offer", () => Sight.PlaceOf(Texts.Get("K_Contract_NoGain")) is not null);
+        PicturesInBothShapes("no better offer");
         var coach = Coach;
         Tap("Container_Base/Button_Renew");
         Until("the hands move again", () => Haggler.Running!.IsOpen);

@@ -141,6 +141,7 @@ sealed class RankingScene : MenuScene
         foreach (var friend in new[] { players[0], null, players[^1], players[2] })
             AddFriend(friend?.Get("/user/friendcode").Json["friendcode"].Text ?? "nobody",
                 friend is null ? "K_AddFriend_Failure" : "K_AddFriend_Success");
+        AddFriend(players[2].Get("/user/friendcode").Json["friendcode"].Text, "K_AddFriend_Known");
         var lines = Ranking.Find(Friends).Children.Select(line => line.FindOrNone<Label>("Label_LeagueInfo")?.Text ?? "friend");
         Check("the higher league comes first", () => lines.SequenceEqual(["Silver league", "friend", "Bronze league", "friend", "friend"]));
         Both("friends");

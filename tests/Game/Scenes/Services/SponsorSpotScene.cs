@@ -17,7 +17,7 @@ sealed class SponsorSpotScene : VisualScene
         AskForVideo();
         Seconds(2);
         Picture("tall");
-        Tap("SponsorSpot/Button_Close");
+        Running.Press(Key.Escape);
         Seconds(5);
         Check("closing gives nothing", () => answers is ["cancel"] && AccountGame.Player.getEnergyPieces() == energy);
 

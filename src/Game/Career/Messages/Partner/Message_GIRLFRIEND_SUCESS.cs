@@ -25,7 +25,8 @@ public sealed class Message_GIRLFRIEND_SUCESS(MSG_Locations loc, string text = "
 
     /// <summary>In one sentence, for a single player.</summary>
     public static string TellWhatItTakes() =>
-        Texts.Get(IsInteresting ? "K_Partner_Soon" : "K_Partner_WantLifestyle").Replace("$num", $"{ZVValues.GIRLFRIEND_MIN_LUXURY:0}");
+        Texts.Get(IsInteresting ? "K_Partner_Soon" : "K_Partner_WantLifestyle")
+            .Replace("$num", $"{ZVValues.GIRLFRIEND_MIN_LUXURY:0}").Replace("$now", $"{LujoMNG.Instance.getSumaLujoComprados()}");
 
     static bool IsHeartbroken => Settings.Get(PlayerPrefKeys.GF_BREAK_FIXTURE, NoBreak) is var match and not NoBreak
         && Season.PartidosAcumulados < match + RelacionesMNG.GIRLFRIEND_WAIT_TIME;

@@ -105,7 +105,7 @@ public sealed class PatrocinadoresMNG : Component, ISingle
     public string TellOfNext()
     {
         var (text, number) = Missing ?? ("K_Sponsors_Watch", 0);
-        return Texts.Get(text).Replace("$num", $"{number}");
+        return Texts.Get(text).Replace("$num", $"{number}").Replace("$now", $"{LujoMNG.Instance.getSumaLujoComprados()}");
     }
 
     int Lose()

@@ -5,6 +5,12 @@ public static class SequenceConfigHelper
 {
     const int Footballers = 10, FirstNumber = 2;
 
+    /// <summary>The name and number of the footballer whom a player steers: in a play that is only watched, the online rival's.</summary>
+    public static (string Name, int Number)? PlayersBack =>
+        OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true } online
+            ? (online.ImTheHost ? OnlineMatchINFO.RivalPlayerName : OnlineMatchINFO.CreatorPlayerName, OnlineMatchINFO.OpponentsNumber)
+            : PlayerMNG.InstanceOrNone is { } player ? (player.Nombre, player.TShirtNumber) : null;
+
     public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config)
     {
         config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
@@ -36,7 +42,7 @@ public static class SequenceConfigHelper
 
     static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
 
-    /// <summary>Nobody wears the player's own number: whoever had it takes the first one from the bench.</summary>
+    /// <summary>Nobody wears the player's number: whoever had it takes the first one from the bench.</summary>
     static List<int> NumbersOfTeamMates() =>
-        Numbers().ConvertAll(number => number == PlayerMNG.InstanceOrNone?.TShirtNumber ? FirstNumber + Footballers : number);
+        Numbers().ConvertAll(number => number == PlayersBack?.Number ? FirstNumber + Footballers : number);
 }

@@ -3,9 +3,6 @@ namespace Game.Match.Flow;
 /// <summary>The pitch of the match's scenes, with its ball, camera and footballers.</summary>
 public sealed class LivePitch : IPitch
 {
-    /// <summary>The shirt number of an online rival, which the online match's record does not hold.</summary>
-    const int OnlineRivalsNumber = 9;
-
     static SequenceMNG Play => SequenceMNG.Instance;
     static BallController Ball => BallController.Instance;
     static Agent? LastWithBall => AIManager.Instance.LastAgentWithBall.OrNone();
@@ -35,11 +32,7 @@ public sealed class LivePitch : IPitch
     public void ShowPlayer(Template? marker)
     {
         if (!Autoplay && marker is not null) Play.PlayerAgent?.Add(marker);
-        if (OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true } online)
-            MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(
-                online.ImTheHost ? OnlineMatchINFO.RivalPlayerName : OnlineMatchINFO.CreatorPlayerName, OnlineRivalsNumber);
-        else if (PlayerMNG.InstanceOrNone is { } player)
-            MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(player.Nombre, player.TShirtNumber);
+        if (SequenceConfigHelper.PlayersBack is var (name, number)) MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(name, number);
     }
 
     public void Open(float seconds, float delay)

@@ -22,6 +22,9 @@ public sealed record MatchV2
     public string? RivalName { get; init; }
     public string? CreatorName { get; init; }
     public string? RoomId { get; init; }
+    /// <summary>The shirt numbers are told by the server only, not in the room. 0 from a server that does not know them.</summary>
+    public int CreatorNumber { get; init; }
+    public int RivalNumber { get; init; }
 
     public static MatchV2 Of(Fields json) => new()
     {
@@ -40,5 +43,7 @@ public sealed record MatchV2
         RivalName = json["rivalname"].TextOrNone,
         CreatorName = json["creatorname"].TextOrNone,
         RoomId = json["roomid"].TextOrNone,
+        CreatorNumber = json["creatornumber"].Whole,
+        RivalNumber = json["rivalnumber"].Whole,
     };
 }

@@ -73,7 +73,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
     public void OnMainNavigationEnabled()
     {
         ShowWhetherOnline();
-        UnsentResult.SendFromHome();
+        Verdict.CatchUp();
         if (RunningSeason is { } season && season.GetSiguienteEncuentroJugador() is { } fixture)
             nextMatch.Show(fixture, season.GetSiguienteCompeticionJugador()!);
         UpdateOwnedItems();

@@ -28,7 +28,7 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
         ShowPopUpOkAndCancel(ptext, ptitle, pokbuttontext, null, plistener, doCache);
 
     /// <summary>A text with an OK that only closes it.</summary>
-    public void ShowNotice(string text, string? title) => ShowPopUpOk(text, title, "K_Ok", _ => DismissPopUp());
+    public GenericPopupConfigurer? ShowNotice(string text, string? title) => ShowPopUpOk(text, title, "K_Ok", _ => DismissPopUp());
 
     /// <summary>A question whose No changes nothing: Escape gives it too.</summary>
     public GenericPopupConfigurer? ShowPopUpOkAndCancel(

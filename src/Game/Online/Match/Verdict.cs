@@ -1,0 +1,98 @@
+using Game.Online.Records;
+using static Game.App.PlayerPrefKeys;
+using static Game.Online.KamunoAPIResponseHelper;
+using static Protocol.KamunoAPIBackendTypes;
+
+namespace Game.Online;
+
+/// <summary>
+/// How the game server has booked the last online match. The two devices may think differently of a match that broke off, so the player
+/// is told only this: at Home, and after a closed game at the next start.
+/// </summary>
+static class Verdict
+{
+    const float SecondsBetweenQuestions = 4;
+    /// <summary>Two minutes. The server lets the other player object for half of one.</summary>
+    const int MostQuestions = 30;
+
+    public static bool IsAwaited => Settings.Has(ONLINE_MATCH_UNTOLD);
+
+    /// <summary>The match counts from now on, whatever becomes of this game.</summary>
+    public static void Expect(MatchV2 match)
+    {
+        Settings.Set(ONLINE_MATCH_UNTOLD, match.Id ?? "");
+        Settings.SaveChanges();
+    }
+
+    public static void Forget()
+    {
+        Settings.Delete(ONLINE_MATCH_UNTOLD);
+        Settings.SaveChanges();
+    }
+
+    /// <summary>
+    /// Sends a result that the server lacks, and asks for a verdict that the player has not heard. Straight after a match WayHome asks.
+    /// </summary>
+    public static void CatchUp()
+    {
+        if (UnsentResult.IsKept || (IsAwaited && OnlineMatchMNGv2.Instance.CurrentPhase == OnlineMatchMNGv2.Phase.Idle))
+            OnlineAccount.Connect(_ => UnsentResult.Send(() => AskAtHome(null, null), (_, _) => { }), (_, _) => { });
+    }
+
+    /// <param name="meanwhile">What the player is told until the server has decided.</param>
+    public static void AskAtHome(string? meanwhile, string? title)
+    {
+        if (ContainerHomeGUI.InstanceOrNone is not { Object.ActiveInHierarchy: true } home) return;
+        home.StopRoutines(nameof(Await));
+        home.Run(Await(meanwhile, title));
+    }
+
+    static IEnumerator<Wait> Await(string? meanwhile, string? title)
+    {
+        GenericPopupConfigurer? notice = null;
+        for (var question = 0; question < MostQuestions && IsAwaited; question++)
+        {
+            var (isAnswered, match) = (false, null as MatchV2);
+            ZVBaseAPIClientMNG.Instance.GetCurrentMatch(CreateResponseHelper<MatchAPIDataMessageV2>(
+                answer => (isAnswered, match) = (true, answer.Match), (code, _) =>
+                {
+                    isAnswered = true;
+                    if (code != (long)HttpErrorCodes.NO_ANSWER) Forget();
+                }));
+            yield return Wait.Until(() => isAnswered);
+            if (match is { Status: MatchStatus.ENDED })
+            {
+                var isTheOne = match.Id == Settings.Get(ONLINE_MATCH_UNTOLD, "");
+                Forget();
+                if (notice.Exists()) ZVPopUpMNG.Instance.Withdraw(notice.Object);
+                if (isTheOne) Tell(match);
+                yield break;
+            }
+            if (meanwhile is not null) notice ??= ZVPopUpMNG.Instance.ShowNotice(meanwhile, title);
+            if (match is null) yield break;
+            yield return Wait.RealSeconds(SecondsBetweenQuestions);
+        }
+    }
+
+    static void Tell(MatchV2 match)
+    {
+        var (goals, isCreator) = (new Goals(match.Goals, match.RivalGoals), match.Rival == match.RivalId);
+        var result = goals.Outcome;
+        if (match.EndStatus == MatchEndDescription.NORMAL)
+        {
+            var score = ScoreLine(Label.Verbatim(match.CreatorName), goals.ToResult(isCreator), Label.Verbatim(match.RivalName));
+            ZVPopUpMNG.Instance.ShowNotice($"{score}\n{Texts.Get($"K_Online{result}Text")}", $"K_Online{result}");
+        }
+        else ZVPopUpMNG.Instance.ShowNotice((match.EndStatus, result) switch
+        {
+            (MatchEndDescription.RAGEQUIT, ResultType.Victory) => "K_OnlineRivalLeft",
+            (MatchEndDescription.RAGEQUIT, ResultType.Defeat) => "K_OnlineLeft",
+            // An older server does not say who has won.
+            (MatchEndDescription.RAGEQUIT, _) => "K_OnlineNotCounted",
+            _ => OnlineMatchMNGv2.RivalLost,
+        }, "K_OnlineAbandoned");
+    }
+
+    public static string ScoreLine(string creator, MatchResult score, string rival) =>
+        $"{creator}  {score.HomeGoals} - {score.AwayGoals}  {rival}";
+}
