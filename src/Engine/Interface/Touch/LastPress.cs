@@ -35,12 +35,16 @@ public static class LastPress
         return isTooEarly;
     }
 
-    /// <summary>Whether the key has only just come to the spot of the last press, or lay under what that press has closed.</summary>
+    /// <summary>
+    /// Whether the key has only just come to the spot of the last press, alone or with its list, or lay under what that press has closed.
+    /// </summary>
     internal static bool Surprises(Button key, SKPoint point)
     {
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
         if (heard.Key == key && heard.Time > key.ActiveSince) return false;
         var since = key.ActiveSince;
+        for (var outer = key.Outer; outer is not null; outer = outer.Outer)
+            if (outer is Scroll list) since = Math.Max(since, list.LedAt);
         if (heard.Key is { IsShown: false }) since = Math.Max(since, heard.Time);
         if (met.Widget is { IsShown: false }) since = Math.Max(since, met.Time);
         return Clock.Watched - since < (key.Look.Calm ? CalmSeconds : UnseenSeconds);

@@ -79,7 +79,10 @@ class NewCareerScene : VisualScene
     {
         var flags = Scenes.Root.All<Button_Flag>().ToList();
         var other = flags[flags.FindIndex(flag => flag.NationID == 62) - 4];
-        Tap(other.Object.Path);
+        var place = Sight.PlaceOf(other.Object.Path)!.Value;
+        Running.Click(place);
+        Seconds(0.2f);
+        Running.Click(place);
         Seconds(1);
         Check("one flag is marked", () => flags.Single(flag => flag.Find("State_Selected").Active) == other);
         Picture("3 flag");
