@@ -75,7 +75,7 @@ public sealed class ChallengeGUI : Component
     void OpenChallengeEventGUI()
     {
         if (IsDestroyed || !IsSelected) return;
-        if (notificationNewEvent.Active || notification.Active && !State.IsPlayerInscribedInChallenge)
+        if (ChallengeMNG.IsLevelPlayerGreaterThanMinLevel())
             Settings.Set(PlayerPrefKeys.LAST_TIME_BEGIN_CHALLENGE_LIST,
                 StrToSaveInPlayerPref(State.ListChallengesData.GetBeginDateOfChallengeMostFar()));
         notification.Active = notificationNewEvent.Active = false;
