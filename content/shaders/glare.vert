@@ -14,6 +14,8 @@ void main()
     vec3 right = normalize(cross(towards, vec3(0.0, 1.0, 0.0)) + 1e-5);
     spot = sign(spread);
     strength = smoothstep(-0.35, 0.8, dot(towards, shining));
+    // From close by, the glare would lie behind the camera, and shine at whoever looks away from the lamp.
+    strength *= smoothstep(12.0, 24.0, distance(eye, lamp));
     // Well before the lamp, or the roof would cut it.
     vec3 world = lamp + towards * 7.0 + right * spread.x + cross(right, towards) * spread.y * 0.75;
     gl_Position = vec4(world, 1.0) * view;

@@ -83,6 +83,38 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void At_a_corner_no_spectator_stands_before_the_camera_however_the_view_is_turned()
+    {
+        Window.Resize(new(1280, 720));
+        foreach (var play in StoredPlay.ReadAll().Where(play => play is { Type: "Corner", IsAutomatic: false }))
+        {
+            shot.Play.Launch(play.Request());
+            shot.Game.Until(() =>
+            {
+                if (ZVCamera.InstanceOrNone is not null) AssertNobodyBeforeCamera($"before the corner of {play.Name}");
+                return shot.Play.IsWaitingForSwipe;
+            });
+            var view = ZVCamera.Instance;
+            view.CurrentZoom = view.MaxZoom;
+            foreach (var turn in new[] { -30, 0, 30 })
+            {
+                view.CurrentYaw = view.BaseYaw + turn;
+                shot.Game.Seconds(1);
+                AssertNobodyBeforeCamera($"at {turn} degrees in {play.Name}");
+            }
+        }
+    }
+
+    static void AssertNobodyBeforeCamera(string when)
+    {
+        const float Near = 5;
+        var eye = MatchCamera.Object.Position;
+        foreach (var people in Scenes.Root.All<Crowd>().Single().Object.All<Model>())
+            foreach (var person in people.Mesh!.Points.Where(point => Vector3.Distance(point, eye) < Near))
+                Assert.False(MatchCamera.ToViewport(person) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"{when}, {person} is before {eye}");
+    }
+
+    [Fact]
     public void The_view_turns_to_a_team_mate_by_his_place_not_by_that_of_others()
     {
         var mate = new Vector3(10.3f, 0, 32);

@@ -17,6 +17,12 @@ public sealed partial class ZVCamera : Component, ISingle
     const float OfferRoom = 0.12f, CornerRoom = 0.03f;
     /// <summary>The share of that way made in a second.</summary>
     const float RoomRate = 6;
+    /// <summary>
+    /// The stands are a rectangle with round corners. In metres: the point that a corner turns around, and how far from there the upper
+    /// tier begins, whose people would stand before the camera.
+    /// </summary>
+    static readonly Vector2 cornerOfStands = new(25, 42);
+    const float BeforeUpperTier = 18.4f;
 
     CameraRamps ramps = null!;
     CameraCurves curves = null!;
@@ -160,7 +166,17 @@ public sealed partial class ZVCamera : Component, ISingle
         Object.Rotation *= Turn.Degrees(sunk * Camera.FieldOfView, 0, 0);
     }
 
-    public Vector3 PlaceBehindPivot => CameraTarget.Object.Position - CameraTarget.Object.Forward * CurrentDistance;
+    public Vector3 PlaceBehindPivot => PlaceFor(CameraTarget.Object.Rotation);
+
+    /// <summary>Where the camera stands to look in a direction: behind the pivot, and nearer to it where the stands leave less room.</summary>
+    public Vector3 PlaceFor(Quaternion view)
+    {
+        var pivot = CameraTarget.Object.Position;
+        return FirstOnWay(pivot - Vector3.Transform(Vector3.UnitZ, view) * CurrentDistance, pivot, IsBeforeUpperTier);
+    }
+
+    static bool IsBeforeUpperTier(Vector3 place) =>
+        Vector2.Max(Vector2.Abs(new(place.X, place.Z)) - cornerOfStands, Vector2.Zero).Length() < BeforeUpperTier;
 
     /// <summary>Eases back to the view of running play.</summary>
     void UpdateToDefultZoom()

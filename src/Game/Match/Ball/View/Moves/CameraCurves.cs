@@ -109,7 +109,6 @@ public sealed class CameraCurves : CameraMove
     public Framing FramingAt(float yaw)
     {
         var rotation = Turn.Degrees(View.BasePitch, yaw, 0);
-        var eye = Pivot.Position - Vector3.Transform(Vector3.UnitZ, rotation) * View.CurrentDistance;
-        return new(eye, rotation, View.Camera.Aspect);
+        return new(View.PlaceFor(rotation), rotation, View.Camera.Aspect);
     }
 }
