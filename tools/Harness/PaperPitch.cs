@@ -6,6 +6,7 @@ public sealed class PaperPitch : IPitch
     public enum Ending { PlayerScores, PlayerAssists, MateScores, Miss, Unreadable }
 
     Ending ending;
+    bool isPassing;
 
     /// <summary>Decides how a play ends; by default as its request means it to. In the rival's plays any goal is his.</summary>
     public Func<SCSequenceConfig, Ending> Decide { get; set; } =
@@ -20,7 +21,7 @@ public sealed class PaperPitch : IPitch
     public bool Autoplay { get; private set; }
     public SCSequenceDifficulty Difficulty { get; set; }
     public bool IsPlayerStarting => true;
-    public bool HadPlayerBallLast => ending == Ending.PlayerScores;
+    public bool HadPlayerBallLast => ending == (isPassing ? Ending.PlayerAssists : Ending.PlayerScores);
     public bool HasPlayerPassedLast => ending == Ending.PlayerAssists;
     public bool WasShotAllowed => true;
     public int FlightLength => 20;
@@ -48,6 +49,9 @@ public sealed class PaperPitch : IPitch
             SCEvents.Notify(SCEventTypes.ReplayTimeOut);
             return;
         }
+        isPassing = true;
+        SCEvents.Notify(SCEventTypes.AttackAgentBallCatch);
+        isPassing = false;
         SCEvents.Notify(SCEventTypes.BallGoal);
         SCEvents.Notify(SCEventTypes.SequenceVictory);
     }

@@ -128,6 +128,37 @@ public class MatchDayTests
         person.Until("he hears of it", () => person.View.OfType<Label>().Any(label => label.Text == news));
     }
 
+    [Fact]
+    public void The_pages_after_a_match_show_the_kits_in_which_it_was_played()
+    {
+        using var career = new CareerTry();
+        using var paper = new PaperMatches();
+        var kits = MaterialsMNG.Instance;
+        var worn = "";
+        PlayUpTo("Container_Post_Clasification", career, inMatch: () =>
+        {
+            var usual = Shirts();
+            kits.ChangeEquipacion(2, IsNextMatch: false);
+            worn = Shirts();
+            Assert.NotEqual(usual, worn);
+        });
+        Assert.Equal(worn, Shirts());
+
+        string Shirts() => $"{kits.matTShirtSpriteHome.ColorA} {kits.matTShirtSpriteAway.ColorA}";
+    }
+
+    [Fact]
+    public void No_video_is_offered_for_energy_once_rest_has_filled_the_bar()
+    {
+        using var career = new CareerTry();
+        using var paper = new PaperMatches();
+        PlayUpTo("Container_Post_Earnings", career);
+        var offer = Menu_Production_LS.Instance.Object.All<EnergyVideoButton>().Single().Get<Button>();
+        Assert.True(offer.IsShown && offer.Enabled);
+        PlayerMNG.Instance.SetEnergyFromPlayfabData(PlayerMNG.MaxEnergyPieces - 1);
+        Assert.False(offer.Enabled);
+    }
+
     static (int Coins, int Experience, float Coach, float Fans) Numbers() => (PlayerMNG.Instance.getCoins,
         PlayerMNG.Instance.CurExp, RelacionesMNG.Instance.getEntrenadorClub, RelacionesMNG.Instance.getFansClub);
 

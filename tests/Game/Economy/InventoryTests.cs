@@ -38,6 +38,19 @@ public class InventoryTests : EconomyTest
     }
 
     [Fact]
+    public void The_training_tab_tells_at_once_of_a_card_that_can_be_upgraded()
+    {
+        var tabs = Menu_Production_LS.Instance.MainNavigationGUI.ContainerMainNavGui;
+        var badge = tabs.Object.All<Widget>().Single(widget => widget.Name == "CardNotification");
+        var boots = Career.GiveCards(Boots, 1);
+        Settings.Set(PlayerPrefKeys.NEW_CARDS_UNLOCKED, 0);
+        Inventory.ObtainCard(boots, boots.CardsNeededForNextLevel);
+        Assert.True(badge.Active);
+        Inventory.LevelUpCard(Boots);
+        Assert.False(badge.Active);
+    }
+
+    [Fact]
     public void A_new_kind_of_card_is_not_taken_for_a_defence_tactic()
     {
         var card = Career.GiveCards(Boots, 1);

@@ -34,6 +34,18 @@ public class ShopTests : EconomyTest
         Assert.True(Shop.SecondsToNewCards > 0);
     }
 
+    [Theory]
+    [InlineData("EnergyOne", 3, false)]
+    [InlineData("EnergyFull", 3, false)]
+    [InlineData("EnergyOne", 4, true)]
+    public void Energy_is_sold_only_to_whoever_lacks_a_whole_bolt(string refill, int missing, bool isSold)
+    {
+        Career.Give(coins: 500, gems: 50, energy: -missing);
+        var before = Belongings;
+        Buy(refill, ItemTab.ENERGY);
+        Assert.Equal(isSold, Belongings != before);
+    }
+
     [Fact]
     public void The_till_asks_for_missing_coins_although_a_toast_is_shown_and_stays_open()
     {

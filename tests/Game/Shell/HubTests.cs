@@ -97,6 +97,26 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void New_events_are_announced_once_the_lesson_of_their_level_is_over()
+    {
+        TutorialManager.Instance.StartNegotiationTutorial();
+        career.RaiseToLevel(3);
+        var badge = Hub.Object.All<Widget>().Single(widget => widget.Name == "Container_NewEvent");
+        Assert.False(badge.Active);
+        TutorialManager.Instance.ClearNegotiationTutorial();
+        Assert.True(badge.Active);
+    }
+
+    [Fact]
+    public void Events_are_no_news_once_he_has_seen_them_though_no_badge_led_him_there()
+    {
+        career.RaiseToLevel(3);
+        Hub.MainNavigationGUI.JumpToTab(MainNavContainer.EVENTS);
+        career.Game.Until(() => ChallengeInfoState.IsInChallengeMatch, 30);
+        Assert.False(ChallengeGUI.ThereAreNewEvents());
+    }
+
+    [Fact]
     public void A_lesson_that_begins_when_the_achievements_close_keeps_him_on_Home()
     {
         career.Restart();

@@ -167,6 +167,13 @@ public sealed class BoxSlotsMNG : Component, ISingle
         if (slot >= 0) View?.BoxIntroAnimation(slot);
     }
 
+    /// <summary>Says in words that a box was won, where the slots are out of sight.</summary>
+    public void TellOfNewBox()
+    {
+        if (m_newbox != NoSlot) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_Box_Won");
+        m_newbox = NoSlot;
+    }
+
     /// <summary>The file is never read: the account keeps the slots.</summary>
     public void SaveData()
     {

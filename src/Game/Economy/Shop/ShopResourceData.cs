@@ -49,7 +49,8 @@ public sealed class ShopResourceData : Component
         var relationsAreFull = RelacionesMNG.Instance.HasMaxRelationShips();
         var refusal = (Item as ComprableEnergy)?.Type switch
         {
-            ComprableEnergyTypes.EnergyOne or ComprableEnergyTypes.EnergyFull when PlayerMNG.Instance.HasMaxEnergy() => "K_FullEnergy",
+            ComprableEnergyTypes.EnergyOne or ComprableEnergyTypes.EnergyFull
+                when !PlayerMNG.Instance.HasRoomForEnergy(PlayerMNG.PiecesInHeart) => "K_FullEnergy",
             ComprableEnergyTypes.DrinkSkill when skillsAreFull => "K_SkillsMaxed",
             ComprableEnergyTypes.DrinkSocial when relationsAreFull => "K_SocialMaxed",
             ComprableEnergyTypes.DrinkLightning when skillsAreFull && relationsAreFull => "K_SkillsMaxed",

@@ -56,6 +56,8 @@ sealed class NegotiationStep : GuidedStep
         IsOn = Tutorial.PlayingTutorial = Tutorial.AlreadyNegotiating = false;
         MarkDone();
         PlayerMNG.Instance.FetchEnergyStatus();
+        // The same level has opened the events, whose badge waits for the end of a lesson.
+        Hub.ScreenOf<ChallengeGUI>().ShowNotification();
     }
 
     static void MarkDone()

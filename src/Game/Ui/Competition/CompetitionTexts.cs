@@ -30,10 +30,13 @@ static class CompetitionTexts
         public string StageAndCountry => In(competition.Country, competition.StageName);
         /// <summary>The country, or the code of what a continent or the world plays.</summary>
         public string CountryOrCode => competition.Country is "" ? competition.TLA : competition.Country;
+        /// <summary>The country's code, or that of what a continent or the world plays. A country's cup has one of its own, which
+        /// reads like another country.</summary>
+        public string Code => competition.Nation?.TLA ?? competition.TLA;
 
         /// <summary>Empty where continents or the world play.</summary>
-        string Country =>
-            competition.IsNational ? DataManager.Instance.Equipos.GetValueOrDefault(competition.NacionID)?.ShownName ?? "" : "";
+        string Country => competition.Nation?.ShownName ?? "";
+        EquipoBase? Nation => competition.IsNational ? DataManager.Instance.Equipos.GetValueOrDefault(competition.NacionID) : null;
 
         /// <summary>The place of the player's side in the league or in its group, from 1. -1 when it stands in no table here.</summary>
         public int PlayersPosition => competition switch

@@ -85,7 +85,8 @@ public sealed class HeaderMatchGUI : Component
         m_playerIsLocal = MatchINFO.IsPlayerLocal;
         if (MaterialsMNG.InstanceOrNone is not { } kits) return;
         ShowFixtureShirts(m_spriteTeamLeft, m_spriteTeamRight);
-        kits.SetupTShirtsSprites(m_idEquipoLocal, m_idEquipoVisitante);
+        // After the match they keep the kits that were chosen for it.
+        if (m_isPreMatch) kits.SetupTShirtsSprites(m_idEquipoLocal, m_idEquipoVisitante);
     }
 
     void FillData()

@@ -36,6 +36,16 @@ public class RunnerTests
     }
 
     [Theory]
+    [InlineData(PlayerAssists, 1, 20)]
+    [InlineData(PlayerScores, 0, 0)]
+    public void Only_his_own_passes_count_and_have_a_length(PaperPitch.Ending ending, int passes, int longest)
+    {
+        using var paper = new PaperMatch();
+        Play(paper, [ending], (20, Own), (50, Rivals));
+        Assert.Equal((passes, longest), (MatchINFO.PlayerPass, MatchINFO.longestPass));
+    }
+
+    [Theory]
     [InlineData(PlayerScores, MatchEndVictory)]
     [InlineData(Miss, MatchEndDefeat)]
     public void A_level_cup_match_goes_through_extra_time_to_a_penalty_that_decides_the_tie(PaperPitch.Ending penalty, SCTransitionType end)

@@ -4,6 +4,9 @@ namespace Tests.Visual;
 class CollectionScene : TrainingPageScene
 {
     const string Boots = "Boots_Epic_01", Trainer = "Trainer_Legendary_01", Agent = "Agent_Rare_01";
+    const string Use = Compare + "Button_Compared/Button_Use";
+
+    Vector2? placeOfUse;
 
     protected override void Steps()
     {
@@ -53,6 +56,7 @@ class CollectionScene : TrainingPageScene
     {
         var firstBoots = Inventory.EquippedBootsID;
         TapCard(Boots);
+        placeOfUse = Sight.PlaceOf(Use);
         PicturesInBothShapes("compare");
         TapAndWait(Compare + "Button_Compared/Button_Use");
         TapAndWait(Compare + "Button_Equiped/Button_Use");
@@ -71,6 +75,7 @@ class CollectionScene : TrainingPageScene
     void LookAtOtherCards()
     {
         TapCard("Agent_Common_01");
+        Check("the key stands in the same place, with or without an upgrade above it", () => Sight.PlaceOf(Use) == placeOfUse);
         Picture("compare agents");
         TapAndWait(Compare + "Button_Close");
         HoldCard("Trainer_Common_02");

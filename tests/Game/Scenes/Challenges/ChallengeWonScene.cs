@@ -50,6 +50,8 @@ sealed class ChallengeWonScene : EventsScene
     {
         Step("he wins, loses, and wins the rest");
         PlayStage(wins: true, picture: "map");
+        Expect(Texts.Get("K_Box_Won"));
+        Picture("box");
         Check("the row waits with the old prize", () => Prize.Text == "80");
         Seconds(1.7f);
         Picture("coins fly");

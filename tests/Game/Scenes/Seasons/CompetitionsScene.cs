@@ -107,6 +107,8 @@ sealed class CompetitionsScene : MatchDayScene
         Browser.OnButtonCompetition(latest.NameID);
         Seconds(0.5f);
         Check("a cup lists each stage once", () => Rows(Stages).Count == CompetitionsGUI.CalculateStagesCount(latest.NameID));
+        Check("each has the code of its country",
+            () => Rows(Stages).All(row => row.Find<Label>("Label_Cup_Code").Text == DataManager.Instance.Equipos[latest.NacionID].TLA));
         PicturesInBothShapes("cup stages");
         Open(Rows(Stages).First(row => row.Find<Label>("Label_Stage").Text == latest.StageName));
         PicturesInBothShapes("knock-out");

@@ -23,7 +23,9 @@ partial class PlayerMNG
     public int getMaxEnergyPieces() => MaxEnergyPieces;
     public int getEnergy() => CurEnergy;
     public int getMaxEnergy() => MaxEnergy;
-    public bool HasMaxEnergy() => CurEnergyPieces >= MaxEnergyPieces || DrinksManager.Instance.EnergyBuffActive;
+    public bool HasMaxEnergy() => !HasRoomForEnergy(1);
+    /// <summary>Whether none of so many pieces would be lost.</summary>
+    public bool HasRoomForEnergy(int pieces) => CurEnergyPieces + pieces <= MaxEnergyPieces && !DrinksManager.Instance.EnergyBuffActive;
     public bool IsFirstTimeNotSummoned() => CurEnergyPieces < PiecesForAMatch && !m_freeEnergyGranted;
 
     public void CoinsUpdated() => OnCoinsUpdatedCallback.Raise();

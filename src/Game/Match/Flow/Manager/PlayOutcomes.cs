@@ -65,11 +65,11 @@ sealed class PlayOutcomes(MatchMNG match, OnlinePlays online)
         Difficulty.OnGoal();
     }
 
-    /// <summary>A pass has arrived.</summary>
+    /// <summary>A pass has arrived. Those of his team-mates are not his, though he drew them.</summary>
     void OnAttackAgentCatch()
     {
-        if (Pitch.Autoplay) return;
-        if (Pitch.HadPlayerBallLast) MatchINFO.PlayerPass++;
+        if (Pitch.Autoplay || !Pitch.HadPlayerBallLast) return;
+        MatchINFO.PlayerPass++;
         MatchINFO.longestPass = Math.Max(MatchINFO.longestPass, Pitch.FlightLength);
     }
 

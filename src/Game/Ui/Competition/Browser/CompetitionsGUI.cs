@@ -88,7 +88,7 @@ public sealed class CompetitionsGUI : Component
         ShowOnly(pages.Object, titleKey: null);
         stageHeader.Find<Label>("Label_Cup").Text = stage.CupName;
         stageHeader.Find<Label>("Label_Stage").Text = stage.StageName;
-        stageHeader.Find<Label>("Label_Cup_Code").Text = stage.TLA;
+        stageHeader.Find<Label>("Label_Cup_Code").Text = stage.Code;
         pages.Open(stage);
     }
 

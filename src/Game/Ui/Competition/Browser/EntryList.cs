@@ -40,7 +40,7 @@ public abstract class EntryList : Component
     {
         Write("Label_Cup", CompetitionTexts.NameOf(nameID));
         Write("Label_Stage", stage?.StageName ?? "");
-        Write("Label_Cup_Code", stage?.TLA ?? "");
+        Write("Label_Cup_Code", stage?.Code ?? "");
         Write("Label_State", state);
 
         void Write(string name, string text)

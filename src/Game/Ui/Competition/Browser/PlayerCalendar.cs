@@ -50,7 +50,7 @@ public sealed class PlayerCalendar : Component
 
     static void FillMatch(SceneObject row, CompeticionBase competition, Encuentro match, bool isNext)
     {
-        row.Find<Label>("Base_Label_Season/Label_Tla").Text = competition.TLA;
+        row.Find<Label>("Base_Label_Season/Label_Tla").Text = competition.Code;
         row.Find<Label>("Base_Label_Season/Label_Competition").Text = competition.CupName;
         var line = row.Find<Widget>("Competition_Row_Match");
         MatchRow.Fill(line, match, ownTeam: NoTeam);

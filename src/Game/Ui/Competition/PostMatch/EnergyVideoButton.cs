@@ -13,9 +13,17 @@ public sealed class EnergyVideoButton : Component
     [Child("Button_Off")] readonly Widget off = null!;
     [Child("Button_Off/Icon_RecoveryEnergy")] readonly Widget origin = null!;
 
+    static bool HasRoom => PlayerMNG.Instance.HasRoomForEnergy(ZVValues.REWARDED_VIDEO_ENERGY);
+
+    /// <summary>Rest may fill the bar while he reads. The key turns grey but stays, or the next one would move under his finger.</summary>
+    protected override void Created() => PlayerMNG.Instance.OnEnergyDataUpdatedCallback += () =>
+    {
+        if (!HasRoom) DisableRewardedVideoButton();
+    };
+
     public void RewardedVideoInit()
     {
-        Object.Active = !TutorialManager.Instance.PlayingTutorial && !PlayerMNG.Instance.HasMaxEnergy();
+        Object.Active = !TutorialManager.Instance.PlayingTutorial && HasRoom;
         reward.Text = $"+{EnergyText.InBolts(ZVValues.REWARDED_VIDEO_ENERGY)}";
         rewardedVideoButton.Tapped.Set(RewardedVideoButtonClick);
         EnableRewardedVideoButton();

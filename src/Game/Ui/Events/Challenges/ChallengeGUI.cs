@@ -75,7 +75,7 @@ public sealed class ChallengeGUI : Component
     void OpenChallengeEventGUI()
     {
         if (IsDestroyed || !IsSelected) return;
-        if (notificationNewEvent.Active || notification.Active && !State.IsPlayerInscribedInChallenge)
+        if (ChallengeMNG.IsLevelPlayerGreaterThanMinLevel())
             Settings.Set(PlayerPrefKeys.LAST_TIME_BEGIN_CHALLENGE_LIST,
                 StrToSaveInPlayerPref(State.ListChallengesData.GetBeginDateOfChallengeMostFar()));
         notification.Active = notificationNewEvent.Active = false;
@@ -92,6 +92,7 @@ public sealed class ChallengeGUI : Component
         m_mainNavigationGUI.JumpToTab(MainNavContainer.EVENTS);
         OpenChallengeEventGUI();
         yield return Wait.Until(() => !loadingHelper.IsLoading);
+        BoxSlotsMNG.Instance.TellOfNewBox();
         yield return Wait.GameSeconds(SecondsBeforeProgress);
         // He may be on his way to the next match by now, and the snapshot would then belong to that one.
         if (IsDestroyed || IsBeforeChallengeMatch) yield break;

@@ -34,7 +34,8 @@ public sealed class ContainerMainNavGUI : Component
         eventsButton.Tapped += OnEventsClicked;
         mainNavigationGui.OnEnabledCallback += OnMainNavigationEnabled;
         InventoryManager.Instance.OnCardObtainedCallback += SetInventoryNotification;
-        InventoryManager.Instance.OnEquipmentChangedCallback += SetInventoryNotification;
+        InventoryManager.Instance.OnCardsObtainedCallback += card => SetInventoryNotification();
+        InventoryManager.Instance.OnCardLevelUp += card => SetInventoryNotification();
         SetActiveTab(HOME);
     }
 

@@ -92,7 +92,6 @@ public sealed class Menu_Production_LS : LevelScript, ISingle
         ChallengeMNG.Instance.ChallengeInfoState.FinishChallengeMatchMode();
         // Reads the boxes anew, because a win has brought one.
         OnShowNewpaper();
-        MainNavigationGUI.OnEnabledCallback.Once(() => BoxSlotsMNG.Instance.OnBackToMainNavigation());
         ShowMainNavPanel();
         ScreenOf<ChallengeGUI>().EndLoadingAfterPlayIntroAnims(LoadingScreenHelper.Instance);
     }

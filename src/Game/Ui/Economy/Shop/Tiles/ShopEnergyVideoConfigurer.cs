@@ -51,7 +51,7 @@ public sealed class ShopEnergyVideoConfigurer : Component
 
     public void OnButtonVideoClick()
     {
-        if (Player.HasMaxEnergy()) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_FullEnergy", true);
+        if (!Player.HasRoomForEnergy(ZVValues.REWARDED_VIDEO_ENERGY)) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_FullEnergy", true);
         else if (Watched >= ZVValues.MAX_VIDEO_ENERGY)
         {
             ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_MaxVideoPlay", false);
