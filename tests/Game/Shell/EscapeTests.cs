@@ -268,6 +268,10 @@ public sealed class EscapeTests : IDisposable
         Escape();
         Assert.False(PopUps.ThereIsAnActivePopup);
         Assert.True(Clock.Game > time);
+        MatchMNG.Instance.SkipMatch = true;
+        career.Game.Until(() => MatchMNG.Instance.IsOver, 60);
+        Escape();
+        Assert.False(PopUps.ThereIsAnActivePopup);
         career.Restart();
         Assert.Equal((energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH, day),
             (PlayerMNG.Instance.getEnergyPieces(), Life.Season.SemanaActualJugador));

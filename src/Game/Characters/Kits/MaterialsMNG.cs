@@ -7,7 +7,7 @@ namespace Game.Characters;
 public sealed partial class MaterialsMNG : Component, ISingle
 {
     public const string BOOTS_BASE = MaterialConfigurer.BOOTS_PATH;
-    public const int KitCases = 4;
+    const int KitCases = 4;
 
     Kit friendKit, enemyKit;
     /// <summary>That side plays away and could not keep its home kit.</summary>

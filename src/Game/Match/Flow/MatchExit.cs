@@ -14,7 +14,8 @@ public sealed class MatchExit : Component
     static bool GoBack()
     {
         if (Screen.GoBack() || ZVPopUpMNG.Instance.ThereIsAnActivePopup) return true;
-        if (TutorialManager.Instance.OnTutorialMatch || LoadingScreenHelper.Instance.IsLoading) return false;
+        if (TutorialManager.Instance.OnTutorialMatch || LoadingScreenHelper.Instance.IsLoading || MatchMNG.InstanceOrNone is { IsOver: true })
+            return false;
         if (OnlineMatchINFO.OnlineMatchStarted)
             QuitQuestion.Ask(OnlineMatchMNGv2.Instance.CurrentPhase == OnlineMatchMNGv2.Phase.Leaving ? "K_Quit_Game" : "K_Quit_OnlineMatch");
         else QuitQuestion.Ask("K_Quit_Match")?.Object.Add<Standstill>();

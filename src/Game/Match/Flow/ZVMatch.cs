@@ -126,7 +126,7 @@ public sealed class ZVMatch
     {
         // A play that went on would score after the whistle, and its end would be taken for the end of the cut scene.
         if (Match.SkipMatch) Match.Pitch.Abandon();
-        Match.SkipMatch = false;
+        (Match.SkipMatch, Match.IsOver) = (false, true);
         Debugger.Log(LogTag, $"MATCH END - FINAL SCORE: {Match.CurrentResult.HomeGoals}-{Match.CurrentResult.AwayGoals}");
         MatchINFO.SetMatchResult();
         if (ChallengeInfoState.IsBeforeChallengeMatch)

@@ -66,7 +66,9 @@ sealed class WholeMatchDayScene : MatchDayScene
         Tap("Button_ChangeKit");
         Check("the first press changes only his own team's shirts",
             () => KitGlobals.Friend.FirstColor != before.Item1 && KitGlobals.Enemy.FirstColor == before.Item2);
-        for (var press = 2; press <= 4; press++) Tap("Button_ChangeKit");
+        Tap("Button_ChangeKit");
+        Check("the second brings them back", () => KitGlobals.Friend.FirstColor == before.Item1);
+        for (var press = 3; press <= 4; press++) Tap("Button_ChangeKit");
         var cases = Enumerable.Range(0, 4).Select(_ =>
         {
             Tap("Button_ChangeKit");

@@ -15,14 +15,15 @@ static class CameraMath
     public static float MixAngle(float from, float to, float share) => from + MathF.IEEERemainder(to - from, 360) * Math.Clamp(share, 0, 1);
 
     /// <summary>The first point on a straight way that is as wanted. From there on all must be, up to the way's end.</summary>
-    public static Vector3 FirstOnWay(Vector3 from, Vector3 to, Func<Vector3, bool> isWanted)
+    /// <param name="known">What the question needs besides the point. A lambda that captured it would allocate in each frame.</param>
+    public static Vector3 FirstOnWay<T>(Vector3 from, Vector3 to, T known, Func<Vector3, T, bool> isWanted)
     {
-        if (isWanted(from)) return from;
+        if (isWanted(from, known)) return from;
         float tooLittle = 0, enough = 1;
         for (var round = 0; round < Rounds; round++)
         {
             var share = (tooLittle + enough) / 2;
-            if (isWanted(Vector3.Lerp(from, to, share))) enough = share;
+            if (isWanted(Vector3.Lerp(from, to, share), known)) enough = share;
             else tooLittle = share;
         }
         return Vector3.Lerp(from, to, enough);

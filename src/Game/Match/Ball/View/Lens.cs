@@ -9,7 +9,8 @@ public static class Lens
     /// <summary>The point nearest to "look", on the way to "subject", at which a camera must look to have its subject in view.</summary>
     /// <param name="margin">What stays free at each edge, as a share of the picture.</param>
     public static Vector3 KeepInView(Camera camera, Vector3 look, Vector3 subject, float margin) =>
-        CameraMath.FirstOnWay(look, subject, point => IsInView(camera, point, subject, margin));
+        CameraMath.FirstOnWay(look, subject, (camera, subject, margin),
+            static (point, known) => IsInView(known.camera, point, known.subject, known.margin));
 
     /// <summary>Whether an object is in the picture and keeps a share of it from every edge.</summary>
     public static bool IsInMargin(Camera camera, SceneObject target, float margin)

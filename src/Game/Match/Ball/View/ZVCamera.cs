@@ -172,11 +172,11 @@ public sealed partial class ZVCamera : Component, ISingle
     public Vector3 PlaceFor(Quaternion view)
     {
         var pivot = CameraTarget.Object.Position;
-        return FirstOnWay(pivot - Vector3.Transform(Vector3.UnitZ, view) * CurrentDistance, pivot, IsBeforeUpperTier);
+        return FirstOnWay(pivot - Vector3.Transform(Vector3.UnitZ, view) * CurrentDistance, pivot, BeforeUpperTier, IsWithin);
     }
 
-    static bool IsBeforeUpperTier(Vector3 place) =>
-        Vector2.Max(Vector2.Abs(new(place.X, place.Z)) - cornerOfStands, Vector2.Zero).Length() < BeforeUpperTier;
+    static bool IsWithin(Vector3 place, float metres) =>
+        Vector2.Max(Vector2.Abs(new(place.X, place.Z)) - cornerOfStands, Vector2.Zero).Length() < metres;
 
     /// <summary>Eases back to the view of running play.</summary>
     void UpdateToDefultZoom()

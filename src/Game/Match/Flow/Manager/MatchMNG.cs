@@ -45,6 +45,8 @@ public sealed class MatchMNG : MatchCore
     public MatchGUI? MatchGUI { get; set; }
     public CommentsGUI? CommentsGUI { get; set; }
     public CommentsGUI? EnemyCommentsGUI { get; set; }
+    /// <summary>The final whistle has gone.</summary>
+    public bool IsOver { get; internal set; }
     /// <summary>For authors: ends the match at once.</summary>
     public bool SkipMatch { get; set; }
 
@@ -122,6 +124,7 @@ public sealed class MatchMNG : MatchCore
     void KickOff(bool isTutorialMatch)
     {
         VuruduCore.IsTutorialMatch = IsTutorial = isTutorialMatch;
+        IsOver = false;
         InitNewMatch(MatchINFO.IsPlayerLocal);
         MatchINFO.Result = CurrentResult;
         IsFinal = MatchINFO.CurrentCompetition is FaseEliminatoria { RondaFaseEliminatoria: RondaFaseEliminatoria.Final };

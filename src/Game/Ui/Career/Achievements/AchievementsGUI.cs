@@ -79,12 +79,12 @@ public sealed class AchievementsGUI : Component
     }
 
     /// <summary>
-    /// The rows keep their places until the list is opened again. Energy waits in its row until there is room for some.
+    /// The rows keep their places until the list is opened again. Energy waits in its row until there is room for a whole bolt.
     /// </summary>
     public void OnClickCollect(Achievement achievement, Widget row)
     {
         if (!achievement.Completed) return;
-        if (achievement is { HasCoinReward: false, HasEnergyReward: true } && PlayerMNG.Instance.HasMaxEnergy())
+        if (achievement is { HasCoinReward: false, HasEnergyReward: true } && !PlayerMNG.Instance.HasRoomForEnergy(PlayerMNG.PiecesInHeart))
         {
             ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_FullEnergy", plock: true);
             return;

@@ -5,6 +5,8 @@ public sealed class PreMatchMapGUI : Component
 {
     const string Page = "Panel_PreMatch/Container_Pre_Map", Controls = Page + "/Container_Activate";
     const float SecondsUntilMatch = 2, MostLongitude = 180, MostLatitude = 80, MapWidth = 4084, MapHeight = 3086;
+    /// <summary>The kits for each press of their key. Every press changes his own, and every second one the opponents', too.</summary>
+    static readonly int[] kitsAtHome = [0, 3, 1, 2], kitsAway = [0, 1, 3, 2];
 
     /// <summary>The pictures of the five moods, the worst first.</summary>
     public List<string> emojiList = [];
@@ -137,13 +139,12 @@ public sealed class PreMatchMapGUI : Component
 
     public void OnButtonTeamInfo() => m_panelInfoTeams.ShowTeamSkills();
 
-    /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next. His own comes first.</summary>
+    /// <summary>Changes the kits of the fixture on this page, which in a challenge is not the season's next.</summary>
     public void OnChangeEquipacionClick()
     {
         var kits = MaterialsMNG.Instance;
-        var press = kits.GetCasesChangeEquipacion();
-        var cases = m_playerIsLocal ? (MaterialsMNG.KitCases - press) % MaterialsMNG.KitCases : press;
-        kits.ChangeEquipacion(cases, IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
+        var cases = m_playerIsLocal ? kitsAtHome : kitsAway;
+        kits.ChangeEquipacion(cases[kits.GetCasesChangeEquipacion()], IsNextMatch: !ChallengeInfoState.IsBeforeChallengeMatch);
     }
 
     public void OnButtonPlay()
