@@ -96,10 +96,9 @@ class NewCareerScene : VisualScene
         Seconds(1.5f);
         Running.Press(Key.Escape);
         Seconds(1.5f);
-        Check("Escape leads back from the name too", () => One<CharacterSelection>().SelectedID == CharacterSelection.Nobody);
-        Picture("3b footballers again");
-        Tap("Character5/Touch");
-        Seconds(1.5f);
+        Check("Escape leads back from the name to his nation", () =>
+            One<CharacterSelection>().SelectedID == 4 && Sight.PlaceOf("NationalitySelectionGUI/Button_Accept") is not null);
+        Picture("3b flag again");
     }
 
     void TypeName()

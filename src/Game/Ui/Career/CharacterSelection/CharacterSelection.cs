@@ -15,7 +15,7 @@ public sealed class CharacterSelection : Component
     /// <summary>Seconds. The zoom takes timeZoomIn in both directions; timeZoomOut only sets how long the screen waits.</summary>
     public float timeZoomIn = 0.66f, timeZoomOut = 1;
 
-    SceneObject? SelectedCharacter;
+    SceneObject? SelectedCharacter, lastPicked;
     bool m_ignoreInput;
 
     public int SelectedID { get; private set; } = Nobody;
@@ -33,10 +33,13 @@ public sealed class CharacterSelection : Component
         if (hit?.Tag == TAGS.TAG_TOUCH_PASS) Pick(hit.Parent!);
     }
 
+    /// <summary>Whoever was picked before the camera went back.</summary>
+    public void PickAgain() => Pick(lastPicked!);
+
     void Pick(SceneObject character)
     {
         Debugger.Log("TMP", character.Name);
-        SelectedCharacter = character;
+        SelectedCharacter = lastPicked = character;
         character.Get<HeadIKTween>().IsEnabled = true;
         SelectedID = character.Name[^1] - '1';
         Aim(Object.Children[SelectedID], PortraitView, ZoomIn);

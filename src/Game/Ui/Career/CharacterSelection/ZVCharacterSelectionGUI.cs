@@ -191,13 +191,14 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         HandName.Active = false;
     }
 
-    /// <summary>Back to the footballers, who may change, as may the nation.</summary>
+    /// <summary>Back to the nations.</summary>
     public void OnTShirtCancel()
     {
         TShirtGUI.Active = false;
         (characterSelection.camera.LookAtSpeed, characterSelection.camera.MoveSpeed) = groupSpeeds;
-        OnCancelClick();
+        SoundMNG.Instance.CharacterSelectionOnCharacterOut();
         characterSelection.SetIgnoreInput(false);
+        characterSelection.PickAgain();
     }
 
     public void OnTShirtAccept()
