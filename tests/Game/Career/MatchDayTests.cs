@@ -221,22 +221,6 @@ public class MatchDayTests
             arrow => Assert.Equal(Colors.GetColor(arrow.Scale.Y > 0 ? "#11AB18FF" : "#AB1111FF"), arrow.Tint!.Value.First));
     }
 
-    [Fact]
-    public void The_strengths_of_the_next_two_teams_agree_with_their_stars()
-    {
-        using var career = new CareerTry();
-        var holder = new SceneObject("Strengths");
-        var power = holder.Add(new SceneObject("Container_Header")).Add(new SceneObject("Container_Power"));
-        var labels = new[] { "Left", "Right" }
-            .Select(side => power.Add(new SceneObject($"Base_{side}")).Add(new Label { Name = $"Label_Power_{side}_Num" })).ToList();
-        holder.Add<ContainerPreclasificationGUI>();
-        Scenes.Active.Add(holder);
-
-        var (fixture, teams) = (Life.Season.NextFixtureOrNone!, DataManager.Instance.Equipos);
-        foreach (var (label, id) in labels.Zip([fixture.EquipoLocalID, fixture.EquipoVisitanteID]))
-            Assert.Equal(teams[id].CalculateTeamStars(transfer: false), teams[id].EvaluateStarsByStrength(int.Parse(((Label)label).Text)));
-    }
-
     [Theory]
     [InlineData(0, 0, 2042, 1543)]
     [InlineData(80, 180, 4084, 0)]

@@ -58,6 +58,7 @@ public sealed class KitTests : IDisposable
     [InlineData("DeepPink White", "Blue White", false)]
     [InlineData("Blue HotPink", "Gold Black", false)]
     [InlineData("HotPink Gold", "DeepSkyBlue White", false)]
+    [InlineData("DarkOrchid HotPink", "Gold SkyBlue", false)]
     public void A_goalkeeper_wears_another_colour_where_a_team_has_his(string friends, string enemies, bool keepsHis)
     {
         SKColorF his = SKColors.HotPink;

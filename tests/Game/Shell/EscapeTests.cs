@@ -115,12 +115,12 @@ public sealed class EscapeTests : IDisposable
     }
 
     [Fact]
-    public void A_toast_does_not_hold_it_up()
+    public void A_toast_does_not_hold_it_up_and_goes_with_its_page()
     {
         person.Tap("Container_Resp/Button_Shop");
         PopUps.ShowFadeInFadeOutPopUp("toast");
         Escape();
-        Assert.Equal((MainNavContainer.HOME, true), (Hub.MainNavigationGUI.currentSelectedContainer, Sight.PlaceOf("toast") is not null));
+        Assert.Equal((MainNavContainer.HOME, false), (Hub.MainNavigationGUI.currentSelectedContainer, Sight.PlaceOf("toast") is not null));
     }
 
     [Fact]

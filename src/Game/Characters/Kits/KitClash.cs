@@ -8,9 +8,11 @@ public static class KitClash
     /// <summary>Colours that are nearer than this, in red, green and blue from 0 to 1, look alike on the pitch.</summary>
     const float AlikeDistance = 0.5f;
 
-    /// <summary>Violet, orange, yellow and cyan, for goalkeepers who cannot wear their usual colour. Referees wear the last two.</summary>
+    /// <summary>For goalkeepers who cannot wear their usual colour: violet, orange, red, and yellow and cyan, which referees wear.</summary>
     static readonly SKColorF[] spareKeeperColors =
-        [new SKColor(138, 59, 255), new SKColor(255, 122, 26), new SKColor(255, 214, 31), new SKColor(33, 200, 240)];
+    [
+        new SKColor(138, 59, 255), new SKColor(255, 122, 26), new SKColor(230, 30, 40), new SKColor(255, 214, 31), new SKColor(33, 200, 240),
+    ];
 
     public static KitChoice ChoiceOfVisitors(EquipoBase home, EquipoBase visitors)
     {

@@ -17,7 +17,10 @@ sealed class WholeMatchDayScene : MatchDayScene
         PicturesInBothShapes("table");
         ComeBackInGerman();
         TryToGoOnTired();
+        var strengths = Strengths("Label_Power_Left_Num", "Label_Power_Right_Num");
         TapAndWait("Container_Pre_Clasification/Button_Continue");
+        Check("the map page has the same strengths", () => strengths.SequenceEqual(
+            Strengths("Container_Data_Player_Left/Resume_Skill", "Container_Data_Player_Right/Resume_Skill")));
         LookAtMap();
         Play(energy);
         ReadPerformance();
@@ -35,6 +38,10 @@ sealed class WholeMatchDayScene : MatchDayScene
             && own.Find<Label>("Elo_Info/Label_Elo_Value").Text == $"{Player.Elo}"
             && own.Find("Star_Team").Children.Count(half => half.Active) == stars);
     }
+
+    /// <summary>The home side's first.</summary>
+    static string[] Strengths(params string[] places) =>
+        [.. places.Select(place => Hub.PreMatchMapGUI.Object.All<Label>().First(label => label.Path.Contains(place)).Text)];
 
     void ComeBackInGerman()
     {

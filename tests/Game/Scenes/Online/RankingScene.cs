@@ -173,7 +173,9 @@ sealed class RankingScene : MenuScene
         Picture("trophies");
         Tap("Button_Next_Num");
         Expect(Texts.Get("K_POTY_Young"));
-        Tap("Panel_UserProfile/Button_Back");
+        Running.Press(Key.Escape);
+        Seconds(0.5f);
+        Check("Escape leads back to the ranking", () => Ranking.CurrentTab != RankingTabs.None && UserProfileRankingGUI.InstanceOrNone is null);
         Check("the shirt has the player's name again", () => NameGen_LS.Instance.NameGen_Player.Name == "Alex Moreno");
 
         Step("five likes are a day's");

@@ -39,7 +39,7 @@ public abstract class EquipoBase
 
     /// <summary>What the stars stand for, 0 to 100.
     /// The player's own team shines with him, and so does one that he may move to.</summary>
-    public int GetShownSkills(bool transfer)
+    int GetShownSkills(bool transfer)
     {
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;

@@ -196,7 +196,8 @@ sealed class ChanceSchedule
         return (Goals.Of(halves[0], MatchINFO.IsPlayerLocal), Goals.Of(halves[1], MatchINFO.IsPlayerLocal));
     }
 
-    void Add(int minute, IMatchChance chance) => match.AddChance(minute, chance);
+    /// <summary>A match begins with its first minute.</summary>
+    void Add(int minute, IMatchChance chance) => match.AddChance(Math.Max(1, minute), chance);
     void ReportStart(bool isTutorial) => PlayfabManager.InstanceOrNone?.OnMatchStarted(
         m_GoalOpportunities, MatchINFO.RivalELO, isTutorial, ChallengeInfoState.IsBeforeChallengeMatch);
     static MatchResult ScoreOf(Goals goals) => goals.ToResult(MatchINFO.IsPlayerLocal);

@@ -93,11 +93,7 @@ public sealed class ContainerSocialGUI : Component
         }
     }
 
-    public void OnInternationalButtonClicked()
-    {
-        if (PlayerMNG.Instance.ConvocadoSeleccion) cards.SwitchSocialRelations(!cards.ShowsNation);
-        else PopUps.ShowFadeInFadeOutPopUp("K_NotSummonedNationalTeam", plock: true);
-    }
+    public void OnInternationalButtonClicked() => cards.Turn();
 
     public void OnLocalButtonClicked() => cards.SwitchSocialRelations(showsNation: false);
     public void OnLuxuryClicked() => mainNavigationGUI.CenterOnLuxury();

@@ -38,6 +38,13 @@ sealed class RelationshipCards(SceneObject cards, SceneObject screen)
 
     public Button ButtonOf(string key, string name) => CardOf(key).Find<Button>(name);
 
+    /// <summary>To the country's people and back. Who has not been called up is told so.</summary>
+    public void Turn()
+    {
+        if (PlayerMNG.Instance.ConvocadoSeleccion) SwitchSocialRelations(!ShowsNation);
+        else ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_NotSummonedNationalTeam", plock: true);
+    }
+
     public void SwitchSocialRelations(bool showsNation)
     {
         ShowsNation = showsNation;

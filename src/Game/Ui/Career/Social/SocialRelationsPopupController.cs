@@ -44,8 +44,9 @@ public sealed class SocialRelationsPopupController : Component, ISingle
             (SPONSORS, OnAddSponsorsClicked),
         ];
         foreach (var (key, add) in keys) cards.ButtonOf(key, AddKey).Tapped += add;
-        foreach (var tab in new[] { cards.internationalRelations, cards.m_tabLocal, cards.m_tabInternational })
-            tab.Tapped += OnInternationalButtonClicked;
+        cards.internationalRelations.Tapped += OnInternationalButtonClicked;
+        cards.m_tabInternational.Tapped += OnInternationalButtonClicked;
+        cards.m_tabLocal.Tapped += OnLocalButtonClicked;
         goOn.Tapped += OnContinueClicked;
         cards.internationalRelations.Active = PlayerMNG.Instance.ConvocadoSeleccion;
         cards.SwitchSocialRelations(RelationshipCards.IsCountryNext);
@@ -73,8 +74,13 @@ public sealed class SocialRelationsPopupController : Component, ISingle
 
     public void OnInternationalButtonClicked()
     {
-        if (!PlayerMNG.Instance.ConvocadoSeleccion) return;
-        cards.SwitchSocialRelations(!cards.ShowsNation);
+        cards.Turn();
+        Refresh();
+    }
+
+    public void OnLocalButtonClicked()
+    {
+        cards.SwitchSocialRelations(showsNation: false);
         Refresh();
     }
 

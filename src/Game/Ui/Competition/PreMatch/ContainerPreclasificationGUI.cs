@@ -1,6 +1,6 @@
 namespace Game.Ui.Competition;
 
-/// <summary>Writes the strengths of the next fixture's two teams whenever it is shown: the numbers behind their stars.</summary>
+/// <summary>Writes the strengths of both sides in the next fixture whenever it is shown: the numbers that the map page has in circles.</summary>
 public sealed class ContainerPreclasificationGUI : Component
 {
     [Child("Container_Header/Container_Power/Base_Left/Label_Power_Left_Num")] readonly Label home = null!;
@@ -9,8 +9,8 @@ public sealed class ContainerPreclasificationGUI : Component
     protected override void Enabled()
     {
         if (CompetitionManager.InstanceOrNone?.TemporadaOrNone?.NextFixtureOrNone is not { } fixture) return;
-        var teams = DataManager.Instance.Equipos;
-        home.Number = teams[fixture.EquipoLocalID].GetShownSkills(transfer: false);
-        away.Number = teams[fixture.EquipoVisitanteID].GetShownSkills(transfer: false);
+        var (own, rival) = fixture.PlayerIsLocal() ? (home, away) : (away, home);
+        own.Number = (int)SkillsMNG.Instance.PlayerSkillsSum;
+        rival.Number = DifficultyMNG.Instance.GetRivalELOSkills();
     }
 }

@@ -20,6 +20,8 @@ public sealed class WayBack : Component
         }
         // Who leaves a trip to the shop or the casino too early breaks his promise.
         if (Promise.Shopping.IsOpen || Promise.Casino.IsOpen) return false;
+        // What a toast says belongs to the page that he leaves.
+        if (popUps.ThereIsAnActivePopup) popUps.DismissPopUp();
         if (Hub.SettingGUI.IsListOpen) Hub.SettingGUI.OnClickContainerSettingsClose();
         else if (!Screen.GoBack()) return LeavePage();
         return true;
