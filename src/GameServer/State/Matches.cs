@@ -50,7 +50,12 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     }
 
     OnlineMatch.Side NewSide(Player player) => new(player.Id, player.Name, player.Number("club"),
-        store.Number("SELECT text ->> '$.Number' FROM texts WHERE profile = $1 AND kind = 'data'", player.Id));
+        store.Number("SELECT text ->> '$.Number' FROM texts WHERE profile = $1 AND kind = 'data'", player.Id),
+        store.Row("""
+            SELECT text ->> '$.HairStyle' HairStyle, text ->> '$.HairColor' HairColor, text ->> '$.FacialHairStyle' FacialHairStyle,
+            text ->> '$.FacialHairColor' FacialHairColor, text ->> '$.SkinColor' SkinColor, text ->> '$.EquippedBoots' EquippedBoots
+            FROM texts WHERE profile = $1 AND kind = 'data'
+            """, player.Id));
 
     /// <summary>As one of the two is told it. As long as the other one may still object, nobody has won.</summary>
     public Dictionary<string, object> Describe(OnlineMatch match, Player player)

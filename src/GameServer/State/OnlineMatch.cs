@@ -5,7 +5,8 @@ namespace GameServer;
 /// <summary>A match between two players, who take turns. The creator begins.</summary>
 sealed class OnlineMatch
 {
-    public sealed record Side(string Id, string Name, int Team, int ShirtNumber)
+    /// <param name="Look">What his profile says of his looks, for the other player's game to draw him.</param>
+    public sealed record Side(string Id, string Name, int Team, int ShirtNumber, Dictionary<string, string>? Look)
     {
         public int Goals { get; set; }
         public bool IsReady { get; set; }
@@ -54,6 +55,7 @@ sealed class OnlineMatch
             ["rival"] = other?.Id ?? "", ["goals"] = GoalsOf(SideOf(player)), ["rivalgoals"] = GoalsOf(other),
             ["creatorname"] = Creator.Name, ["creatorteam"] = Creator.Team, ["creatornumber"] = Creator.ShirtNumber,
             ["rivalname"] = Rival?.Name ?? "", ["rivalteam"] = Rival?.Team ?? 0, ["rivalnumber"] = Rival?.ShirtNumber ?? 0,
+            ["creatorlook"] = Creator.Look ?? [], ["rivallook"] = Rival?.Look ?? [],
         };
         foreach (var (key, value) in version == 1 ? CurrentPlayFor(player) : AllPlays()) view[key] = value;
         return view;

@@ -7,14 +7,17 @@ namespace Tests.Online;
 /// <summary>A server and two games, each in a process of its own and at a frame rate of its own.</summary>
 public class TwoGamesTests
 {
+    /// <summary>None of the clubs of one career belongs to the other's world.</summary>
+    const int Scotland = 164;
+
     [Fact]
-    public void Over_a_late_and_lossy_line_both_see_the_same_shots_and_score_and_come_home_with_opposite_results()
+    public void Over_a_late_and_lossy_line_both_see_the_same_men_shots_and_score_and_come_home_with_opposite_results()
     {
         using var server = new LocalServer(plays: 5);
         using var ana = new OnlineProcess(server.CardFile, "Ana Ruiz", seed: 1, framesASecond: 60);
         ana.Await(Searching);
         using var line = server.SpoilRoom();
-        using var ben = new OnlineProcess(server.CardFile, "Ben Cole", seed: 2, framesASecond: 24);
+        using var ben = new OnlineProcess(server.CardFile, "Ben Cole", seed: 2, framesASecond: 24, nation: Scotland);
         var (anas, bens) = (ana.Await(Home), ben.Await(Home));
 
         Assert.NotEqual(0, line.Packets);
@@ -33,7 +36,8 @@ public class TwoGamesTests
         Assert.Equal(new[] { 0, 1, 3 }[anasLead + 1], table.Single(row => row["name"].Text == "Ana Ruiz")["points"].Whole);
     }
 
-    static List<string> Seen(OnlineProcess game) => game.Said.FindAll(line => line.StartsWith(Shot) || line.StartsWith(Play));
+    static List<string> Seen(OnlineProcess game) =>
+        game.Said.FindAll(line => line.StartsWith(Men) || line.StartsWith(Shot) || line.StartsWith(Play));
 
     [Theory]
     [InlineData(true)]

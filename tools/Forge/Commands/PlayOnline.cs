@@ -13,7 +13,7 @@ sealed class PlayOnline : Command
     const float Speed = 2;
 
     public override string Name => "online";
-    public override string Options => "[--card server.json] [--name NAME] [--seed N] [--rate FRAMES]";
+    public override string Options => "[--card server.json] [--name NAME] [--nation ID] [--seed N] [--rate FRAMES]";
     public override string What => "plays one online match by itself against whoever searches on that server";
 
     public override int Run(Arguments arguments)
@@ -23,7 +23,10 @@ sealed class PlayOnline : Command
         var card = ServerCard.Read(file) ?? throw new ContentException($"{file} is no server's card: run ./serve first");
         var frameSeconds = 1f / arguments.Number("rate", 30);
         Window.Resize(new(540, 960));
-        using var career = new CareerTry(arguments.Number("seed", 1), frameSeconds, new(arguments.Text("name") ?? "Robo Rossi"));
+        var (seed, nation) = (arguments.Number("seed", 1), arguments.Number("nation", ReadyCareer.Spain));
+        using var career = new CareerTry(seed, frameSeconds, new(arguments.Text("name") ?? "Robo Rossi", nation));
+        var looks = AgentModelConfig.Instance.AgentAspects;
+        PlayerMNG.Instance.SetPlayerAgentStyle(looks[seed % looks.Count], updatePlayfab: true);
         LocalServer.Invite(card);
         career.Game.Seconds(1);
         Report();
@@ -52,7 +55,10 @@ sealed class PlayOnline : Command
     {
         OnlineMatchMNG.Instance.OnEverythingReadyCallback += () => Console.WriteLine(OnlineProcess.WalkOut);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () =>
-            Console.WriteLine($"{OnlineProcess.Shot} {BallController.Instance.PathEndPoint}"));
+        {
+            Console.WriteLine($"{OnlineProcess.Men} {LineUp.Describe()}");
+            Console.WriteLine($"{OnlineProcess.Shot} {BallController.Instance.PathEndPoint}");
+        });
         SCEvents.Subscribe(SCEventTypes.SequenceVictory, () => Console.WriteLine($"{OnlineProcess.Play} goal"));
         SCEvents.Subscribe(SCEventTypes.PlaySequenceFailed, () => Console.WriteLine($"{OnlineProcess.Play} miss"));
     }

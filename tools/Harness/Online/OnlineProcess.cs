@@ -7,16 +7,16 @@ namespace Game.Testing;
 public sealed class OnlineProcess : IDisposable
 {
     /// <summary>What its lines begin with.</summary>
-    public const string Searching = "searching", WalkOut = "walk-out", Play = "play", Shot = "shot", Home = "home";
+    public const string Searching = "searching", WalkOut = "walk-out", Men = "men", Play = "play", Shot = "shot", Home = "home";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
 
     readonly Process process;
 
-    public OnlineProcess(string cardFile, string name, int seed, int framesASecond = 30)
+    public OnlineProcess(string cardFile, string name, int seed, int framesASecond = 30, int nation = ReadyCareer.Spain)
     {
         string[] command = [Journey.Built("tools/Forge", "forge.dll"), "online", "--card", cardFile, "--name", name,
-            "--seed", $"{seed}", "--rate", $"{framesASecond}"];
+            "--seed", $"{seed}", "--rate", $"{framesASecond}", "--nation", $"{nation}"];
         process = Process.Start(new ProcessStartInfo("dotnet", command) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         Errors = process.StandardError.ReadToEndAsync();
     }

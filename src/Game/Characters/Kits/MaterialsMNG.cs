@@ -37,8 +37,6 @@ public sealed partial class MaterialsMNG : Component, ISingle
         var isFriendAtHome = encuentro.PlayerIsLocal();
         var choice = KitClash.ChoiceOfVisitors(home, visitors);
         thirdOutfit = choice == KitChoice.Third;
-        if (isFriendAtHome) SetCrests(home, visitors);
-        else SetCrests(visitors, home);
         DressBoth(isFriendAtHome, home, visitors, choice);
     }
 
@@ -58,6 +56,8 @@ public sealed partial class MaterialsMNG : Component, ISingle
     {
         if (isFriendAtHome) enemigoEquipacionVisitante = choice != KitChoice.Home;
         else amigoEquipacionVisitante = choice != KitChoice.Home;
+        if (isFriendAtHome) SetCrests(home, visitors);
+        else SetCrests(visitors, home);
         Dress(isFriendAtHome, Kit.HomeOf(home));
         Dress(!isFriendAtHome, KitClash.KitOfVisitors(home, visitors, choice));
         DressSupporters(home);
@@ -140,15 +140,16 @@ public sealed partial class MaterialsMNG : Component, ISingle
 
     public float ColorMagnitude(SKColorF col) => KitClash.Magnitude(col);
 
-    /// <summary>The shared material of the user's boots, showing the pair that he has equipped.</summary>
+    /// <summary>The shared material of the steered footballer's boots, showing the pair that he has equipped.</summary>
     public Material GetPlayerBoots()
     {
-        var configurer = MaterialConfigurer.Instance;
-        var equipped = InventoryManager.Instance.EquippedBoots?.SpriteName?.Replace("Spr_", "");
-        var boots = configurer.GetPlayerBootsMaterial();
-        boots.Set("_MainTex", configurer.GetBootTexture(string.IsNullOrEmpty(equipped) ? BOOTS_BASE : equipped));
+        var boots = MaterialConfigurer.Instance.GetPlayerBootsMaterial();
+        boots.Set("_MainTex", TextureOf(SequenceConfigHelper.Steered?.Boots));
         return boots;
     }
+
+    public static Texture TextureOf(CardBase? boots) =>
+        MaterialConfigurer.Instance.GetBootTexture(boots?.SpriteName?.Replace("Spr_", "") is { Length: > 0 } pair ? pair : BOOTS_BASE);
 
     /// <summary>Anybody's. The player's own are <see cref="GetPlayerBoots"/>.</summary>
     public Material GetRandomBoots() => Dice.Pick(Botas);

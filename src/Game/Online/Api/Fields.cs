@@ -45,6 +45,10 @@ public readonly struct Fields(JsonElement json)
     public IEnumerable<(string Key, Fields Value)> Members =>
         IsObject ? json.EnumerateObject().Select(member => (member.Name, new Fields(member.Value))) : [];
 
+    /// <summary>The members as texts. A list stands there as its JSON text.</summary>
+    public Dictionary<string, string> Texts => Members.DistinctBy(member => member.Key)
+        .ToDictionary(member => member.Key, member => member.Value.IsArray ? member.Value.Json : member.Value.Text);
+
     public Fields MustBeArray() => IsArray ? this : throw new JsonException("the answer is no array");
     public Fields MustBeObject() => IsObject ? this : throw new JsonException("the answer is no object");
 

@@ -11,8 +11,8 @@ public static class OnlineMatchINFO
     public static int IdRivalTeam { get; set; }
     public static string CreatorPlayerName { get; set; } = "";
     public static string RivalPlayerName { get; set; } = "";
-    /// <summary>On the other player's shirt. From a game server that does not know it, the one that most wear.</summary>
-    public static int OpponentsNumber { get; set => field = value is > 0 and <= HighestNumber ? value : PlayerMNG.FirstShirtNumber; }
+    /// <summary>The other player's footballer. None outside an online match.</summary>
+    public static SteeredFootballer? Opponent { get => OnlineMatchStarted ? field : null; private set; }
     /// <summary>Of the last match that was played to its end.</summary>
     public static ResultType Result { get; set; }
 
@@ -20,10 +20,17 @@ public static class OnlineMatchINFO
         (IdCreatorTeam, IdRivalTeam, CreatorPlayerName, RivalPlayerName) =
         (creatorTeam, rivalTeam, Label.Verbatim(creatorName), Label.Verbatim(rivalName));
 
+    /// <param name="number">If the game server does not know it, he wears the one that most wear.</param>
+    /// <param name="look">From his public profile. Empty if the game server does not tell it.</param>
+    public static void SetOpponent(string? name, int number, Dictionary<string, string> look) => Opponent = new(
+        Label.Verbatim(name), number is > 0 and <= HighestNumber ? number : PlayerMNG.FirstShirtNumber,
+        look.Count == 0 ? null : PlayerLook.StyleOf(look),
+        CardsManager.Instance.CardsDictionary.GetValueOrDefault(look.GetValueOrDefault("EquippedBoots", "")));
+
     [OnRestart]
     static void Reset()
     {
         SetSides(0, 0, "", "");
-        (OnlineMatchStarted, OpponentsNumber, Result) = (false, 0, ResultType.Draw);
+        (OnlineMatchStarted, Opponent, Result) = (false, null, ResultType.Draw);
     }
 }

@@ -140,7 +140,8 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Enter(Phase.Loading);
         Verdict.Forget();
         OnlineMatchINFO.SetSides(MatchData.CreatorTeam, MatchData.RivalTeam, MatchData.CreatorName, MatchData.RivalName);
-        OnlineMatchINFO.OpponentsNumber = ImTheHost ? MatchData.RivalNumber : MatchData.CreatorNumber;
+        if (ImTheHost) OnlineMatchINFO.SetOpponent(MatchData.RivalName, MatchData.RivalNumber, MatchData.RivalLook);
+        else OnlineMatchINFO.SetOpponent(MatchData.CreatorName, MatchData.CreatorNumber, MatchData.CreatorLook);
         Dress();
         isLoadingScenes = true;
         ZVGameManager.Instance.StartOnlineMatch(() =>

@@ -103,6 +103,7 @@ public sealed class PollingMatch(OnlineMatchMNG manager)
             Write($"CreatorTeam: {match.CreatorTeam} RivalTeam:{match.RivalTeam}");
             SetTeamClothes(match.CreatorTeam, match.RivalTeam, true);
             OnlineMatchINFO.SetSides(match.CreatorTeam, match.RivalTeam, match.CreatorName, match.RivalName);
+            OnlineMatchINFO.SetOpponent(manager.ImTheHost ? match.RivalName : match.CreatorName, number: 0, look: []);
             ZVGameManager.Instance.StartOnlineMatch(null);
             CurrentStatus = Status.WAITING_FOR_TWO_PLAYERS_READY;
         }

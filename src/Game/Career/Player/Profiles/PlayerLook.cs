@@ -8,13 +8,24 @@ namespace Game.Career.Player;
 /// </summary>
 static class PlayerLook
 {
-    public static AgentStyleAndColor StyleOf(UserProfileData profile) => new()
+    public static AgentStyleAndColor StyleOf(UserProfileData profile) =>
+        StyleOf(profile.HairStyle, profile.HairColor, profile.FacialHairStyle, profile.FacialHairColor, profile.SkinColor);
+
+    /// <summary>Another player's. What is missing in his profile gives the usual colours, and no hair.</summary>
+    public static AgentStyleAndColor StyleOf(Dictionary<string, string> profile)
     {
-        hairStyle = profile.HairStyle.Trim(),
-        facialHairStyle = profile.FacialHairStyle.Trim(),
-        hairColorIndex = LookColors.HairIndex(profile.HairColor),
-        facialHairColorIndex = LookColors.HairIndex(profile.FacialHairColor),
-        skinColor = LookColors.SkinIndex(profile.SkinColor),
+        return StyleOf(Text("HairStyle"), Text("HairColor"), Text("FacialHairStyle"), Text("FacialHairColor"), Text("SkinColor"));
+
+        string Text(string key) => profile.GetValueOrDefault(key, "");
+    }
+
+    static AgentStyleAndColor StyleOf(string hair, string hairColor, string facialHair, string facialHairColor, string skin) => new()
+    {
+        hairStyle = hair.Trim(),
+        facialHairStyle = facialHair.Trim(),
+        hairColorIndex = LookColors.HairIndex(hairColor),
+        facialHairColorIndex = LookColors.HairIndex(facialHairColor),
+        skinColor = LookColors.SkinIndex(skin),
     };
 
     public static string Write(UserProfileData profile)

@@ -5,26 +5,29 @@ public static class SequenceConfigHelper
 {
     const int Footballers = 10, FirstNumber = 2;
 
-    /// <summary>The name and number of the footballer whom a player steers: in a play that is only watched, the online rival's.</summary>
-    public static (string Name, int Number)? PlayersBack =>
-        OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true } online
-            ? (online.ImTheHost ? OnlineMatchINFO.RivalPlayerName : OnlineMatchINFO.CreatorPlayerName, OnlineMatchINFO.OpponentsNumber)
-            : PlayerMNG.InstanceOrNone is { } player ? (player.Nombre, player.TShirtNumber) : null;
+    static bool IsOnlyWatched => OnlineMatchMNG.InstanceOrNone is { SimulatingSequence: true };
+    static SteeredFootballer? Own => PlayerMNG.InstanceOrNone is not { } player ? null
+        : new(player.Nombre, player.TShirtNumber, player.GetPlayerAgentStyle(), InventoryManager.InstanceOrNone?.EquippedBoots);
+
+    /// <summary>The one on the player's side. In a play that is only watched, that is the online rival's.</summary>
+    public static SteeredFootballer? Steered => IsOnlyWatched ? OnlineMatchINFO.Opponent : Own;
+    /// <summary>The one on the other side. Only an online match has him.</summary>
+    static SteeredFootballer? SteeredOpponent => IsOnlyWatched ? Own : OnlineMatchINFO.Opponent;
 
     public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config)
     {
         config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
         config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
-        config.PlayerTeamNumbers = NumbersOfTeamMates();
-        config.OpponentTeamNumbers = Numbers();
+        config.PlayerTeamNumbers = NumbersBeside(Steered);
+        config.OpponentTeamNumbers = NumbersBeside(SteeredOpponent);
     }
 
     public static void ConfigureAgentNamesAndNumbers(ref SCTransitionConfig config)
     {
         config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
         config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
-        config.PlayerTeamNumbers = NumbersOfTeamMates();
-        config.OpponentTeamNumbers = Numbers();
+        config.PlayerTeamNumbers = NumbersBeside(Steered);
+        config.OpponentTeamNumbers = NumbersBeside(SteeredOpponent);
     }
 
     public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates) =>
@@ -38,11 +41,9 @@ public static class SequenceConfigHelper
     }
 
     /// <summary>A national team has names of its own nation, a club those of its country.</summary>
-    static int NationOf(int team) => DataManager.Instance.Equipos.GetValueOrDefault(team) is Equipo club ? club.NacionID : team;
+    static int NationOf(int team) => DataManager.Instance.FindTeam(team) is Equipo club ? club.NacionID : team;
 
-    static List<int> Numbers() => [.. Enumerable.Range(FirstNumber, Footballers)];
-
-    /// <summary>Nobody wears the player's number: whoever had it takes the first one from the bench.</summary>
-    static List<int> NumbersOfTeamMates() =>
-        Numbers().ConvertAll(number => number == PlayersBack?.Number ? FirstNumber + Footballers : number);
+    /// <summary>Nobody wears his number: whoever had it takes the first one from the bench.</summary>
+    static List<int> NumbersBeside(SteeredFootballer? steered) => [.. Enumerable.Range(FirstNumber, Footballers)
+        .Select(number => number == steered?.Number ? FirstNumber + Footballers : number)];
 }

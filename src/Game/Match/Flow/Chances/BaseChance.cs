@@ -67,15 +67,8 @@ public abstract class BaseChance : IMatchChance
 
     void Launch(SequenceCallBack callback, int triesLeft)
     {
-        var config = Request() with
-        {
-            PlayerTeamAspectId = MatchINFO.GetPlayerTeamId(),
-            EnemyTeamAspectId = MatchINFO.GetEnemyTeamId(),
-            useTimeStop = true,
-        };
-        SetMaterials(ref config);
-        // The crests that the walk-out has shown.
-        config.SetShields(config.PlayerTeamAspectId, config.EnemyTeamAspectId, useAsRandomSeed: true);
+        var config = Request() with { useTimeStop = true };
+        SetTeams(ref config);
         SCEvents.Subscribe(SCEventTypes.SequenceLoaded, OnLoaded, once: true);
         Match.Pitch.LaunchSequence(config, outcome =>
         {
@@ -102,6 +95,14 @@ public abstract class BaseChance : IMatchChance
         }
         SetResult(default);
         callback(default);
+    }
+
+    /// <summary>The two teams of the match, in their kits and with the crests that the walk-out has shown.</summary>
+    public static void SetTeams(ref SCSequenceConfig config)
+    {
+        (config.PlayerTeamAspectId, config.EnemyTeamAspectId) = (MatchINFO.GetPlayerTeamId(), MatchINFO.GetEnemyTeamId());
+        config.SetShields(config.PlayerTeamAspectId, config.EnemyTeamAspectId, useAsRandomSeed: true);
+        SetMaterials(ref config);
     }
 
     /// <summary>Where nobody has chosen kits, black plays against black and white stripes.</summary>

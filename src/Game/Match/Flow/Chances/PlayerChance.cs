@@ -23,7 +23,7 @@ public abstract class PlayerChance(string playName) : BaseChance(isOfPlayersSide
             PlayerTeamPower = MatchINFO.PlayerTeamPower,
             EnemyTeamPower = MatchINFO.RivalPower,
             PlayerSkills = PlayerSkillsINFO.ForPlay,
-            PlayerAgentAspect = PlayerMNG.InstanceOrNone?.GetPlayerAgentStyle(),
+            PlayerAgentAspect = SequenceConfigHelper.Steered?.Look,
             goalKeeperColor = MaterialConfigurer.Instance.EnemyGoalkeeperColor,
             drawShootZone = true,
             ReplayEnabled = true,

@@ -30,9 +30,9 @@ sealed class OnlinePlays(MatchMNG match)
         var config = new SCSequenceConfig
         {
             sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true, skipSlowmo = true,
-            PlayerTeamAspectId = MatchINFO.GetPlayerTeamId(), EnemyTeamAspectId = MatchINFO.GetEnemyTeamId(),
+            PlayerAgentAspect = SequenceConfigHelper.Steered?.Look, goalKeeperColor = MaterialConfigurer.Instance.EnemyGoalkeeperColor,
         };
-        BaseChance.SetMaterials(ref config);
+        BaseChance.SetTeams(ref config);
         return config;
     }
 

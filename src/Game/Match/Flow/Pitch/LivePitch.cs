@@ -32,7 +32,7 @@ public sealed class LivePitch : IPitch
     public void ShowPlayer(Template? marker)
     {
         if (!Autoplay && marker is not null) Play.PlayerAgent?.Add(marker);
-        if (SequenceConfigHelper.PlayersBack is var (name, number)) MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(name, number);
+        if (SequenceConfigHelper.Steered is { } steered) MaterialConfigurer.Instance.SetPlayerAgentNameAndNumber(steered.Name, steered.Number);
     }
 
     public void Open(float seconds, float delay)

@@ -22,9 +22,11 @@ public sealed record MatchV2
     public string? RivalName { get; init; }
     public string? CreatorName { get; init; }
     public string? RoomId { get; init; }
-    /// <summary>The shirt numbers are told by the server only, not in the room. 0 from a server that does not know them.</summary>
+    /// <summary>Numbers and looks are told by the server only, not in the room. 0 and empty from one that does not know them.</summary>
     public int CreatorNumber { get; init; }
     public int RivalNumber { get; init; }
+    public Dictionary<string, string> CreatorLook { get; init; } = [];
+    public Dictionary<string, string> RivalLook { get; init; } = [];
 
     public static MatchV2 Of(Fields json) => new()
     {
@@ -45,5 +47,7 @@ public sealed record MatchV2
         RoomId = json["roomid"].TextOrNone,
         CreatorNumber = json["creatornumber"].Whole,
         RivalNumber = json["rivalnumber"].Whole,
+        CreatorLook = json["creatorlook"].Texts,
+        RivalLook = json["rivallook"].Texts,
     };
 }

@@ -45,8 +45,7 @@ public sealed class BackEndProfile
         Friends = [.. json["friends"].Items.Select(Friend.Of).OrderDescending()],
         ChallengeEvent = json["challengeevent"].TextOrNone,
         ChallengeEventHistorical = json["challengeeventhistorical"].TextOrNone,
-        Data = json["data"].Members.DistinctBy(member => member.Key)
-            .ToDictionary(member => member.Key, member => member.Value.IsArray ? member.Value.Json : member.Value.Text),
+        Data = json["data"].Texts,
     };
 
     /// <summary>All that a player may say about himself.</summary>

@@ -6,6 +6,8 @@ public sealed class CutScene : Component
 {
     /// <summary>How the names of each side's outfield players begin.</summary>
     public const string Ally = "Ally", Enemy = "Enemy";
+    /// <summary>In an online match he is the other player's footballer.</summary>
+    const string RivalCaptain = "Enemy1";
 
     /// <summary>Shown in place of a cut scene that cannot be loaded. Footballers who walk about fit any moment of a match.</summary>
     const string StandIn = "Match_HalfTime";
@@ -21,9 +23,15 @@ public sealed class CutScene : Component
     static MatchAvatarAspectConfigMNG Looks => MatchAvatarAspectConfigMNG.Instance;
     static MaterialConfigurer Kits => MaterialConfigurer.Instance;
 
-    /// <summary>One side's actors in all the cut scenes that are loaded, in the order in which they get shirts and looks.</summary>
-    public static IEnumerable<SceneObject> CastOf(SceneObject cutScenes, string side) =>
-        cutScenes.Children.SelectMany(cutScene => cutScene.Children).Where(actor => actor.Name.StartsWith(side, StringComparison.Ordinal));
+    /// <summary>
+    /// One side's actors in all the cut scenes that are loaded, in the order in which they get shirts and looks. A player's own footballer
+    /// is not among them.
+    /// </summary>
+    public static IEnumerable<SceneObject> CastOf(SceneObject cutScenes, string side) => cutScenes.Children
+        .SelectMany(cutScene => cutScene.Children)
+        .Where(actor => actor.Name.StartsWith(side, StringComparison.Ordinal) && !IsOpponent(actor));
+
+    static bool IsOpponent(SceneObject actor) => actor.Name == RivalCaptain && OnlineMatchINFO.Opponent is not null;
 
     /// <summary>
     /// Loads a cut scene, still hidden. A missing or broken one is replaced by StandIn, or failing that by a view of the stadium.
@@ -56,6 +64,7 @@ public sealed class CutScene : Component
         foreach (var actor in Actors)
         {
             if (actor.Name == "Player") DressPlayer(actor, playerTeamAspectId, isPlayerThere);
+            else if (IsOpponent(actor)) DressOpponent(actor, enemyTeamAspectId, OnlineMatchINFO.Opponent!);
             else if (actor.Name == "OwnKeeper") DressKeeper(actor, playerTeamAspectId, isAlly: true);
             else if (actor.Name == "RivalKeeper") DressKeeper(actor, enemyTeamAspectId, isAlly: false);
         }
@@ -74,6 +83,18 @@ public sealed class CutScene : Component
         Kits.RenderNameTexture(SCPublicParams.Instance.PLAYER_NAME, player.Nombre, player.TShirtNumber);
         Looks.SetPlayerNameTex(actor);
         Kits.SetPlayerBoots(actor);
+    }
+
+    static void DressOpponent(SceneObject actor, int teamID, SteeredFootballer opponent)
+    {
+        if (opponent.Look is { } look) Looks.SetAgentStyleAndColor(actor, look);
+        else Looks.SetAgentRandomStyle(actor, teamID, randomRol: false);
+        var boots = Kits.GetPlayerBootsMaterial().Copy();
+        boots.Set("_MainTex", MaterialsMNG.TextureOf(opponent.Boots));
+        MaterialConfigurer.BootsOf(actor).Material = boots;
+        var back = BackNameGenerator.BlankTexture();
+        Kits.RenderNameTexture(back, opponent.Name, opponent.Number);
+        Kits.SetPlayerName(actor, back);
     }
 
     /// <summary>In a play there is one goalkeeper, whose colour is everybody's. Here each needs his own.</summary>
