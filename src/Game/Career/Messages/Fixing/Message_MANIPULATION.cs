@@ -36,7 +36,7 @@ public sealed class Message_MANIPULATION(MSG_Locations loc, string relationship 
     {
         NoteShown();
         Report($"{messageText} quantity: {coins}");
-        PopUps.ShowPersonPopUp(People.Fixer, Speech("K_Manipulation").SetCancelButtonText(Cancel));
+        PopUps.ShowPersonPopUp(People.Fixer, Speech("K_Manipulation").SetOkButtonText("K_Yes").SetCancelButtonText("K_No"));
     }
 
     public override void OnAccept()

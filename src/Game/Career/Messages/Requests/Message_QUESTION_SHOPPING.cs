@@ -39,7 +39,7 @@ public sealed class Message_QUESTION_SHOPPING(MSG_Locations loc, string relation
     {
         NoteShown();
         Report($"{concept.ToUpperInvariant()}: {messageText} casino?{swCasino}");
-        PopUps.ShowBarPopupOkCancel(messageText, "", Ok, Cancel, concept, OnPopUpButton);
+        PopUps.ShowBarPopupOkCancel(messageText, "", "K_Yes", "K_No", concept, OnPopUpButton);
     }
 
     public override void OnAccept()
