@@ -43,6 +43,21 @@ public sealed class MatchLessonTests : IDisposable
     }
 
     [Fact]
+    public void It_is_not_shown_to_a_striker_who_has_missed()
+    {
+        shot.Freeze(ShotTry.InFull(StoredPlay.Named(MatchMNG.TUTORIAL_DEEP_PASS).Request(SCSequenceDifficulty.TUTORIAL)));
+        TutorialManager.Instance.StartDeepPassTutorial();
+        PassTo(new(-6, 0, 22));
+        shot.Play.Continue();
+        Assert.Equal((true, 1), (shot.Play.IsWaitingForSwipe, SequenceMNG.Instance.SequenceResultData.PassesCounter));
+        SequenceMNG.Instance.SequenceFail(0);
+        shot.Game.Until(() => ShotTry.Replay.ReplayOn);
+        RetryGUI.Instance.OnRetryClick();
+        shot.Game.Seconds(4);
+        Assert.False(IsShown(DeepPassHint));
+    }
+
+    [Fact]
     public void The_guide_explains_the_bench_until_a_click()
     {
         shot.Freeze(ShotTry.Front);

@@ -171,9 +171,9 @@ public sealed class EndingTests : IDisposable
         ZVCamera.Instance.FadeIn(0, 0);
         shot.Game.Seconds(0.5f);
         Tap();
-        shot.Game.Seconds(0.5f);
-        Assert.False(SequenceMNG.Instance.CanBeSkipped);
         shot.Game.Seconds(1);
+        Assert.False(SequenceMNG.Instance.CanBeSkipped);
+        shot.Game.Seconds(0.3f);
         Assert.True(SequenceMNG.Instance.CanBeSkipped);
         Tap();
         shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 3);

@@ -7,8 +7,10 @@ sealed class PlayEnding(SequenceMNG sequence)
     const float AutoplayCelebrationSeconds = 2;
     /// <summary>Real seconds for which a failed play goes on, at most, until nobody hangs in the air: then time stops.</summary>
     const float LongestLanding = 1.5f;
-    /// <summary>An automatic play is in view for so long before a tap can skip it. Whoever skips what came before may tap twice.</summary>
-    const float LeastSecondsInView = 1.5f;
+    /// <summary>
+    /// An automatic play is in view for so long, without a tap, before one can skip it. Whoever skips what came before may go on tapping.
+    /// </summary>
+    const float CalmSecondsInView = 1.2f;
     /// <summary>Game time that the screen stays black after a skip.</summary>
     const float BlackSecondsAfterSkip = 1;
 
@@ -62,7 +64,11 @@ sealed class PlayEnding(SequenceMNG sequence)
     IEnumerator<Wait> SaltarSecuencia()
     {
         yield return Wait.Until(() => SkipTap.IsPossible);
-        yield return Wait.GameSeconds(LeastSecondsInView);
+        for (var calmSince = Clock.Game; Clock.Game - calmSince < CalmSecondsInView;)
+        {
+            yield return Wait.NextFrame;
+            if (SkipTap.Began) calmSince = Clock.Game;
+        }
         CanBeSkipped = true;
         for (var tapped = false; !tapped;)
         {
