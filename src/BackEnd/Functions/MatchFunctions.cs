@@ -85,7 +85,8 @@ sealed class MatchFunctions : AccountFunctions
         if (!Match.IsChallenge && Account.IsOver(Account.Rewards.NextGoals)) Account.Rewards.Goals += Match.PlayerGoals;
         if (Match.IsTutorial)
         {
-            Account.Slots.Add(Match.HadTutorialBox ? TutorialPrize : TutorialBox, 1);
+            if (Match.HadTutorialBox) Account.Slots.Add(TutorialPrize, Account.Career.Level);
+            else Account.Slots.Add(TutorialBox, 1);
             Match.HadTutorialBox = true;
         }
         else if (Match.Goals > Match.RivalGoals) Account.Slots.Add(prizes[Match.BoxesWon++ % prizes.Length], Account.Career.Level);
