@@ -113,6 +113,8 @@ public sealed class PlayerTests : IDisposable
         Skills.StartUnlock(TrainingType.Potencia);
         career.Game.Seconds(afterSeconds);
         Skills.VideoUnlock(TrainingType.Potencia);
+        var news = Texts.Get("K_Training_Completed").Replace("$skill", Texts.Get("K_Skill_Power"));
+        career.Game.Until(() => Scenes.Root.All<Label>().Any(label => label.Text == news), atMostSeconds: 10);
         career.Game.Seconds(10);
         Assert.Equal((21, false), (Skills.Power, Skills.IsTraining()));
         Assert.DoesNotContain(career.Game.Lines("PLAYFAB"), line => line.Contains("FAILED"));

@@ -192,7 +192,11 @@ public sealed class SkillsMNG : Component, ISingle
     }
 
     public void VideoUnlock(TrainingType type) =>
-        TrainingDesk.ShowVideo(() => Account.VideoUnlockSkill(type, record => LoadData(record, updateTrainings: true)));
+        TrainingDesk.ShowVideo(() => Account.VideoUnlockSkill(type, record =>
+        {
+            LoadData(record, updateTrainings: true);
+            ShowPendingNotifications();
+        }));
 
     /// <summary>A training of the same skill runs on.</summary>
     public void IncreaseSkillByDrink(TrainingType type)
