@@ -27,6 +27,7 @@ public sealed class EarningsPage : Component
     [Child(Sponsors + "Label_Agent")] readonly LabelLerper Label_aSponsorEarn = null!;
     [Child(Total + "/Label_Amount")] readonly LabelLerper Label_TotalCoins = null!;
     [Child(Total + "/Label_Amount/Icon_Coin")] readonly Widget totalCoins = null!;
+    [Child("Data_Elo")] readonly Widget elo = null!;
     [Child("Data_Elo/Label_Elo_Value")] readonly Label Label_EloEarn = null!;
     [Child("Data_Elo/Label_Total_Elo_Num")] readonly LabelLerper Label_EloTotal = null!;
     [Child("Data_Energy/Base_Row_TrainerEnergy/Label_RecoveryNGR/Icon")] readonly Widget energyFXOrigin = null!;
@@ -43,6 +44,8 @@ public sealed class EarningsPage : Component
         GUIUpdatersMNG.Instance.OnPostMatchEarnings();
         TotalEnergyPostMatch = Math.Min(Player.getEnergyPieces(), Player.getMaxEnergyPieces());
         Object.Active = true;
+        // The guide's matches are not rated.
+        elo.Active = !TutorialManager.Instance.PlayingTutorial;
         Video.RewardedVideoInit();
         GUIUpdatersMNG.Instance.Suscribe(EnergyBar);
         Run(SetEarningValues());
