@@ -80,8 +80,8 @@ public class ControlTests
     }
 
     [Theory]
-    [InlineData(0.4f, 0), InlineData(0.8f, 1)]
-    public void A_double_click_that_sends_a_veil_away_does_not_press_the_key_under_it(float seconds, int bought)
+    [InlineData(0.4f, false, 0), InlineData(0.8f, false, 1), InlineData(0.4f, true, 0)]
+    public void A_double_click_that_sends_a_veil_away_does_not_press_the_key_under_it(float seconds, bool wasPressedBefore, int bought)
     {
         using var shop =
             new Shop("""<Stack><Button name="Buy" at="fill"/><Panel name="Veil" at="fill" touch="true" fill="none"/></Stack>""");
@@ -89,6 +89,13 @@ public class ControlTests
         veil.Pointer.Clicked += () => veil.Active = false;
         shop.Find<Button>("Buy").Tapped += () => taps++;
         shop.Game.Seconds(1);
+        if (wasPressedBefore)
+        {
+            veil.Active = false;
+            shop.Game.Click(shop.At("Buy"));
+            (veil.Active, taps) = (true, 0);
+            shop.Game.Seconds(1);
+        }
         shop.Game.Click(shop.At("Buy"));
         shop.Game.Seconds(seconds);
         shop.Game.Click(shop.At("Buy"));

@@ -41,7 +41,7 @@ public static class LastPress
     internal static bool Surprises(Button key, SKPoint point)
     {
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
-        if (heard.Key == key && heard.Time > key.ActiveSince) return false;
+        if (heard.Key == key && heard.Time > key.ActiveSince && heard.Time >= met.Time) return false;
         var since = key.ActiveSince;
         for (var outer = key.Outer; outer is not null; outer = outer.Outer)
             if (outer is Scroll list) since = Math.Max(since, list.LedAt);
