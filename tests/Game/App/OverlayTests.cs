@@ -139,6 +139,7 @@ public sealed class OverlayTests : IDisposable
         LockScreenHelper.LockScreen();
         game.Swipe(new(500, 900), new(500, 900));
         LockScreenHelper.UnlockScreen();
+        game.Seconds(1);
         game.Swipe(new(500, 900), new(500, 900));
         Assert.Equal(2, taps);
     }
