@@ -32,9 +32,9 @@ public class Button : Widget
     /// <summary>Whether anybody hears of it when it is pressed.</summary>
     internal virtual bool HasListeners => HasPointer || !Tapped.IsEmpty || !Held.IsEmpty;
 
-    /// <summary>Whether it leads back at no cost. Null leaves it to the layout.</summary>
+    /// <summary>Escape presses it, if it is in reach. Null leaves it to the layout.</summary>
     public bool? TakesEscape { get; set; }
-    /// <summary>Escape presses it, if it is in reach.</summary>
+    /// <summary>Whether it leads back at no cost.</summary>
     public bool LeadsBack => TakesEscape ?? Look.Escape;
 
     /// <summary>Whether a finger would press it now: on its middle, or on the edge of a ground whose middle lies under a panel.</summary>

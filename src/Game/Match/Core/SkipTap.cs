@@ -8,7 +8,7 @@ public static class SkipTap
 {
     public static bool IsPossible => !ZVCamera.Instance.Get<CameraFade>().IsOn;
     /// <summary>Escape skips, too, where it does not ask whether to leave.</summary>
-    public static bool Began => (Touches.Began || EscapeKey.IsLeft) && IsPossible;
+    public static bool Began => UtilsGUI.IsWavedAway && IsPossible;
 
     /// <summary>Waits for it, but not for longer than this. While the game's time stands still it ends nothing.</summary>
     public static Wait OrGameSeconds(float seconds)
