@@ -117,6 +117,29 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal((1, true), (goals.CurrentStep, goals.Completed));
     }
 
+    [Fact]
+    public void A_double_click_opens_the_list_under_the_cogwheel()
+    {
+        DoubleClick("Button_Settings");
+        Assert.True(person.Sees("Container_DropDown_Settings"));
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_after_a_match_stays_at_Home()
+    {
+        Window.Resize(new(540, 960));
+        person.Tap(EarnWages());
+        const string paper = "Container_Post_Newspaper/Button_Continue";
+        career.Game.Until(() => person.Reaches(paper));
+        var overAnotherTab = Sight.PlaceOf(paper)!.Value + new Vector2(110, 0);
+        for (var click = 0; click < 8; click++)
+        {
+            career.Game.Click(overAnotherTab);
+            career.Game.Seconds(0.5f);
+        }
+        Assert.Contains("Play match", Sight.Describe());
+    }
+
     void DoubleClick(string key)
     {
         career.Game.Until(() => person.Reaches(key));

@@ -79,12 +79,13 @@ public sealed class AchievementsGUI : Component
     }
 
     /// <summary>
-    /// The rows keep their places until the list is opened again. Energy waits in its row until there is room for a whole bolt.
+    /// The rows keep their places until the list is opened again. Energy waits in its row until there is room for all of it.
     /// </summary>
     public void OnClickCollect(Achievement achievement, Widget row)
     {
         if (!achievement.Completed) return;
-        if (achievement is { HasCoinReward: false, HasEnergyReward: true } && !PlayerMNG.Instance.HasRoomForEnergy(PlayerMNG.PiecesInHeart))
+        if (achievement is { HasCoinReward: false, HasEnergyReward: true }
+            && !PlayerMNG.Instance.HasRoomForEnergy(achievement.GetEnergyReward()))
         {
             ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_AchieveEnergyWaits", plock: true);
             return;

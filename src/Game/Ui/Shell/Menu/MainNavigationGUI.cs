@@ -16,6 +16,7 @@ public sealed class MainNavigationGUI : Component
     [Child("Panel_MainNav/Container_MainNav")] readonly SceneObject containerMainNav = null!;
     [Child("Panel_MainNav/ScrollView")] readonly Scroll mainNavigationScrollView = null!;
     [Child(Hud + "/Container_User/Button_User")] readonly Button profile = null!;
+    [Child(Hud + "/Container_Level")] readonly Button level = null!;
     [Child(Hud + "/Container_Energy_State/Progress_Bar_Energy_Heart_01")] readonly Button energy = null!;
     [Child(Home + "Container_NextMatch/Button_Play")] readonly Button play = null!;
     [Child(Home + "Container_Data_Top/Button_Career")] readonly Button career = null!;
@@ -52,6 +53,7 @@ public sealed class MainNavigationGUI : Component
         calendar.Tapped += OnButtonCalendarNextMatch;
         energy.Tapped += OnClickEnergyBar;
         profile.Tapped += OnButtonUserProfile;
+        level.Tapped += OnButtonUserProfile;
     }
 
 #if DEBUG

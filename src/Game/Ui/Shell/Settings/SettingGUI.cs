@@ -16,6 +16,8 @@ public sealed class SettingGUI : Component
     [Child("Container_Settings/" + DropDown + "Button_Reset")] readonly Button reset = null!;
     [Child("Panel_Settings")] readonly SettingsPanel oPanelSetting = null!;
 
+    float openedAt;
+
     /// <summary>Opens the list. It stands in the head-up display.</summary>
     public Button? cogwheel { get; set; }
     public GUILocation currentLocation { get; set; } = GUILocation.OTHER;
@@ -37,6 +39,7 @@ public sealed class SettingGUI : Component
         ShowSoundIcon();
         help.Enabled = HelpMNG.Instance.HasHelp;
         ContainerSettings.Active = true;
+        openedAt = Clock.Real;
     }
 
     public void OnClickContainerSettingsClose() => ContainerSettings.Active = false;
@@ -70,10 +73,11 @@ public sealed class SettingGUI : Component
     public void OnClickSettingFromMenu() => ShowSettings();
     public void ShowSettings() => oPanelSetting.Object.Active = true;
 
+    /// <summary>The second press of a double click does not close what the first has opened.</summary>
     void ToggleDropDown()
     {
-        if (ContainerSettings.Active) OnClickContainerSettingsClose();
-        else OnClickContainerSettings();
+        if (!ContainerSettings.Active) OnClickContainerSettings();
+        else if (Clock.Real >= openedAt + LastPress.UnseenSeconds) OnClickContainerSettingsClose();
     }
 
     void CloseWhenBeside(Widget clicked)
