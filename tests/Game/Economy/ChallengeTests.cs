@@ -154,6 +154,17 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void His_own_club_is_as_strong_in_an_event_as_in_its_league()
+    {
+        var club = DataManager.Instance.Equipos[Player.EquipoID];
+        int Skills() => DifficultyMNG.Instance.EloHelper.GetUsualSkills(club.ID, club.GetLeague()!.ID);
+        var before = Skills();
+        Enter(WaitFor(career, "OpenCup"), isFree: true);
+        Challenges.BeginChallengeMatchMode();
+        Assert.Equal(before, Skills());
+    }
+
+    [Fact]
     public void An_event_that_has_ended_is_played_out_and_pays_every_kind_of_prize_once()
     {
         Enter(WaitFor(career, "WinterCup"), isFree: true);

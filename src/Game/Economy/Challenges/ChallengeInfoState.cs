@@ -57,10 +57,12 @@ public sealed class ChallengeInfoState
     public static bool IsChallengeState(ChallengeState state) =>
         ChallengeMNG.InstanceOrNone is { Active: true } challenges && challenges.ChallengeInfoState.CurrentChallengeState == state;
 
-    /// <summary>The weakest and the strongest opponent of the event whose match is on. Null in any other match.</summary>
-    public static (int Weakest, int Strongest)? StrengthRangeOfMatch()
+    /// <summary>
+    /// The weakest and the strongest opponent of the event whose match is on. Null in any other match, and for the career's own club.
+    /// </summary>
+    public static (int Weakest, int Strongest)? StrengthRangeFor(int team)
     {
-        if (!IsBeforeChallengeMatch || ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
+        if (!IsBeforeChallengeMatch || team == CareerClubID || ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
         var strengths = data.Teams.Concat(data.TeamToChoose).Select(team => Fallbacks.TeamOrPlaceholder(team).Fuerza).ToList();
         return (strengths.Min(), strengths.Max());
     }

@@ -57,7 +57,7 @@ public sealed class ELOHelper : Component
         var competition = World.Competiciones[competitionID];
         var tier = GetTeamTier(team, competition);
         // A challenge's sides come from anywhere, and are fitted into the tier that the player is used to.
-        var ofChallenge = ChallengeInfoState.StrengthRangeOfMatch();
+        var ofChallenge = ChallengeInfoState.StrengthRangeFor(teamID);
         var (weakest, strongest) = ofChallenge ?? competition.StrengthRange();
         var strength = ofChallenge is null ? team.Fuerza : Math.Clamp(team.Fuerza, weakest, strongest);
         return weakest >= strongest
