@@ -33,7 +33,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory, InlineData(0.12f, false), InlineData(0.25f, true)]
-    public void A_goal_is_a_ball_that_is_over_the_line_with_all_that_it_has(float behindLine, bool isGoal)
+    public void Only_a_ball_that_is_wholly_over_the_line_is_a_goal(float behindLine, bool isGoal)
     {
         Drop(new(0, 1, GoalLine + behindLine), Vector3.Zero);
         shot.Game.Seconds(1);
