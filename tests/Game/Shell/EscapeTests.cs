@@ -47,6 +47,21 @@ public sealed class EscapeTests : IDisposable
         Assert.True(Life.IsOnHome(person));
     }
 
+    [Fact]
+    public void Where_two_ways_lead_the_way_back_is_the_one_he_came()
+    {
+        person.Tap("Container_Data_Top/Button_Calendar");
+        person.Tap("Container_Calendar/Button_Back");
+        Assert.True(Life.IsOnHome(person), Sight.Describe());
+        person.Tap("Container_Resp/Button_Social");
+        person.Tap("Container_Luxury/Button_Item_Luxury");
+        Assert.Equal(MainNavContainer.SHOP, Hub.MainNavigationGUI.currentSelectedContainer);
+        Escape();
+        Assert.Equal(MainNavContainer.SOCIAL, Hub.MainNavigationGUI.currentSelectedContainer);
+        Escape();
+        Assert.True(Life.IsOnHome(person), Sight.Describe());
+    }
+
     [Theory]
     [InlineData("Button_TeamInfo", "Panel_Info_Teams"), InlineData("Container_Prematch/Button_Info_Teams", "Panel_Info_Teams")]
     [InlineData("Button_Boots", "Container_Match_Deck"), InlineData("Button_Boots", "Container_Match_Deck", 1280, 720)]

@@ -167,10 +167,10 @@ public sealed class BoxSlotsMNG : Component, ISingle
         if (slot >= 0) View?.BoxIntroAnimation(slot);
     }
 
-    /// <summary>Says in words that a box was won, where the slots are out of sight.</summary>
+    /// <summary>Says in words that a box was won, where the slots are out of sight. His event's coins fly meanwhile.</summary>
     public void TellOfNewBox()
     {
-        if (m_newbox != NoSlot) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_Box_Won");
+        if (m_newbox != NoSlot) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_Box_Won", seconds: ZVPopUpMNG.LONG_DURATION);
         m_newbox = NoSlot;
     }
 

@@ -27,6 +27,12 @@ sealed class ChallengeWonScene : EventsScene
         Seconds(1);
         Check("he is in for nothing", () => State.CurrentChallengePlayerData?.IdTeamPlayer == Brazil && Player.getGems == gems);
 
+        TapAndWait("Container_Resp/Button_Home");
+        Tests.Economy.Events.Reload(Career);
+        Check("no badge calls him back to what he knows",
+            () => !Navigation.Find("Panel_MainNav/Container_MainNav/Container_Resp/Button_Events/Notification").Active);
+        OpenEvents();
+
         Step("he turns back at the map");
         TapAndWait("Button_PlayEvent_Centre");
         Check("he plays for his side", () => Player.EquipoID == Brazil && MatchINFO.HomeTeamID == Brazil);
@@ -55,7 +61,9 @@ sealed class ChallengeWonScene : EventsScene
         Check("the row waits with the old prize", () => Prize.Text == "80");
         Seconds(1.7f);
         Picture("coins fly");
-        Seconds(3);
+        Seconds(1.3f);
+        Check("he can still read of the box", () => Sight.PlaceOf(Texts.Get("K_Box_Won")) is not null);
+        Seconds(1.7f);
         Check("the prize has grown", () => Prize.Text == "138");
         PlayStage(wins: false);
         Seconds(3);

@@ -18,8 +18,9 @@ sealed class HelpScene : MenuScene
         Check("the pointer stands on the button", () => Math.Abs(way.X) < 1 && Math.Abs(way.Y - 35) < 1);
         Picture("balloon");
         Step("a second balloon takes the place of the first");
-        Scenes.Root.All<HelpButtonHelper>().First(mark => mark.LocalizationKey == "K_Help_Level").OnHelpClicked();
-        Seconds(0.7f);
+        TapAndWait("Container_Help_HUD/Level/Button_Help_Allover");
+        Seconds(0.3f);
+        Expect(Texts.Get("K_Help_Level"));
         Picture("second balloon");
         TapAndWait("Label_Stage");
         Check("no popup is left, and the help stays", () => !ZVPopUpMNG.Instance.ThereIsAnActivePopup && Sight.PlaceOf(Mark) is not null);

@@ -12,6 +12,7 @@ sealed class BrowsesCompetitions : Errand
     {
         person.Tap("Button_Calendar");
         person.Tap("Container_Calendar/Button_Back");
+        person.Tap("Button_Competitions");
         while (AnyEntry(person) is { } entry) person.Tap(entry);
         if (person.Sees(Pages + "Tab_Fixtures"))
         {

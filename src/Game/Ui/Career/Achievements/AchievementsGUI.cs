@@ -86,7 +86,7 @@ public sealed class AchievementsGUI : Component
         if (!achievement.Completed) return;
         if (achievement is { HasCoinReward: false, HasEnergyReward: true } && !PlayerMNG.Instance.HasRoomForEnergy(PlayerMNG.PiecesInHeart))
         {
-            ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_FullEnergy", plock: true);
+            ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_AchieveEnergyWaits", plock: true);
             return;
         }
         AchievementRow.FlyRewards(achievement, row);

@@ -25,6 +25,8 @@ public sealed class CompetitionsGUI : Component
 
     /// <summary>The competition whose stages were listed last: the way back from a stage's pages.</summary>
     int m_lastCompetitionGroupID = NoGroup;
+    /// <summary>False when another screen has opened this one on a single view: the way back is then out again.</summary>
+    bool cameByTheList;
 
     protected override void Created()
     {
@@ -42,8 +44,8 @@ public sealed class CompetitionsGUI : Component
 
     public void EnableGUI()
     {
-        panel.Active = true;
-        ShowSeasonList();
+        Open(onTheList: true);
+        ShowOnly(seasons.Object, "K_Competitions");
         FillSeasons();
     }
 
@@ -78,7 +80,7 @@ public sealed class CompetitionsGUI : Component
 
     public void OnButtonStageBack()
     {
-        ShowSeasonList();
+        BackToSeasons();
         m_lastCompetitionGroupID = NoGroup;
     }
 
@@ -94,7 +96,7 @@ public sealed class CompetitionsGUI : Component
 
     public void OnButtonCompetitionBack()
     {
-        if (m_lastCompetitionGroupID == NoGroup) ShowSeasonList();
+        if (m_lastCompetitionGroupID == NoGroup) BackToSeasons();
         else OnButtonCompetition(m_lastCompetitionGroupID);
     }
 
@@ -108,13 +110,19 @@ public sealed class CompetitionsGUI : Component
         CallAfter(SecondsUntilCentred, CenterCalendarMatch);
     }
 
-    public void OnButtonCalendarBack() => ShowSeasonList();
+    public void OnButtonCalendarBack() => BackToSeasons();
 
     /// <summary>Opens the screen on the calendar.</summary>
     public void OnButtonCalendarPostMatch()
     {
-        EnableGUI();
+        Open(onTheList: false);
         OnButtonCalendar();
+    }
+
+    public void OpenOnStage(int competitionID)
+    {
+        Open(onTheList: false);
+        OnButtonStage(competitionID);
     }
 
     public void OnButtonCompetitionHistory(int year, int competitionID)
@@ -125,9 +133,15 @@ public sealed class CompetitionsGUI : Component
         reviewSheet.Show(past);
     }
 
-    public void OnButtonCompetitionHistoryBack() => ShowSeasonList();
+    public void OnButtonCompetitionHistoryBack() => BackToSeasons();
 
-    void ShowSeasonList() => ShowOnly(seasons.Object, "K_Competitions");
+    void Open(bool onTheList) => (panel.Active, cameByTheList) = (true, onTheList);
+
+    void BackToSeasons()
+    {
+        if (cameByTheList) ShowOnly(seasons.Object, "K_Competitions");
+        else OnButtonClose();
+    }
 
     /// <param name="titleKey">None shows the stage's header in place of the title.</param>
     void ShowOnly(SceneObject view, string? titleKey)

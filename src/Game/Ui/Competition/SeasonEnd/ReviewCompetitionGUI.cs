@@ -37,10 +37,5 @@ public sealed class ReviewCompetitionGUI : Component
         else Hub.ShowMainNavPanel();
     }
 
-    public void OnButtonCompetition()
-    {
-        var browser = Hub.ScreenOf<CompetitionsGUI>();
-        browser.EnableGUI();
-        browser.OnButtonStage(m_competitionID);
-    }
+    public void OnButtonCompetition() => Hub.ScreenOf<CompetitionsGUI>().OpenOnStage(m_competitionID);
 }

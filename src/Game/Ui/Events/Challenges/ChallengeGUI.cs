@@ -41,11 +41,12 @@ public sealed class ChallengeGUI : Component
         if (Challenges.Active && !IsSelected) State.Reflesh();
     }
 
+    /// <summary>The badge calls him to an event that he has not seen yet, or to a prize that waits.</summary>
     public void ShowNotification()
     {
         if (IsSelected || !ChallengeMNG.IsLevelPlayerGreaterThanMinLevel() || TutorialManager.Instance.PlayingTutorial) return;
         notificationNewEvent.Active = ThereAreNewEvents();
-        notification.Active |= notificationNewEvent.Active || State.IsPlayerInscribedInChallenge;
+        notification.Active = notificationNewEvent.Active || ChallengeData.IsFinishedCurrentEvent();
     }
 
     public static bool ThereAreNewEvents() =>

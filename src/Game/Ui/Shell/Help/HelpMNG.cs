@@ -48,7 +48,13 @@ public sealed class HelpMNG : Component, ISingle
         foreach (var widget in Widgets) widget.OrNone()?.Active = false;
     }
 
-    public void ShowHelpPopUp(PopupHelpConfig config) => ZVPopUpMNG.Instance.ShowPopUpHelp(config, ZVPopUpMNG.Instance.DismissPopUp);
+    /// <summary>The press that closes the balloon opens that of another question mark, if it was on one.</summary>
+    public void ShowHelpPopUp(PopupHelpConfig config) => ZVPopUpMNG.Instance.ShowPopUpHelp(config, () =>
+    {
+        ZVPopUpMNG.Instance.DismissPopUp();
+        if (Touches.First is { Phase: TouchPhase.Began } press && Screen.ButtonAt(press.Position) is { } pressed && pressed != config.Target)
+            pressed.AboveOrNone<HelpButtonHelper>()?.OnHelpClicked();
+    });
 
     void OnMenuUnload() => m_GUILocationWidgets.Clear();
 }

@@ -155,7 +155,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
         movingToShop = false;
         // Leaving the achievements may have begun a lesson, and what it points at is on Home.
         if (TutorialManager.Instance.IsLeading) return;
-        mainNavigationGUI.CenterOnTab(MainNavContainer.SHOP);
+        mainNavigationGUI.LeadToShop();
         mainNavigationGUI.GetShopGUI().SetCoinsTabSelected();
         if (centerOnCoins) mainNavigationGUI.GetShopGUI().CenterOnCoins();
     }

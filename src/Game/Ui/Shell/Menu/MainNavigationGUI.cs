@@ -27,6 +27,8 @@ public sealed class MainNavigationGUI : Component
 
     /// <summary>The page in the middle, or on its way there.</summary>
     public MainNavContainer currentSelectedContainer { get; private set; } = HOME;
+    /// <summary>Where the way back leads: Home, or from the shop to the page whose key has led there.</summary>
+    public MainNavContainer PageBefore { get; private set; } = HOME;
     public InventoryGUI InventoryGUI => Hub.InventoryGUI;
     public CompetitionsGUI CompetitionsGUI => field ??= Hub.ScreenOf<CompetitionsGUI>();
 
@@ -100,9 +102,17 @@ public sealed class MainNavigationGUI : Component
     public void CenterOnMainNav() => CenterOnTab(HOME);
     public void DelayedCenterOnLuxury(float pdelay) => CallAfter(pdelay, CenterOnLuxury);
 
+    /// <summary>For a key on some page that leads to the shop.</summary>
+    public void LeadToShop()
+    {
+        var page = currentSelectedContainer;
+        CenterOnTab(SHOP);
+        if (page != SHOP) PageBefore = page;
+    }
+
     public void CenterOnLuxury()
     {
-        CenterOnTab(SHOP);
+        LeadToShop();
         shopGUI.SetLuxuryTabSelected();
     }
 
@@ -131,13 +141,7 @@ public sealed class MainNavigationGUI : Component
     }
 
     public void OnButtonCompetitions() => CompetitionsGUI.EnableGUI();
-
-    public void OnButtonCalendarNextMatch()
-    {
-        CompetitionsGUI.EnableGUI();
-        CompetitionsGUI.OnButtonCalendar();
-    }
-
+    public void OnButtonCalendarNextMatch() => CompetitionsGUI.OnButtonCalendarPostMatch();
     public void StartOnlineMatch() => OnlineMatchMNGv2.Instance.StartMatch();
     public void CancelOnlineMatch() => OnlineMatchMNGv2.Instance.CancelMatch();
     public void OnClickEnergyBar() => EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
@@ -159,6 +163,7 @@ public sealed class MainNavigationGUI : Component
     void Select(MainNavContainer page)
     {
         if (page == currentSelectedContainer) return;
+        PageBefore = HOME;
         containerHomeGUI.UpdateOwnedItems();
         InventoryGUI.ResetScrollView();
         ContainerMainNavGui.SetActiveTab(page);

@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-/// <summary>Escape in the menu: back where that costs nothing, from a page to Home, and from there out of the game.</summary>
+/// <summary>Escape in the menu: back where that costs nothing, from a page to Home or where he came from, and from Home out of the game.</summary>
 public sealed class WayBack : Component
 {
     const string HomeTab = "Panel_MainNav/Container_MainNav/Container_Resp/Button_Home";
@@ -32,7 +32,7 @@ public sealed class WayBack : Component
         var pages = Hub.MainNavigationGUI;
         if (!pages.Find<Button>(HomeTab).IsInReach) return false;
         if (pages.currentSelectedContainer == MainNavContainer.HOME) QuitQuestion.Ask("K_Quit_Game");
-        else pages.CenterOnMainNav();
+        else pages.CenterOnTab(pages.PageBefore);
         return true;
     }
 }

@@ -200,8 +200,8 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
 
     /// <summary>A short line that takes no touches and dismisses itself.</summary>
     /// <param name="plock">Other toasts that are asked for until the next dismissal are dropped.</param>
-    public void ShowFadeInFadeOutPopUp(string? ptext, bool plock = false) =>
-        Show("Toast", new PopUpConfig().SetText(ptext).SetFadeInFadeOut(), plock);
+    public void ShowFadeInFadeOutPopUp(string? ptext, bool plock = false, float seconds = SHORT_DURATION) =>
+        ((GenericFadePopupConfigurer)Show("Toast", new PopUpConfig().SetText(ptext).SetFadeInFadeOut(), plock)).Seconds = seconds;
 
     public void ShowSkillObtainedPopUp(string? ptext, string? ptitle, bool plock = false) =>
         Show("AchievementToast", new PopUpConfig().SetText(ptext).SetTitle(ptitle).SetFadeInFadeOut(), plock);

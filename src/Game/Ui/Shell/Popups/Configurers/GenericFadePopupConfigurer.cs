@@ -5,5 +5,7 @@ public sealed class GenericFadePopupConfigurer : GenericPopupConfigurer
 {
     [Child("Container_Base")] readonly Tween tween = null!;
 
+    public float Seconds { set => tween.Duration = value; }
+
     protected override void Created() => tween.Finished += DismisPopUp;
 }
