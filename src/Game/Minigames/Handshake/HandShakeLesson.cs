@@ -4,7 +4,7 @@ namespace Game.Minigames;
 public sealed class HandShakeLesson : Component
 {
     const string Overlay = "/Menu_ROOT/UI Root/TutorialGUI/Panel_Tutorial/TutoHandShakeGame";
-    const float FirstReach = 0.25f, OwnHalf = 0.5f, TickSeconds = 1;
+    const float FirstReach = 0.25f, OwnHalf = 0.5f, Stir = 0.05f, TickSeconds = 1, ReadingSeconds = 5;
     const int MostFailures = 3;
 
     public enum TutorialState { STANDBY, BALLOON_1, BALLOON_1_CHECK, BALLOON_2, BALLOON_2_CHECK }
@@ -18,6 +18,8 @@ public sealed class HandShakeLesson : Component
     public static bool IsDue => !NegotiationStep.IsDone && !Settings.Has(PlayerPrefKeys.FIRST_HANDSHAKE);
 
     public TutorialState m_tutoState { get; private set; }
+    /// <summary>The second balloon is new to him. Until he has read it or moves on, the other hand waits.</summary>
+    public bool IsReading { get; private set; }
     /// <summary>The handshake counts.</summary>
     public bool victory { get; private set; }
 
@@ -29,9 +31,10 @@ public sealed class HandShakeLesson : Component
         ShowOverlay(true);
         balloon1.Active = true;
         yield return Wait.Until(() => arm.Reach > FirstReach || game.handShakeStarted);
-        m_tutoState = TutorialState.BALLOON_1_CHECK;
+        (m_tutoState, IsReading) = (TutorialState.BALLOON_1_CHECK, true);
         ShowOverlay(false);
         yield return Run(TickOff(balloon1));
+        Run(Read());
 
         for (var failures = 0;; failures++)
         {
@@ -48,6 +51,13 @@ public sealed class HandShakeLesson : Component
         Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
         yield return Run(TickOff(balloon2));
         m_tutoState = TutorialState.STANDBY;
+    }
+
+    IEnumerator<Wait> Read()
+    {
+        var (reach, end) = (arm.Reach, Clock.Game + ReadingSeconds);
+        yield return Wait.Until(() => Clock.Game >= end || Math.Abs(arm.Reach - reach) > Stir);
+        IsReading = false;
     }
 
     void TryAgain(PopUpButtons button)

@@ -76,7 +76,7 @@ public sealed class HandShakeMinigame : Component
     protected override void Frame()
     {
         if (m_negotiationFinished) return;
-        Negotiator.Move(Clock.Frame);
+        if (!lesson.IsReading) Negotiator.Move(Clock.Frame);
         table.PlaceEnemy(Negotiator.enemyCurrentL);
         if (Gap <= 0) ShakeHands();
     }
@@ -85,7 +85,7 @@ public sealed class HandShakeMinigame : Component
     {
         while (IsOpen)
         {
-            Negotiator.React(playerArm.Reach);
+            if (!lesson.IsReading) Negotiator.React(playerArm.Reach);
             UpdateSalary();
             yield return Wait.GameSeconds(Negotiator.reactionTime);
         }

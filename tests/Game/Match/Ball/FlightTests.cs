@@ -32,6 +32,14 @@ public sealed class FlightTests : IDisposable
         Assert.Equal(0, shot.Count(SCEventTypes.BallOut));
     }
 
+    [Theory, InlineData(0.12f, false), InlineData(0.25f, true)]
+    public void Only_a_ball_that_is_wholly_over_the_line_is_a_goal(float behindLine, bool isGoal)
+    {
+        Drop(new(0, 1, GoalLine + behindLine), Vector3.Zero);
+        shot.Game.Seconds(1);
+        Assert.Equal(isGoal, shot.IsGoal);
+    }
+
     [Fact]
     public void A_ball_that_falls_into_the_net_from_inside_is_a_goal()
     {

@@ -22,7 +22,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void The_big_board_follows_a_goal_of_the_rival_and_goes_at_half_time()
+    public void The_big_board_follows_a_goal_of_the_rival_and_no_board_stays_in_a_break()
     {
         using var day = new MatchDay();
         MatchDay.Match.Run(new AutoplayChance_Goal().Execute(_ => { }));
@@ -30,8 +30,12 @@ public class BoardTests
         Assert.Equal("0-0", ScoreOn(Big));
         day.Game.Until(() => MatchINFO.Goals.Rival == 1, atMostSeconds: 30);
         Assert.Equal("0-1", ScoreOn(Big));
-        SCEvents.Notify(SCEventTypes.MatchHalfTime);
-        Assert.False(Shows(Big) || Shows(Small));
+        foreach (var pause in new[] { SCEventTypes.MatchHalfTime, SCEventTypes.MatchExtraTimeStart, SCEventTypes.MatchPenaltyShootout })
+        {
+            Hud.ShowScoreBoardSmall(true);
+            SCEvents.Notify(pause);
+            Assert.False(Shows(Big) || Shows(Small));
+        }
     }
 
     [Fact]

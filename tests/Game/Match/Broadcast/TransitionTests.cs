@@ -134,6 +134,27 @@ public class TransitionTests
         }
     }
 
+    [Fact]
+    public void Whoever_still_clicks_when_the_picture_comes_back_does_not_end_a_break_that_he_has_not_seen()
+    {
+        using var day = new MatchDay();
+        day.Launch(SCTransitionType.HalfTime);
+        day.Game.Seconds(2);
+        var place = Sight.PlaceOf(Continue)!.Value;
+        day.Game.Click(place);
+        day.Game.Until(() => day.Endings == 1);
+        day.Launch(SCTransitionType.ExtraTime);
+        day.Game.Seconds(0.4f);
+        day.Game.Click(place);
+        day.Game.Until(() => SkipTap.IsPossible);
+        day.Game.Seconds(0.3f);
+        day.Game.Click(place);
+        day.Game.Seconds(0.5f);
+        Assert.Equal((true, 1), (Shows(Continue), day.Endings));
+        day.Game.Click(place);
+        day.Game.Until(() => day.Endings == 2, atMostSeconds: 1);
+    }
+
     [Theory]
     [InlineData(SCTransitionType.MatchEndVictory, "Victory")]
     [InlineData(SCTransitionType.MatchEndDraw, "Draw")]

@@ -55,6 +55,10 @@ public sealed class EndingTests : IDisposable
             var places = AIManager.Instance.DefenseAgents.Concat(AIManager.Instance.AttackAgents).Select(man => man.Object.Position).ToList();
             foreach (var (i, place) in places.Index())
                 Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(place, other) < 0.55f);
+            var scorer = AIManager.Instance.LastAgentWithBall!;
+            if (scorer.StandsAside)
+                Assert.All(AIManager.Instance.DefenseAgents, man =>
+                    Assert.InRange(Vector3.Distance(man.Object.Position, scorer.Object.Position), 1.1f, 100));
             shot.Game.Frames();
         }
     }

@@ -203,6 +203,30 @@ public sealed class RetryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_still_clicking_declines_no_offer_that_he_has_not_seen()
+    {
+        MissInAMatch(gems: 5);
+        shot.Game.Seconds(1);
+        var skip = Sight.PlaceOf(Texts.Get("K_Skip"))!.Value;
+        Retry();
+        shot.Swipe(Wide);
+        void ClickFor(int times)
+        {
+            for (; times > 0; times--)
+            {
+                shot.Game.Seconds(0.75f);
+                shot.Game.Click(skip);
+            }
+        }
+        while (!Replay.ReplayOn) ClickFor(1);
+        ClickFor(3);
+        Assert.True(Replay.ReplayOn);
+        shot.Game.Seconds(1.1f);
+        shot.Game.Click(skip);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: 0.5f);
+    }
+
+    [Fact]
     public void Time_does_not_stop_while_the_goalkeeper_is_in_the_middle_of_his_dive()
     {
         foreach (var target in new Vector3[] { new(-3.9f, 1.8f, GoalLine), new(4.2f, 0.4f, GoalLine), new(2.5f, 2.6f, GoalLine) })

@@ -9,6 +9,7 @@ sealed class BreakScene : VisualScene
     {
         var day = Use(new MatchDay(atHome: false));
         MatchDay.Match.SetScore(new(2, 2));
+        MatchDay.Hud.ShowScoreBoardSmall(true);
         day.Launch(SCTransitionType.ExtraTime);
         Expect("Extra time");
         for (var waited = 7; waited <= 28; waited += 7)

@@ -45,7 +45,7 @@ public sealed class EarningsPage : Component
         TotalEnergyPostMatch = Math.Min(Player.getEnergyPieces(), Player.getMaxEnergyPieces());
         Object.Active = true;
         // The guide's matches are not rated.
-        elo.Active = !TutorialManager.Instance.PlayingTutorial;
+        elo.Active = !TutorialManager.Instance.IsBeforeGoodbye;
         Video.RewardedVideoInit();
         GUIUpdatersMNG.Instance.Suscribe(EnergyBar);
         Run(SetEarningValues());

@@ -53,7 +53,7 @@ public sealed class PerformancePage : Component
         foreach (var (label, value) in Figures) yield return Run(Count(label, value, "0", SecondsOnFigure));
         yield return Run(Count(Label_MatchRating, MatchINFO.PlayerScore, RatingFormat, SecondsOnRating));
         ShowStarman();
-        yield return Run(WaitForSecondsOrTapUpdaters(experience.Move(), experience.ShowAtOnce));
+        yield return Run(UtilsGUI.WaitForSecondsOrTap(experience.Move() + SecondsAfterBar, experience.ShowAtOnce));
         if (!experience.HasRisen) StartSocialUpdaters();
     }
 
@@ -62,10 +62,6 @@ public sealed class PerformancePage : Component
         label.Play(0, value, SecondsToCount, format, "", "");
         return UtilsGUI.WaitForSecondsOrTap(seconds, () => label.ShowAtOnce(value, format));
     }
-
-    /// <summary>Waits while a bar runs and a moment longer. A tap completes the bar and ends the wait.</summary>
-    static IEnumerator<Wait> WaitForSecondsOrTapUpdaters(float secondsOfBar, Action complete) =>
-        UtilsGUI.WaitForSecondsOrTap(secondsOfBar + SecondsAfterBar, complete);
 
     void ShowStarman()
     {
@@ -88,7 +84,10 @@ public sealed class PerformancePage : Component
         foreach (var row in relationships)
         {
             var seconds = row.Move(isHeard: true);
-            yield return Run(isExplained ? UtilsGUI.WaitForTap() : WaitForSecondsOrTapUpdaters(seconds, row.Updater.SetValue));
+            // After the last bar there is nothing left to wait for, and the key must not go on saying so.
+            seconds = row == relationships[^1] ? Math.Abs(seconds) : seconds + SecondsAfterBar;
+            if (isExplained) yield return Run(UtilsGUI.WaitForTap());
+            else if (row.HasNews) yield return Run(UtilsGUI.WaitForSecondsOrTap(seconds, row.Updater.SetValue));
         }
         PostMatchGUI.wantToContinue = true;
     }

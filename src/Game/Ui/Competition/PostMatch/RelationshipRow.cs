@@ -14,6 +14,8 @@ sealed class RelationshipRow
     bool hasMoved;
 
     public ProgressBarUpdater Updater { get; }
+    /// <summary>Whether its move can be seen. A full bar stays where it is.</summary>
+    public bool HasNews => label.Outer!.Active || Updater.GetCurrentProgressBarLerper().IsPlaying;
 
     RelationshipRow(SceneObject row, MatchGains.Reaction reaction)
     {

@@ -13,6 +13,8 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
     const float LeastMass = 0.1f;
     /// <summary>Metres between two men who celebrate.</summary>
     const float Shoulders = 0.8f;
+    /// <summary>Metres between the scorer and an opponent, who may be on his knees.</summary>
+    const float Step = 1.3f;
 
     /// <summary>Seconds since the last order, not counting those in which an animation moved him.</summary>
     float tiempoMove;
@@ -156,7 +158,8 @@ sealed class AgentSteering(Agent agent) : AgentAbility(agent)
         {
             if (other == Agent || !(Agent.StandsAside || other.StandsAside)) continue;
             var apart = Position - other.Object.Position;
-            if (apart.Length() < Shoulders) Position += apart.Unit() * (Shoulders - apart.Length());
+            var room = Agent.IsDefender && other == AIManager.Instance.LastAgentWithBall ? Step : Shoulders;
+            if (apart.Length() < room) Position += apart.Unit() * (room - apart.Length());
         }
     }
 

@@ -18,12 +18,12 @@ public sealed class MatchGUI : Component
     {
         match.OnGoalScoredCallback += OnUpdateScore;
         match.OnScoreUpdateCallback += OnUpdateScore;
+        // In every break the cut scene's board has the score.
         subscriptions.Add(SCEventTypes.MatchHalfTime, HideBoards);
+        subscriptions.Add(SCEventTypes.MatchExtraTimeStart, HideBoards);
         subscriptions.Add(SCEventTypes.MatchExtraTimeHalfTime, HideBoards);
+        subscriptions.Add(SCEventTypes.MatchPenaltyShootout, HideBoards);
         subscriptions.Add(SCEventTypes.MatchEnd, OnMatchEnd);
-        // Through these breaks the board stays, and its clock must not stand at the last play.
-        subscriptions.Add(SCEventTypes.MatchExtraTimeStart, OnUpdateScore);
-        subscriptions.Add(SCEventTypes.MatchPenaltyShootout, OnUpdateScore);
         subscriptions.Add(SCEventTypes.SequenceEnd, OnSequenceEnd);
     }
 
@@ -52,7 +52,6 @@ public sealed class MatchGUI : Component
         ShowScoreBoardSmall(false);
     }
 
-    /// <summary>From here on the board of the last cut scene has the score.</summary>
     void OnMatchEnd()
     {
         HideBoards();

@@ -55,6 +55,14 @@ public sealed class MatchTransitionsGUI : Component
         m_scoreBoardScript.ShowVS = state == ScoreBoardState.MatchStart;
         m_scoreBoardScript.FillData();
         PlayScoreBoardAnimation();
+        Run(RenewInTheLight());
+    }
+
+    /// <summary>In the dark nobody sees the button, and whoever has skipped the play may still be clicking.</summary>
+    IEnumerator<Wait> RenewInTheLight()
+    {
+        yield return Wait.Until(() => SkipTap.IsPossible);
+        continueButton.Renew();
     }
 
     static string? TitleOf(ScoreBoardState state) => state switch
