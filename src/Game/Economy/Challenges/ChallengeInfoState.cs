@@ -62,7 +62,8 @@ public sealed class ChallengeInfoState
     /// </summary>
     public static (int Weakest, int Strongest)? StrengthRangeFor(int team)
     {
-        if (!IsBeforeChallengeMatch || team == CareerClubID || ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
+        if (!IsBeforeChallengeMatch || team == CareerClubID) return null;
+        if (ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
         var strengths = data.Teams.Concat(data.TeamToChoose).Select(team => Fallbacks.TeamOrPlaceholder(team).Fuerza).ToList();
         return (strengths.Min(), strengths.Max());
     }

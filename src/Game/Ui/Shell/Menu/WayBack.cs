@@ -1,6 +1,6 @@
 namespace Game.Ui.Shell;
 
-/// <summary>Escape in the menu: back where that costs nothing, from a page to Home or where he came from, and from Home out of the game.</summary>
+/// <summary>Escape in the menu: back where that costs nothing, from a page to where he came from, and from Home out of the game.</summary>
 public sealed class WayBack : Component
 {
     const string HomeTab = "Panel_MainNav/Container_MainNav/Container_Resp/Button_Home";
