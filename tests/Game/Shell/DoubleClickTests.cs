@@ -117,11 +117,11 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal((1, true), (goals.CurrentStep, goals.Completed));
     }
 
-    [Fact]
-    public void A_double_click_opens_the_list_under_the_cogwheel()
+    [Theory, InlineData("Button_Settings", "Container_DropDown_Settings"), InlineData("Button_TeamInfo", "Panel_Info_Teams")]
+    public void A_double_click_opens_a_list_and_leaves_it_open(string key, string list)
     {
-        DoubleClick("Button_Settings");
-        Assert.True(person.Sees("Container_DropDown_Settings"));
+        DoubleClick(key);
+        Assert.True(person.Sees(list));
     }
 
     [Fact]

@@ -27,10 +27,10 @@ public static class UtilsGUI
     public static bool IsWavedAway => Touches.Began || EscapeKey.IsLeft;
 
     /// <summary>Ends in the frame after a press anywhere in the window, but not at the second press of a double click.</summary>
-    public static IEnumerator<Wait> WaitForTap()
+    public static IEnumerator<Wait> WaitForTap(float atMostSeconds = float.PositiveInfinity)
     {
         yield return Wait.RealSeconds(LastPress.UnseenSeconds);
-        for (var wait = WaitForSecondsOrTap(float.PositiveInfinity); wait.MoveNext();) yield return wait.Current;
+        for (var wait = WaitForSecondsOrTap(atMostSeconds - LastPress.UnseenSeconds); wait.MoveNext();) yield return wait.Current;
     }
 
     /// <param name="time">Game seconds.</param>

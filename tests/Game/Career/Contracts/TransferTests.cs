@@ -151,6 +151,20 @@ public sealed class TransferTests : IDisposable
         Assert.Equal((reached.Salary, reached.Coach - 10), Offer());
     }
 
+    [Fact]
+    public void At_the_end_of_a_season_in_which_nobody_wants_him_he_is_told_so_and_goes_on()
+    {
+        career.SkipMatchdays(int.MaxValue);
+        career.Restart();
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 0, elo: 500);
+        GoToQuestion();
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_NoClubsInterestedTransfersPopUp")) is not null);
+        Assert.Null(Question);
+        person.Tap("Button_Accept_Centered");
+        person.Until("he is back", () => Life.IsOnHome(person));
+        AssertPlaysFor(oldClub, season: 2);
+    }
+
     static (int Salary, int Coach) Offer()
     {
         var page = Menu_Production_LS.Instance.ScreenOf<NewContractGUI>().Find("Panel_EndCompeSeason/Container_NewContract");
@@ -160,16 +174,19 @@ public sealed class TransferTests : IDisposable
 
     static Vector2? Question => Sight.PlaceOf(Texts.Get("K_TransfersPopUp"));
 
+    /// <summary>From the end of the season through its pages.</summary>
+    void GoToQuestion()
+    {
+        career.Game.Until(() => person.Reaches(Awards) || person.TryTap(
+            "Container_EndCompetition/Button_Continue", "Container_ReviewCompetition/Button_Continue") && false);
+        person.Pause(4);
+        person.Tap(Awards);
+    }
+
     /// <summary>He does not need to ask for them: whoever comes home is led there.</summary>
     void GoToClubs(bool isMidSeason)
     {
-        if (!isMidSeason)
-        {
-            career.Game.Until(() => person.Reaches(Awards) || person.TryTap(
-                "Container_EndCompetition/Button_Continue", "Container_ReviewCompetition/Button_Continue") && false);
-            person.Pause(4);
-            person.Tap(Awards);
-        }
+        if (!isMidSeason) GoToQuestion();
         career.Game.Until(() => Question is not null);
         person.Pause(1);
         Assert.True(person.TryTap("Button_Accept"));

@@ -73,11 +73,17 @@ public sealed class ProgressionMNG : Component, ISingle
     {
         if (!LastMatchMidSeason) return;
         Debugger.Log("TMP", "Midseason");
+        AskAboutTransfer(halfseason: true, OnTransferPopUpButton, OnNoTeamsInterestedPopupButton);
+    }
+
+    /// <summary>Asks whether he wants to hear the clubs that want him. When there are none, it says so.</summary>
+    public void AskAboutTransfer(bool halfseason, Action<PopUpButtons> onAnswer, Action<PopUpButtons> onHeardOfNone)
+    {
         var (popUps, title) = (ZVPopUpMNG.Instance, Texts.Get("K_TransferTitle"));
-        if (FindTeamsByElo(halfseason: true).Count == 0)
-            popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, Texts.Get("K_Ok"), OnNoTeamsInterestedPopupButton);
+        if (FindTeamsByElo(halfseason).Count == 0)
+            popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, Texts.Get("K_Ok"), onHeardOfNone);
         else popUps.ShowDecoratedPopUpOkAndCancel(
-            Texts.Get("K_TransfersPopUp"), title, Texts.Get("K_Accept"), Texts.Get("K_Cancel"), OnTransferPopUpButton);
+            Texts.Get("K_TransfersPopUp"), title, Texts.Get("K_Accept"), Texts.Get("K_Cancel"), onAnswer);
     }
 
     public void OnNoTeamsInterestedPopupButton(PopUpButtons button)
@@ -102,8 +108,9 @@ public sealed class ProgressionMNG : Component, ISingle
     }
 
     /// <summary>What his team-mates make of a transfer that he has refused.</summary>
-    public static void TellTeamOfStaying()
+    public void TellTeamOfStaying()
     {
+        if (TeamsWages.Count == 0) return;
         const int spoiled = 80, pleased = 60;
         var (place, team) = (MSG_Locations.ENDSEASON, RelacionesMNG.TEAM);
         IMessage? reaction = RelacionesMNG.Instance.getEquipoClub switch

@@ -118,8 +118,8 @@ public sealed class PlayerAwardsGUI : Component
             return;
         }
         page.Active = false;
-        ZVPopUpMNG.Instance.ShowDecoratedPopUpOkAndCancel(Texts.Get("K_TransfersPopUp"), Texts.Get("K_TransferTitle"),
-            Texts.Get("K_Accept"), Texts.Get("K_Cancel"), OnTransferPopUpButton);
+        ProgressionMNG.Instance.AskAboutTransfer(halfseason: false, OnTransferPopUpButton,
+            onHeardOfNone: _ => OnTransferPopUpButton(PopUpButtons.BT_CANCEL));
     }
 
     public void OnTransferPopUpButton(PopUpButtons bt)

@@ -32,6 +32,6 @@ public static class SeasonChange
         Menu_Production_LS.Instance.ShowMainNavPanel();
         CompetitionManager.Instance.InitCurrentTemporadaGUI();
         LoadingScreenHelper.Instance.SetLoadFinished();
-        ProgressionMNG.TellTeamOfStaying();
+        ProgressionMNG.Instance.TellTeamOfStaying();
     }
 }

@@ -58,7 +58,7 @@ public sealed class TeamSkillsPanel : Component
 
     IEnumerator<Wait> CloseTeamSkills()
     {
-        yield return Run(UtilsGUI.WaitForSecondsOrTap(OpenSeconds));
+        yield return Run(UtilsGUI.WaitForTap(OpenSeconds));
         Object.Active = false;
     }
 
