@@ -157,7 +157,7 @@ public sealed class ChallengeTests : IDisposable
     public void His_own_club_is_as_strong_in_an_event_as_in_its_league()
     {
         var club = DataManager.Instance.Equipos[Player.EquipoID];
-        int Skills() => DifficultyMNG.Instance.EloHelper.GetUsualSkills(club.ID, club.GetLeague()!.ID);
+        int Skills() => DifficultyMNG.Instance.EloHelper.GetTeamELOSkills(club.ID, club.GetLeague()!.ID);
         var before = Skills();
         Enter(WaitFor(career, "OpenCup"), isFree: true);
         Challenges.BeginChallengeMatchMode();

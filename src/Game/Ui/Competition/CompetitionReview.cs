@@ -12,14 +12,15 @@ public sealed class CompetitionReview : Component
     /// <summary>For a competition of the running season.</summary>
     public void Show(CompeticionBase competition)
     {
-        trophy.Source = UtilsGUI.CalculateCompetitionSprite(competition);
+        var hasWonCup = competition is FaseEliminatoria { EquiposClasificados: [var champion] } && champion == competition.PlayersTeam;
+        ShowTrophy(UtilsGUI.CalculateCompetitionSprite(competition), hasWonCup || competition is Liga { PlayersPosition: 1 });
         team.Text = DataManager.Instance.Equipos[competition.PlayersTeam].ShownName;
         cup.Text = competition.CupName;
         division.Text = competition.IsLiga() ? competition.StageAndCountry : competition.CountryOrCode;
         position.Text = competition switch
         {
             Liga => CompetitionTexts.Place(competition.PlayersPosition),
-            FaseEliminatoria { EquiposClasificados: [var champion] } when champion == competition.PlayersTeam => Texts.Get("K_Champion"),
+            _ when hasWonCup => Texts.Get("K_Champion"),
             _ => competition.StageName,
         };
         PlayerFigures.Fill(Object, competition.PlayersFigures);
@@ -28,11 +29,14 @@ public sealed class CompetitionReview : Component
     /// <summary>For a competition that has gone into his history.</summary>
     public void Show(CompetitionHistory past)
     {
-        trophy.Source = past.CompetitionSpriteName;
+        ShowTrophy(past.CompetitionSpriteName, past.CompetitionWon);
         team.Text = past.ShownTeam;
         cup.Text = CompetitionTexts.NameOf(past.CompetitionNameID);
         division.Text = past.CompetitionType == TipoCompeticion.Liga ? past.ShownName : past.CountryOrCode;
         position.Text = past.ShownResult;
         PlayerFigures.Fill(Object, past.CompetitionStats);
     }
+
+    /// <summary>A cup that he has not won is grey, as everywhere.</summary>
+    void ShowTrophy(string picture, bool isWon) => (trophy.Source, trophy.Saturation) = (picture, isWon ? 1 : 0);
 }

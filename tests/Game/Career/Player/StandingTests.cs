@@ -126,6 +126,16 @@ public sealed class StandingTests : IDisposable
     }
 
     [Fact]
+    public void A_club_that_he_may_join_has_the_stars_that_it_will_have_with_him()
+    {
+        var club = DataManager.Instance.Equipos[Player.EquipoID].GetLeague()!.EquiposCompeticion.Select(id => DataManager.Instance.Equipos[id])
+            .Where(club => club.ID != Player.EquipoID).MaxBy(club => club.Fuerza)!;
+        var offered = club.CalculateTeamStars(transfer: true);
+        Player.UpdateEquipo(club.ID);
+        Assert.Equal(offered, club.CalculateTeamStars(transfer: false));
+    }
+
+    [Fact]
     public void Clubs_ask_at_once_when_he_has_sat_the_match_out()
     {
         career.SkipMatchdays(int.MaxValue);

@@ -69,15 +69,15 @@ public sealed class ELOHelper : Component
     public int GetTeamELOSkills(int teamID, int competitionID) =>
         teamID != PlayerMNG.Instance.EquipoID && tutorialRivals.TryGetValue(TutorialManager.Instance.CurrentStep, out var above)
             ? (int)SkillsMNG.Instance.PlayerSkillsSum + above
-            : GetUsualSkills(teamID, competitionID);
+            : GetUsualSkills(teamID, competitionID, isRival: teamID != PlayerMNG.Instance.EquipoID);
 
-    /// <summary>The same, whatever the tutorial makes of the team as a rival.</summary>
-    public int GetUsualSkills(int teamID, int competitionID)
+    /// <summary>The same, whatever the tutorial makes of the team.</summary>
+    /// <param name="isRival">It is held back while the player is new. His own team is not, nor one that he may move to.</param>
+    public int GetUsualSkills(int teamID, int competitionID, bool isRival)
     {
         var tier = GetCompetitionTier(World.Competiciones[competitionID]);
         var best = (float)tier.MaxSkills;
-        if (teamID != PlayerMNG.Instance.EquipoID
-            && RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO)
+        if (isRival && RemoteConfigs.initial_bonus_mul * PlayerMNG.Instance.RealElo <= ZVValues.BEGINER_PLAYER_ELO)
             best *= EarlyGameMAXSkills.At(PlayerMNG.Instance.RealElo);
         return (int)KMath.Remap(GetTeamELO(teamID, competitionID), tier.MinELO, tier.MaxELO, tier.MinSkills, best);
     }

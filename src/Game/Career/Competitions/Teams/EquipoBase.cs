@@ -44,11 +44,12 @@ public abstract class EquipoBase
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;
         if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
-            return elo.GetUsualSkills(ID, now.ID);
+            return elo.GetUsualSkills(ID, now.ID, isRival: true);
 
         var competition = GetLeague() ?? now ?? Competitions.FirstOrDefault()
             ?? CompetitionManager.Instance.TemporadaActual.NextCompetitionOrNone ?? DataManager.Instance.Competiciones.Values.First();
-        return (int)(elo.GetUsualSkills(ID, competition.ID) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare);
+        var isRival = !transfer && ID != PlayerMNG.Instance.EquipoID;
+        return (int)(elo.GetUsualSkills(ID, competition.ID, isRival) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare);
     }
 
     const float TeamsShare = 0.8f, PlayersShare = 0.2f;

@@ -24,6 +24,7 @@ public sealed class ButtonClub : ClubRow
     protected override void ShowChoice(bool isChosen)
     {
         base.ShowChoice(isChosen);
-        salary.Text = (isChosen ? "[FFFFFF]" : "[313B3DFF]") + wage;
+        var promised = ProgressionMNG.GetNegotiationConditions(ID)?.Agreed.Salary ?? wage;
+        salary.Text = (isChosen ? "[FFFFFF]" : "[313B3DFF]") + promised;
     }
 }

@@ -9,7 +9,6 @@ public sealed class NewContractGUI : Component
     const int FirstCoachValue = 50, CoachCostOfATry = 10;
     const float NextTrySeconds = 2;
 
-    [Child("Panel_EndCompeSeason/Container_Transfer")] readonly Widget containerTransfer = null!;
     [Child(Page)] readonly Widget containerNewContract = null!;
     [Child(User + "Shirt")] readonly Picture shirt = null!;
     [Child(User + "Container_Name/Label_Name_User")] readonly Label labelName = null!;
@@ -130,7 +129,7 @@ public sealed class NewContractGUI : Component
     public void OnButtonBack()
     {
         containerNewContract.Active = false;
-        containerTransfer.Active = true;
+        Get<TransferGUI>().ShowAgain();
     }
 
     public void OnButtonContinue()

@@ -52,6 +52,13 @@ public sealed class TransferGUI : Component
         else FillNations(Nation);
     }
 
+    /// <summary>Back from the offer of the chosen club, which he may have raised.</summary>
+    public void ShowAgain()
+    {
+        containerTransfer.Active = true;
+        GridClubs.All<ButtonClub>().First(row => row.ID == Club).Selected();
+    }
+
     public void NextContinentClick() => TurnContinent(1);
     public void PrevContinentClick() => TurnContinent(-1);
 

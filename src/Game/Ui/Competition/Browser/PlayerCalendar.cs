@@ -14,7 +14,7 @@ public sealed class PlayerCalendar : Component
     [Child("ScrollView/Table")] readonly Widget table = null!;
     [Child("ScrollView/Table/Label_Season")] readonly Label seasonName = null!;
 
-    /// <summary>The week of the next match. Null after the season's last.</summary>
+    /// <summary>The week of the next match, or the last week when all are played.</summary>
     Widget? m_currentCalendarMatch;
 
     static Temporada Season => CompetitionManager.Instance.TemporadaActual;
@@ -41,9 +41,10 @@ public sealed class PlayerCalendar : Component
         foreach (var (competition, match) in Season.MatchesIn(week))
         {
             row ??= table.Add(weekRow).Get<Widget>();
-            var isNext = match == Season.NextFixtureOrNone;
+            var next = Season.NextFixtureOrNone;
+            var isNext = match == next;
             FillMatch(row.Find("Grid").Add(matchRow), competition, match, isNext);
-            if (isNext) m_currentCalendarMatch = row;
+            if (isNext || next is null) m_currentCalendarMatch = row;
         }
         row?.Find<Label>("Label_Fixture").Text = CompetitionTexts.Week(week);
     }
