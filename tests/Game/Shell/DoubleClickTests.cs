@@ -24,6 +24,7 @@ public sealed class DoubleClickTests : IDisposable
         ["a notice before another"] = (test => test.Announce("1", "2"), "Button_Accept_Centered", false),
         ["a notice before a question"] = (test => test.AnnounceQuestion(), "Button_Accept", true),
         ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play", false),
+        ["the rating"] = (test => test.ReadRating(), "Container_Post_Level/Button_Continue", false),
         ["the earnings"] = (test => test.EarnWages(), "Container_Post_Newspaper/Button_Continue", false),
         ["leaving a game of the casino"] = (test => test.LeaveBlackjack(), "Panel_Casino/Button_Back", false),
     };
@@ -231,7 +232,7 @@ public sealed class DoubleClickTests : IDisposable
         return Table;
     }
 
-    string EarnWages()
+    string ReadRating()
     {
         GoToTable();
         person.Tap(Table);
@@ -239,8 +240,14 @@ public sealed class DoubleClickTests : IDisposable
         person.Tap("Container_Activate/Button_Play");
         career.Game.Until(() => PostMatchGUI.containerClasification is { IsShown: true } && CareerTry.IsAtHome, atMostSeconds: 200);
         person.Tap("Container_Post_Clasification/Button_Continue");
+        return "Container_Post_Level/Button_Continue";
+    }
+
+    string EarnWages()
+    {
+        var rating = ReadRating();
         career.Game.Until(() => PostMatchGUI.wantToContinue, atMostSeconds: 20);
-        person.Tap("Container_Post_Level/Button_Continue");
+        person.Tap(rating);
         career.Game.Until(() => PostMatchGUI.earningsAnimationFinished);
         return "Container_Post_Earnings/Button_Continue";
     }

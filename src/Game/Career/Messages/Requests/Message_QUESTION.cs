@@ -55,7 +55,7 @@ public sealed class Message_QUESTION(
         MessagesMNG.LAST_PREMATCH_MESSAGE = MSG_Types.QUESTION;
         if (video)
         {
-            m_popUpBarConfigurer = PopUps.ShowBarPopupOkVideoCancel(messageText, "", "K_SeeVideo", Cancel, concept, OnPopUpButton);
+            m_popUpBarConfigurer = PopUps.ShowBarPopupOkVideoCancel(messageText, "", "K_SeeVideo", "K_No", concept, OnPopUpButton);
             return;
         }
         m_popUpBarConfigurer = PopUps.ShowBarPopupOkCancel(messageText, "", "K_Yes", "K_No", concept, OnPopUpButton);

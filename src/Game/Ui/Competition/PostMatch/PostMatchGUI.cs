@@ -57,15 +57,17 @@ public sealed class PostMatchGUI : Component
 
     protected override void LateFrame()
     {
-        ShowUse(performanceCaption, wantToContinue);
-        ShowUse(earningsCaption, wantToContinue || earningsAnimationFinished);
+        ShowUse(leavePerformance, performanceCaption, wantToContinue);
+        ShowUse(leaveEarnings, earningsCaption, wantToContinue || earningsAnimationFinished);
     }
 
-    /// <summary>While a page still counts, its key only ends that, and says so.</summary>
-    static void ShowUse(Label caption, bool isComplete)
+    /// <summary>While a page still counts, its key only ends that, and says so. A double click there does not leave the page, too.</summary>
+    static void ShowUse(Button key, Label caption, bool isComplete)
     {
-        var key = isComplete ? "K_Continue" : "K_Skip";
-        if (caption.Key != key) caption.Key = key;
+        var use = isComplete ? "K_Continue" : "K_Skip";
+        if (caption.Key == use) return;
+        caption.Key = use;
+        key.Renew();
     }
 
     /// <param name="played">False when the player was not picked: his team's match is then still to be simulated.</param>
