@@ -193,7 +193,6 @@ public sealed class HandShakeMinigame : Component
         }
         var renewButton = popup.Find<Button>("Container_Base/Button_Renew");
         renewButton.Find<Label>("Container_Cost/Label_Cost").Text = $"-{CoachCostOfATry}";
-        renewButton.Enabled = Renewal.IsBackedBy(RelacionesMNG.COACH);
         renewButton.Tapped += () => Run(AskAgain(popup));
         if (!m_tutorialMode) return;
         TutorialManager.Instance.HandleNegotiationTutorial();
@@ -202,7 +201,12 @@ public sealed class HandShakeMinigame : Component
 
     IEnumerator<Wait> AskAgain(SceneObject popup)
     {
-        if (!Renewal.IsBackedBy(RelacionesMNG.COACH)) yield break;
+        if (Renewal.RefusalOfCoach() is { } refusal)
+        {
+            var popUps = ZVPopUpMNG.Instance;
+            popUps.ShowPopUpOk(refusal.Text, refusal.Title, "K_Ok", _ => popUps.DismissPopUp());
+            yield break;
+        }
         foreach (var button in popup.All<Button>()) button.Enabled = false;
         // What he has turned down is gone, also when the game is closed before the next handshake.
         ProgressionMNG.Instance.AgreeOn(inForce);

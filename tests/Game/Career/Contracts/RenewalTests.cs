@@ -28,6 +28,10 @@ public class RenewalTests
             career.Game.Until(() => person.Reaches("Container_Base/Button_Accept"), atMostSeconds: 30);
             TrialCareer.SetRelationship(RelacionesMNG.COACH, 50);
         }
+        TrialCareer.SetRelationship(RelacionesMNG.COACH, 20);
+        person.Tap("Container_Base/Button_Renew");
+        career.Game.Until(() => Sight.PlaceOf(Texts.Get("K_NotEnoughRelationshipWithCoach")) is not null);
+        person.Tap("Button_Accept_Centered");
         if (isKilledOnItsResult)
         {
             career.Settle();

@@ -18,12 +18,12 @@ public static class Renewal
         if (ProgressionMNG.Instance.Contract.IsCurrentSalaryMaxSalary()) return new("K_YouHaveMaxSalary", AnnoysCoach: true);
         if (Player.FixturesNegotiationRemaining >= 1) return new("K_TooSoonToRenegotiate", AnnoysCoach: true);
         if (Player.NegotiationRetriesRemaining <= 0) return new("K_ThereAreNoRetriesRemaining", AnnoysCoach: true);
-        return Objection(RelacionesMNG.COACH, "K_NotEnoughRelationshipWithCoach")
+        return RefusalOfCoach()
             ?? Objection(RelacionesMNG.FANS, "K_NotEnoughRelationshipWithFans")
             ?? Objection(RelacionesMNG.TEAM, "K_NotEnoughRelationshipWithTeam");
     }
 
-    public static bool IsBackedBy(string relationship) => RelacionesMNG.Instance.getRelacionByName(relationship) >= LeastRelationship;
+    public static Refusal? RefusalOfCoach() => Objection(RelacionesMNG.COACH, "K_NotEnoughRelationshipWithCoach");
 
     public static void StartWait() => Player.SetFixturesRemainingToRenegotiate(Dice.Whole(ShortestWaitFixtures, LongestWaitFixtures + 1));
 
@@ -39,5 +39,6 @@ public static class Renewal
         Settings.Save();
     }
 
-    static Refusal? Objection(string relationship, string text) => IsBackedBy(relationship) ? null : new(text, "K_NotEnoughRelationship");
+    static Refusal? Objection(string relationship, string text) =>
+        RelacionesMNG.Instance.getRelacionByName(relationship) >= LeastRelationship ? null : new(text, "K_NotEnoughRelationship");
 }

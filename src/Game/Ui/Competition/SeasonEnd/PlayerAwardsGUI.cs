@@ -115,6 +115,7 @@ public sealed class PlayerAwardsGUI : Component
         {
             FillAwardsInstant();
             AllowContinue();
+            goOn.Renew();
             return;
         }
         page.Active = false;
