@@ -165,6 +165,15 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void Luxury_that_he_owns_already_is_no_prize()
+    {
+        var data = WaitFor(career, "GrandPrix");
+        Assert.Equal("SportsCar", ChallengeRewards.GetNameRewards(data));
+        LujoMNG.Instance.RegalarItem("SportsCar");
+        Assert.Equal("OffRoader", ChallengeRewards.GetNameRewards(data));
+    }
+
+    [Fact]
     public void An_event_that_has_ended_is_played_out_and_pays_every_kind_of_prize_once()
     {
         Enter(WaitFor(career, "WinterCup"), isFree: true);

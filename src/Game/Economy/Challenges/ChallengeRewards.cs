@@ -31,7 +31,10 @@ public static class ChallengeRewards
         BootsReward.Nearest(data.FinalReward, PlayerMNG.Instance.getLevel(), BootsReward.IsSold);
 
     public static HashSet<string> GetAllItemsBoughtByPlayer() =>
-        [.. PlayerMNG.Instance.UserProfileData.BoughtItems, PlayerMNG.Instance.UserProfileData.Tattoo];
+    [
+        .. PlayerMNG.Instance.UserProfileData.BoughtItems, PlayerMNG.Instance.UserProfileData.Tattoo,
+        .. LujoMNG.Instance.GetOwnedLuxury().Select(item => item.Name),
+    ];
 
     public static AppearanceShopItem? GetComprableApperanceRewardAppearance(string name) =>
         ShopMNG.Instance.Looks.All.FirstOrDefault(item => item.ItemName == Bare(name));

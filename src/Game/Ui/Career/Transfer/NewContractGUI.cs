@@ -119,7 +119,6 @@ public sealed class NewContractGUI : Component
     public void OnNegotitationFinished(Terms terms)
     {
         EnableButtons(true);
-        m_negotiationButton.Enabled = CoachListens;
         Minigames.DestroyNegotiation();
         Show(terms);
         KeepTalks();
