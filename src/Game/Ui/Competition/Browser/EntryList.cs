@@ -18,6 +18,14 @@ public abstract class EntryList : Component
     protected static CompeticionBase CurrentOf(IEnumerable<CompeticionBase> phases) =>
         phases.FirstOrDefault(phase => !phase.CompeticionFinalizada) ?? phases.Last();
 
+    /// <summary>His place in the table. None before the first matchday, when all are level.</summary>
+    protected static string PlaceIn(CompeticionBase stage, string otherwise) => stage switch
+    {
+        { PlayersPosition: <= 0 } => otherwise,
+        { JornadaActual: <= 1 } => "",
+        _ => CompetitionTexts.Place(stage.PlayersPosition),
+    };
+
     protected Button AddRow(Widget table, bool takesPart, CompetitionsGUI browser, ButtonCompetition.ButtonType type, int id)
     {
         var row = table.Add(takesPart ? available : unavailable).Get<Button>();

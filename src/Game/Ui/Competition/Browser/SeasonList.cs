@@ -52,8 +52,7 @@ public sealed class SeasonList : EntryList
         if (!first.CompeticionComenzada) return AddNotStarted(table, first);
         var current = CurrentOf(PhasesOf(group));
         var toPages = AddRow(table, takesPart, browser, ButtonType.Stage, current.ID);
-        var place = first is FaseGrupos { PlayersPosition: > 0 and var position } ? CompetitionTexts.Place(position) : "";
-        Write(toPages, group.NameID, current, place);
+        Write(toPages, group.NameID, current, first is FaseGrupos ? PlaceIn(first, otherwise: "") : "");
         return toPages;
     }
 

@@ -46,8 +46,7 @@ public sealed class StageList : EntryList
     Button AddStarted(CompetitionsGUI browser, CompeticionBase stage, bool hasTable)
     {
         var row = AddRow(table, stage.IsOfPlayer, browser, ButtonCompetition.ButtonType.Stage, stage.ID);
-        var place = stage.PlayersPosition is > 0 and var position ? CompetitionTexts.Place(position) : NotTakingPart;
-        Write(row, stage.NameID, stage, hasTable ? place : "");
+        Write(row, stage.NameID, stage, hasTable ? PlaceIn(stage, otherwise: NotTakingPart) : "");
         return row;
     }
 }
