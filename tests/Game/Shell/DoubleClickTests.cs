@@ -21,6 +21,7 @@ public sealed class DoubleClickTests : IDisposable
         ["the third event"] = (test => test.OpenEvents(), "ChallengePopupInfo/Container_Base/Button_Close", true),
         ["the card that busts"] = (test => test.SitDownAtBlackjack("K 5 8 K 8 8 8"), "Panel_Blackjack/Button_Rebet", true),
         ["a wrong guess"] = (test => test.SitDownAtHighCard("7 7 7 7 7 7"), "Panel_HighCard/Button_Play", true),
+        ["a right guess"] = (test => test.SitDownAtHighCard("7 9 7 7 7 7"), "Panel_HighCard/Button_High", true),
         ["a notice before another"] = (test => test.Announce("1", "2"), "Button_Accept_Centered", false),
         ["a notice before a question"] = (test => test.AnnounceQuestion(), "Button_Accept", true),
         ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play", false),
@@ -65,7 +66,7 @@ public sealed class DoubleClickTests : IDisposable
     [Theory, MemberData(nameof(Cases))]
     public void What_a_click_has_brought_is_not_answered_by_the_next(string name, int width, int height)
     {
-        const int QuickClicks = 5, SlowClicks = 8;
+        const int QuickClicks = 5, SlowClicks = 12;
         Window.Resize(new(width, height));
         var (prepare, waiting, needsCalm) = cases[name];
         var key = prepare(this);
@@ -187,6 +188,7 @@ public sealed class DoubleClickTests : IDisposable
         pile = new StackedPile(table.cards, cards);
         person.Tap("Button_Deal");
         career.Game.Until(() => table.IsPlayersTurn);
+        career.Game.Seconds(1.5f);
         return "Panel_Blackjack/Button_Hit";
     }
 

@@ -59,7 +59,8 @@ sealed class Hold(int id, Screen screen, SKPoint place)
         listened = hit.Listened;
         Listeners?.Pressed.Raise(DragTo(start));
         pressed = hit.Button;
-        screen.FocusOn(pressed as Input);
+        // A key that is off does nothing, so it does not end the typing either.
+        if (pressed is not { Enabled: false }) screen.FocusOn(pressed as Input);
         if (pressed is null) return;
         pressed.Pressed = true;
         DragPressed(start);

@@ -12,7 +12,16 @@ public class Button : Widget
     /// <summary>Told of every tap on any button, after what the tap did. The game's sounds listen.</summary>
     public static Signal<Button> AnyTapped = new();
 
-    public bool Enabled { get => enabled; set => Switch(ref enabled, value); }
+    /// <summary>Whoever has clicked on while it was off has not seen it come back.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (value && !enabled) Renew();
+            Switch(ref enabled, value);
+        }
+    }
     public bool Selected { get => selected; set => Switch(ref selected, value); }
     protected override State OwnState => (enabled ? 0 : State.Disabled) | (selected ? State.Selected : 0) | Feel;
     State Feel => pressed ? State.Pressed : hovered && enabled ? State.Hover : State.None;

@@ -119,7 +119,10 @@ public sealed class Shuffle : Component
         foreach (var (slot, card) in lCubosBorrar.Index())
             card.Place = Vector2.Lerp(card.Place, lCubos[slot], Clock.FullStep * iMultiplicador);
         yield return Wait.GameSeconds(SlideSeconds);
+        if (!banimation) yield break;
         banimation = false;
+        // Whoever has clicked on meanwhile has picked none of them.
+        foreach (var card in lCubosBorrar) card.Get<Button>().Renew();
     }
 
     public static void Shuffless<T>(IList<T> list)

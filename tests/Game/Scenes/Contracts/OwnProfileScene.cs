@@ -53,8 +53,9 @@ sealed class OwnProfileScene : MatchDayScene
         TapAndWait("Data_Appearance/Toggle_VuruduStreet");
         Picture("clothes");
         TapAndWait("Button_ShopCustomize");
-        Check("the shop has taken over",
-            () => UserProfileGUI.InstanceOrNone is null && Navigation.currentSelectedContainer == MainNavContainer.SHOP);
+        Check("the shop has taken over, with looks",
+            () => UserProfileGUI.InstanceOrNone is null && Navigation.currentSelectedContainer == MainNavContainer.SHOP
+                && LuxuryPanelGUI.Instance.SelectedPanel == LuxuryPanelGUI.Panel.APPEARANCE);
 
         Career.Settle();
         Career.Restart();

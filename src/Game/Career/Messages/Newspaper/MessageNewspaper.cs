@@ -14,5 +14,9 @@ public sealed record MessageNewspaper(MSG_NewsTypes Type, string Title, string T
 
     /// <summary>Fills a placeholder such as "$clubname" in headline and text.</summary>
     public MessageNewspaper With(string placeholder, object value) =>
-        this with { Title = Title.Replace(placeholder, $"{value}"), Text = Text.Replace(placeholder, $"{value}") };
+        this with { Title = Fill(Title, placeholder, $"{value}"), Text = Fill(Text, placeholder, $"{value}") };
+
+    /// <summary>In English it is "the Rovers’ bus", not "the Rovers’s".</summary>
+    static string Fill(string text, string placeholder, string value) =>
+        (value.EndsWith('s') ? text.Replace(placeholder + "’s", value + "’") : text).Replace(placeholder, value);
 }

@@ -83,7 +83,7 @@ public sealed class ProgressionMNG : Component, ISingle
         if (FindTeamsByElo(halfseason).Count == 0)
             popUps.ShowPopUpOk(Texts.Get("K_NoClubsInterestedTransfersPopUp"), title, Texts.Get("K_Ok"), onHeardOfNone);
         else popUps.ShowDecoratedPopUpOkAndCancel(
-            Texts.Get("K_TransfersPopUp"), title, Texts.Get("K_Accept"), Texts.Get("K_Cancel"), onAnswer);
+            Texts.Get("K_TransfersPopUp"), title, Texts.Get("K_Yes"), Texts.Get("K_No"), onAnswer);
     }
 
     public void OnNoTeamsInterestedPopupButton(PopUpButtons button)

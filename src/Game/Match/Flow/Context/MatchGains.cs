@@ -21,7 +21,8 @@ public sealed class MatchGains
         Reaction React(string ofClub, string ofNation, float change, float clubValue)
         {
             var key = IsOfNation ? ofNation : ofClub;
-            return new(key, Relations.getValue(key), change, clubValue >= Best);
+            var before = Relations.getValue(key);
+            return new(key, before, change, Math.Max(before, clubValue) >= Best);
         }
     }
 

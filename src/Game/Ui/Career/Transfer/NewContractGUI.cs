@@ -72,7 +72,7 @@ public sealed class NewContractGUI : Component
         var popUps = ZVPopUpMNG.Instance;
         if (offer.IsCurrentSalaryMaxSalary())
             popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
-        else if (!CoachListens) popUps.ShowPopUpOk("K_NotEnoughRelationshipWithCoach", "K_NotEnoughRelationship", "K_Ok", OnPopUpButton);
+        else if (!CoachListens) popUps.ShowPopUpOk("K_Transfer_CoachTired", "", "K_Ok", OnPopUpButton);
         else if (Talks is null) StartNegotiation(offer);
         else Run(DelayedStartNegotiation(offer));
     }

@@ -66,6 +66,14 @@ public class ShopGUI : ShopBaseGUI
     public void SetDrinksTabSelected() => Select(ENERGY);
     public void SetResourcesTabSelected() => Select(RESOURCES);
     public void SetLuxuryTabSelected() => Select(LUXURY);
+
+    /// <summary>The other half of the luxury tab.</summary>
+    public void SetLooksSelected()
+    {
+        SetLuxuryTabSelected();
+        panelLuxury?.OpenOnAppearance();
+    }
+
     public override void SetCoinsTabSelected() => Select(COINS);
     public void UpdateSelectedTab() => Select(currentShopTabSelected == NONE ? RESOURCES : currentShopTabSelected);
 

@@ -104,6 +104,12 @@ public sealed class MainNavigationGUI : Component
     public void CenterOnMainNav() => CenterOnTab(HOME);
     public void DelayedCenterOnLuxury(float pdelay) => CallAfter(pdelay, CenterOnLuxury);
 
+    public void DelayedCenterOnLooks() => CallAfter(0, () =>
+    {
+        LeadToShop();
+        shopGUI.SetLooksSelected();
+    });
+
     /// <summary>For a key on some page that leads to the shop.</summary>
     public void LeadToShop()
     {

@@ -32,15 +32,15 @@ public sealed class ChallengePopupInfoTeam : Component
             if (team is Nacion) flag.Source = $"{team.ID}";
             else shirt.ShowShirtOf(team);
             tile.Find<Label>("Label_Team").Text = team.ShownName;
-            ((Button)tile).Tapped += () => SelectTeam(offer.Index, isSelect: m_indexTeamSelected != offer.Index);
+            ((Button)tile).Tapped += () => SelectTeam(offer.Index);
         });
     }
 
-    public void SelectTeam(int indexSelectTeam, bool isSelect)
+    public void SelectTeam(int indexSelectTeam)
     {
-        m_indexTeamSelected = isSelect ? indexSelectTeam : null;
+        m_indexTeamSelected = indexSelectTeam;
         foreach (var (index, tile) in m_Table.Rows.Index()) ((Button)tile).Selected = index == m_indexTeamSelected;
-        m_AcceptButton.Enabled = isSelect;
+        m_AcceptButton.Enabled = true;
     }
 
     public void PlayChallenge()
