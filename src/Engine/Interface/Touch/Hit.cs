@@ -13,6 +13,7 @@ struct Hit
     public Widget? Front { get; private set; }
     /// <summary>The button under the point, or a small one close by. What is painted over a button keeps the finger from it.</summary>
     public readonly Button? Button => (under ?? near) is { Enabled: true } button ? button : null;
+    public readonly bool IsOnIdleKey => under is { Enabled: false };
     /// <summary>The nearest widget whose pointer somebody listens to.</summary>
     public readonly Widget? Listened
     {

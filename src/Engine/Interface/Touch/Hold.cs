@@ -60,7 +60,7 @@ sealed class Hold(int id, Screen screen, SKPoint place)
         Listeners?.Pressed.Raise(DragTo(start));
         pressed = hit.Button;
         // A key that is off does nothing, so it does not end the typing either.
-        if (pressed is not { Enabled: false }) screen.FocusOn(pressed as Input);
+        if (!hit.IsOnIdleKey) screen.FocusOn(pressed as Input);
         if (pressed is null) return;
         pressed.Pressed = true;
         DragPressed(start);

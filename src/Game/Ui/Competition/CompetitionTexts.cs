@@ -1,8 +1,12 @@
+using static Game.Career.Competitions.CompetitionsGroup;
+
 namespace Game.Ui.Competition;
 
 /// <summary>What the screens call a competition and its stages.</summary>
 static class CompetitionTexts
 {
+    const int IdsOfACountry = 1000;
+
     /// <summary>The name of a competition, a division or a round, by its number in the world's tables.</summary>
     public static string NameOf(int number) => Texts.Get($"K_{number}");
 
@@ -58,12 +62,15 @@ static class CompetitionTexts
             past.TeamNationTLA != "" && Texts.Has(past.TeamNationTLA) ? Texts.Get(past.TeamNationTLA) : past.TeamName;
 
         /// <summary>A league's division or a cup's name, with the country.</summary>
-        public string ShownName => In(past.Competition?.Country ?? "",
+        public string ShownName => In(past.Country,
             NameOf(past.CompetitionType == TipoCompeticion.Liga ? past.CompetitionPhaseInfoID : past.CompetitionNameID));
 
-        public string CountryOrCode => past.Competition?.CountryOrCode ?? past.CompetitionTLA;
+        public string CountryOrCode => past.Country is "" ? past.CompetitionTLA : past.Country;
 
-        CompeticionBase? Competition => DataManager.Instance.Competiciones.GetValueOrDefault(past.CompetitionID);
+        /// <summary>The ids of a country's competitions begin with its own. They may belong to a world that is not loaded any more.</summary>
+        string Country => new CompetitionsGroup(past.CompetitionNameID).CompetitionGroupType is GroupType.League or GroupType.NationalCup
+            ? DataManager.Instance.Equipos.GetValueOrDefault(past.CompetitionID / IdsOfACountry)?.ShownName ?? ""
+            : "";
 
         /// <summary>The title, or else the place in a league or the round that was reached in a cup.</summary>
         public string ShownResult => past switch

@@ -48,7 +48,10 @@ sealed class TransferScene : MatchDayScene
             Haggle();
             Check($"the coach is at {left}", () => CoachBar == left);
         }
-        Check("the coach has had enough", () => !new Person(Career, 1).Reaches(Negotiate));
+        TapAndWait(Negotiate);
+        Expect(Texts.Get("K_YouHaveMaxSalary"));
+        TapAndWait("Button_Accept_Centered");
+        Check("to have asked once costs nothing", () => CoachBar == 20);
         Picture("negotiated");
 
         var agreed = OfferedSalary;

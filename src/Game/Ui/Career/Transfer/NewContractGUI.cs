@@ -23,6 +23,8 @@ public sealed class NewContractGUI : Component
 
     int newTeamID, newWage;
     bool swMidSeason;
+    /// <summary>He has heard that the club pays no more. Whoever asks again annoys its coach.</summary>
+    bool knowsLimit;
     /// <summary>They count once he signs.</summary>
     Terms agreed;
 
@@ -43,7 +45,7 @@ public sealed class NewContractGUI : Component
 
     public void Init(int equipoID, int leagueID, int wage, int goal, int assist, bool midseason)
     {
-        (newTeamID, newWage, swMidSeason) = (equipoID, wage, midseason);
+        (newTeamID, newWage, swMidSeason, knowsLimit) = (equipoID, wage, midseason, false);
         containerNewContract.Active = true;
         labelName.Text = Label.Verbatim(Player.getName());
         club.Text = World.Equipos[equipoID].Nombre;
@@ -71,7 +73,10 @@ public sealed class NewContractGUI : Component
         offer.SetCurrentSalary(agreed.Salary);
         var popUps = ZVPopUpMNG.Instance;
         if (offer.IsCurrentSalaryMaxSalary())
-            popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", OnPopUpButtonNotNegotiate);
+        {
+            popUps.ShowPopUpOk("K_YouHaveMaxSalary", "", "K_Ok", knowsLimit ? OnPopUpButtonNotNegotiate : OnPopUpButton);
+            knowsLimit = true;
+        }
         else if (!CoachListens) popUps.ShowPopUpOk("K_Transfer_CoachTired", "", "K_Ok", OnPopUpButton);
         else if (Talks is null) StartNegotiation(offer);
         else Run(DelayedStartNegotiation(offer));
