@@ -203,6 +203,18 @@ public class ControlTests
         Assert.Equal(result, name.Text);
     }
 
+    [Theory, InlineData(false, "Ana"), InlineData(true, "")]
+    public void Only_a_key_that_is_on_ends_the_typing(bool isOn, string typed)
+    {
+        using var shop = new Shop("""<Column pad="40"><Input name="Name" width="fill"/><Button name="Buy" height="200" width="fill"/></Column>""");
+        shop.Find<Button>("Buy").Enabled = isOn;
+        shop.Find<Input>("Name").Focus();
+        shop.Tap("Buy");
+        Keyboard.Set("Ana", []);
+        shop.Game.Frames();
+        Assert.Equal(typed, shop.Find<Input>("Name").Text);
+    }
+
     [Fact]
     public void The_end_of_a_line_is_told_and_frees_the_keyboard()
     {
