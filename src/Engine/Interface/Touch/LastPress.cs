@@ -11,14 +11,22 @@ public static class LastPress
     /// <summary>How long a key that needs calm must have been shown, without a press there, before it hears one.</summary>
     const float CalmSeconds = 1;
 
+    /// <summary>Nobody sees and presses a key in less time, wherever it is.</summary>
+    const float BlinkSeconds = 0.3f;
+
     static SKPoint? place;
+    /// <summary>When the whole window was last uncovered.</summary>
+    static float uncoveredAt = float.NegativeInfinity;
     /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
     static (Button? Key, float Time) heard;
     /// <summary>What the last press met, and when: a key, or a veil that a click sends away.</summary>
     static (Widget? Widget, float Time) met;
 
     [OnRestart]
-    static void Forget() => (place, heard, met) = (null, default, default);
+    static void Forget() => (place, heard, met, uncoveredAt) = (null, default, default, float.NegativeInfinity);
+
+    /// <summary>For what has covered the whole window, when it goes.</summary>
+    public static void Uncover() => uncoveredAt = Clock.Watched;
 
     internal static void Note(SKPoint point, Button? key, Widget? front)
     {
@@ -40,6 +48,7 @@ public static class LastPress
     /// </summary>
     internal static bool Surprises(Button key, SKPoint point)
     {
+        if (Clock.Watched - uncoveredAt < BlinkSeconds) return true;
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
         if (heard.Key == key && heard.Time > key.ActiveSince && heard.Time >= met.Time) return false;
         var since = key.ActiveSince;

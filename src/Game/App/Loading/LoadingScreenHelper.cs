@@ -78,6 +78,7 @@ public sealed class LoadingScreenHelper : Component, ISingle
         LoadingPanel.Active = false;
         if (LoadingCamera is not null) LoadingCamera.Active = false;
         IsLoading = false;
+        LastPress.Uncover();
         LoadingScreen.OnSwitchFinished();
     }
 }
