@@ -24,7 +24,7 @@ public sealed class DoubleClickTests : IDisposable
         ["a right guess"] = (test => test.SitDownAtHighCard("7 9 7 7 7 7"), "Panel_HighCard/Button_High", true),
         ["a notice before another"] = (test => test.Announce("1", "2"), "Button_Accept_Centered", false),
         ["a notice before a question"] = (test => test.AnnounceQuestion(), "Button_Accept", true),
-        ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play", false),
+        ["the table"] = (test => test.GoToTable(), "Container_Activate/Button_Play", true),
         ["the rating"] = (test => test.ReadRating(), "Container_Post_Level/Button_Continue", false),
         ["the earnings"] = (test => test.EarnWages(), "Container_Post_Newspaper/Button_Continue", false),
         ["leaving a game of the casino"] = (test => test.LeaveBlackjack(), "Panel_Casino/Button_Back", false),
