@@ -25,6 +25,20 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_press_in_the_blink_after_the_window_was_uncovered_was_not_meant_for_the_button()
+    {
+        using var shop = new Shop("""<Column><Button name="Buy" height="200" width="fill"/></Column>""");
+        var taps = 0;
+        shop.Find<Button>("Buy").Tapped += () => taps++;
+        LastPress.Uncover();
+        shop.Game.Click(shop.At("Buy"));
+        Assert.Equal(0, taps);
+        shop.Game.Seconds(1);
+        shop.Tap("Buy");
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void What_lies_over_a_button_keeps_the_finger_from_it()
     {
         using var shop =
