@@ -10,7 +10,6 @@ public static class LastPress
     public const float UnseenSeconds = 0.7f;
     /// <summary>How long a key that needs calm must have been shown, without a press there, before it hears one.</summary>
     const float CalmSeconds = 1;
-
     /// <summary>Nobody sees and presses a key in less time, wherever it is.</summary>
     const float BlinkSeconds = 0.3f;
 

@@ -64,7 +64,7 @@ public sealed class ChallengeInfoState
     {
         if (!IsBeforeChallengeMatch || team == CareerClubID) return null;
         if (ChallengeMNG.Instance.ChallengeInfoState.CurrentChallenge is not { } data) return null;
-        var strengths = data.Teams.Concat(data.TeamToChoose).Select(team => Fallbacks.TeamOrPlaceholder(team).Fuerza).ToList();
+        var strengths = data.Teams.Concat(data.TeamToChoose).Select(side => Fallbacks.TeamOrPlaceholder(side).Fuerza).ToList();
         return (strengths.Min(), strengths.Max());
     }
 

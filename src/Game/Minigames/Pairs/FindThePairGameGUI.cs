@@ -82,7 +82,8 @@ public sealed class FindThePairGameGUI : Component
         (oMemory.Dificultad, oMemory.CambioLista) = (value, partner.Pictures);
         oMemory.ResetGame();
         (TempRelation, TempRelaciones, energyAtStart, bLoopOff) = (key, value, Player.getEnergyPieces(), true);
-        (LabelResolucion.Text, m_resolutionText) = ($"{Texts.Get(titleKey)}\n{Texts.Get("K_FindThePair_Rule")}", Texts.Get(partner.FailureKey));
+        LabelResolucion.Text = $"{Texts.Get(titleKey)}\n{Texts.Get("K_FindThePair_Rule")}";
+        m_resolutionText = Texts.Get(partner.FailureKey);
         (relationIcon.Source, person.Source) = (partner.Icon, $"{partner.Person} bottom");
     }
 

@@ -92,7 +92,8 @@ public sealed class MatchGuide : Component, ISingle
     /// <summary>Whoever has found the striker with his first pass is past that space, and shoots.</summary>
     void CheckDeepPassTutorial()
     {
-        if (Passes == 1 && BallController.Instance.CurrentBallPosition().Z < deepPassTarget.Z) Show(Tutorial_DeepPass_PopUp, Tutorial_DeepPass_Line, deepPassTarget);
+        if (Passes == 1 && BallController.Instance.CurrentBallPosition().Z < deepPassTarget.Z)
+            Show(Tutorial_DeepPass_PopUp, Tutorial_DeepPass_Line, deepPassTarget);
     }
 
     void DeepPass_BallLaunched() => Tutorial_DeepPass_PopUp.Object.Active = false;

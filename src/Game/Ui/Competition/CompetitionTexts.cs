@@ -68,7 +68,7 @@ static class CompetitionTexts
         public string CountryOrCode => past.Country is "" ? past.CompetitionTLA : past.Country;
 
         /// <summary>The ids of a country's competitions begin with its own. They may belong to a world that is not loaded any more.</summary>
-        string Country => new CompetitionsGroup(past.CompetitionNameID).CompetitionGroupType is GroupType.League or GroupType.NationalCup
+        string Country => CalculateGroupType(past.CompetitionNameID) is GroupType.League or GroupType.NationalCup
             ? DataManager.Instance.Equipos.GetValueOrDefault(past.CompetitionID / IdsOfACountry)?.ShownName ?? ""
             : "";
 

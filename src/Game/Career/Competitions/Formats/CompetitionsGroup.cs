@@ -15,7 +15,7 @@ public sealed class CompetitionsGroup(int nameID)
 
     IEnumerable<CompeticionBase> Phases => CompetitionPhases.Select(id => DataManager.Instance.Competiciones[id]);
 
-    static GroupType CalculateGroupType(int nameID) => nameID switch
+    public static GroupType CalculateGroupType(int nameID) => nameID switch
     {
         >= 10 and <= 17 => GroupType.League,
         20 or 28 or 29 => GroupType.NationalCup,

@@ -43,12 +43,11 @@ public abstract class EquipoBase
     {
         var now = MatchINFO.CurrentCompetition;
         var elo = DifficultyMNG.Instance.EloHelper;
-        if (now is not null && !transfer && ID != PlayerMNG.Instance.EquipoID && ID != PlayerMNG.Instance.NacionID)
-            return elo.GetUsualSkills(ID, now.ID, isRival: true);
+        var isRival = !transfer && ID != PlayerMNG.Instance.EquipoID;
+        if (now is not null && isRival && ID != PlayerMNG.Instance.NacionID) return elo.GetUsualSkills(ID, now.ID, isRival);
 
         var competition = GetLeague() ?? now ?? Competitions.FirstOrDefault()
             ?? CompetitionManager.Instance.TemporadaActual.NextCompetitionOrNone ?? DataManager.Instance.Competiciones.Values.First();
-        var isRival = !transfer && ID != PlayerMNG.Instance.EquipoID;
         return (int)(elo.GetUsualSkills(ID, competition.ID, isRival) * TeamsShare + SkillsMNG.Instance.PlayerSkillsSum * PlayersShare);
     }
 

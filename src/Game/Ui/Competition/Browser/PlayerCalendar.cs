@@ -38,10 +38,10 @@ public sealed class PlayerCalendar : Component
     void AddWeek(int week)
     {
         Widget? row = null;
+        var next = Season.NextFixtureOrNone;
         foreach (var (competition, match) in Season.MatchesIn(week))
         {
             row ??= table.Add(weekRow).Get<Widget>();
-            var next = Season.NextFixtureOrNone;
             var isNext = match == next;
             FillMatch(row.Find("Grid").Add(matchRow), competition, match, isNext);
             if (isNext || next is null) m_currentCalendarMatch = row;

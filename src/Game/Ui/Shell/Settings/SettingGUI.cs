@@ -16,8 +16,6 @@ public sealed class SettingGUI : Component
     [Child("Container_Settings/" + DropDown + "Button_Reset")] readonly Button reset = null!;
     [Child("Panel_Settings")] readonly SettingsPanel oPanelSetting = null!;
 
-    float openedAt;
-
     /// <summary>Opens the list. It stands in the head-up display.</summary>
     public Button? cogwheel { get; set; }
     public GUILocation currentLocation { get; set; } = GUILocation.OTHER;
@@ -39,7 +37,6 @@ public sealed class SettingGUI : Component
         ShowSoundIcon();
         help.Enabled = HelpMNG.Instance.HasHelp;
         ContainerSettings.Active = true;
-        openedAt = Clock.Real;
     }
 
     public void OnClickContainerSettingsClose() => ContainerSettings.Active = false;
@@ -76,8 +73,9 @@ public sealed class SettingGUI : Component
     /// <summary>The second press of a double click does not close what the first has opened.</summary>
     void ToggleDropDown()
     {
-        if (!ContainerSettings.Active) OnClickContainerSettings();
-        else if (Clock.Real >= openedAt + LastPress.UnseenSeconds) OnClickContainerSettingsClose();
+        if (ContainerSettings.Active) OnClickContainerSettingsClose();
+        else OnClickContainerSettings();
+        cogwheel!.Renew();
     }
 
     void CloseWhenBeside(Widget clicked)
