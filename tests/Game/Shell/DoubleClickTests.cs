@@ -142,6 +142,21 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Contains("Play match", Sight.Describe());
     }
 
+    [Fact]
+    public void A_click_for_an_upgrade_that_has_just_left_by_itself_presses_nothing_under_it()
+    {
+        const string play = "Container_NextMatch/Button_Play";
+        career.Game.Until(() => person.Reaches(play));
+        var place = Sight.PlaceOf(play)!.Value;
+        var card = InventoryManager.Instance.PlayerCards.Values.First();
+        card.SetProgress(1, card.CardsNeededForNextLevel);
+        CardUpgradeGUI.Open().StartUpgrade(card, null);
+        career.Game.Until(() => CardUpgradeGUI.InstanceOrNone is null, 20);
+        career.Game.Click(place);
+        career.Game.Seconds(1);
+        Assert.True(Life.IsOnHome(person), Sight.Describe());
+    }
+
     void DoubleClick(string key)
     {
         career.Game.Until(() => person.Reaches(key));

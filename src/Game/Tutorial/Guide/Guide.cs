@@ -92,6 +92,7 @@ public sealed class Guide : Component
         yield return Wait.Until(() => Clock.Real >= appearsAt + LastPress.UnseenSeconds);
         yield return Run(UtilsGUI.WaitForSecondsOrTap(time));
         if (words != speech) yield break;
+        if (enableCollider) LastPress.Uncover();
         HideTutoGirl(instant);
         callback?.Invoke();
     }

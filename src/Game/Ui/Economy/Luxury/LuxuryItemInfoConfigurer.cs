@@ -8,12 +8,14 @@ public sealed class LuxuryItemInfoConfigurer : Component
 {
     const string ICON_TEAM = "Icon_Social_Team", ICON_FANS = "Icon_Social_Fans", ICON_COACH = "Icon_Social_Coach",
         ICON_ENERGY = "Icon_Energy_Countdown";
+    /// <summary>What is broken gives nothing until it is repaired.</summary>
+    const float BrokenAlpha = 0.6f;
 
     [Child("Table")] readonly Widget luxuryInfoContainer = null!;
     [Child("Table/Label_Item")] readonly Label itemNameLuxury = null!;
     [Child("Table/Item")] readonly Picture luxuryPicture = null!;
     [Child("Table/Container/Container_Bonus_01")] readonly Widget leftBonus = null!;
-    [Child("Table/Container/Container_Bonus_02/Label_Num")] readonly Label lifestyle = null!;
+    [Child("Table/Container/Container_Bonus_02")] readonly Widget rightBonus = null!;
     [Child("Table/Container/Progress_Bar_Repair")] readonly Bar repairBar = null!;
     [Child("../Container_Clothes_Info")] readonly Widget appearanceNameContainer = null!;
     [Child("../Container_Clothes_Info/Label_Clothes")] readonly Label itemNameAppearance = null!;
@@ -25,7 +27,7 @@ public sealed class LuxuryItemInfoConfigurer : Component
     {
         (luxuryInfoContainer.Active, appearanceNameContainer.Active) = (true, false);
         (itemNameLuxury.Text, luxuryPicture.Source) = (item.ItemLocalization!, item.SpriteName!);
-        lifestyle.Text = $"+{item.Luxury}";
+        rightBonus.Find<Label>("Label_Num").Text = $"+{item.Luxury}";
         (leftBonus.Find<Picture>("Icon").Source, leftBonus.Find<Label>("Label_Num").Text, leftBonus.Find<Label>("Label_Info").Key) =
             item.Category switch
             {
@@ -34,6 +36,8 @@ public sealed class LuxuryItemInfoConfigurer : Component
                 LuxuryType.PROPERTY => (ICON_ENERGY, $"-{item.Energy} min", "K_EnergyRegeneration"),
                 _ => (ICON_COACH, $"+{item.CoachBonus}", "K_Coach"),
             };
+        var isBroken = item.DurRest == 0 && OwnedLuxury(item);
+        foreach (var bonus in new[] { leftBonus, rightBonus }) (bonus.Saturation, bonus.Alpha) = isBroken ? (0, BrokenAlpha) : (1, 1);
         var key = new LuxuryKey(Object, item.NeedGems);
         key.Show(item, repairBar);
         shop.Sell(Object, key.Button, item.Name, ShopResourceData.ItemTab.LUXURY);

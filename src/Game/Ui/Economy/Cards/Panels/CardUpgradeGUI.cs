@@ -91,6 +91,8 @@ public sealed class CardUpgradeGUI : Component, ISingle
 
     public void ClosePanel()
     {
+        // It may have left by itself just before he clicked.
+        LastPress.Uncover();
         InventoryManager.Instance.FinishLevelUpCard(m_cardData.ID);
         if (m_cardData.CardType == CardTypes.Trainer) SkillsMNG.Instance.UpdateTrainingStatus(notify: true);
         if (HasRisen)
