@@ -18,6 +18,15 @@ public static class LookColors
     public static int HairIndex(string? name) => IndexOf(name, Hair.Count) ?? UsualHair;
     public static int SkinIndex(string? name) => IndexOf(name, Skin.Count) ?? UsualSkin;
 
+    /// <summary>The tint that gives this skin to a picture which is drawn with the palest.</summary>
+    public static SKColor OverPaleSkin(string? name)
+    {
+        var (skin, pale) = (Skin[SkinIndex(name)], Skin[0]);
+        return new(Share(skin.Red, pale.Red), Share(skin.Green, pale.Green), Share(skin.Blue, pale.Blue));
+
+        static byte Share(byte part, byte of) => (byte)(byte.MaxValue * part / of);
+    }
+
     static int? IndexOf(string? name, int count)
     {
         if (name?.StartsWith(Prefix, StringComparison.Ordinal) != true) return null;

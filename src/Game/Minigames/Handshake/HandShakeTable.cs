@@ -14,6 +14,7 @@ public sealed class HandShakeTable : Component
     [Child("Arm_User/Line")] readonly Widget enemyLine = null!;
     [Child("Arm_Offer/Line")] readonly Widget playerLine = null!;
     [Child("Animation_HandShakeGame")] readonly Widget handShakeAnimation = null!;
+    [Child("Animation_HandShakeGame/Skin")] readonly Widget shakenHand = null!;
     [Child("Container_Timer/Label_Time")] readonly Label timeLabel = null!;
 
     bool hasGuideLines;
@@ -22,6 +23,7 @@ public sealed class HandShakeTable : Component
     {
         hsTshirt.Ground = (SKColor)club.ColorLocal1;
         hsTshirt.Find<Widget>("Cuff").Ground = (SKColor)club.ColorLocal2;
+        playerHand.Tint = hsArm.Tint = shakenHand.Tint = LookColors.OverPaleSkin(PlayerMNG.Instance.UserProfileData.SkinColor);
         hasGuideLines = withGuideLines;
         ShowArms(true);
         handShakeAnimation.Active = false;

@@ -109,7 +109,10 @@ class NewCareerScene : VisualScene
         var accept = One<ZVCharacterSelectionGUI>().Find<Button>("Screen/TShirtGUI/Button_Accept_Centered");
         Tap("InputName");
         TypeText("I_ñ!");
-        Check("two letters are too few", () => One<ZVCharacterSelectionGUI>().PlayerName == "Iñ" && !accept.Enabled);
+        Running.Press(Key.Enter);
+        Check("two letters are too few", () => One<ZVCharacterSelectionGUI>().PlayerName == "Iñ" && !accept.Enabled
+            && Sight.PlaceOf(Texts.Get("K_NewCareer_NameLength")) is not null);
+        Picture("4b too short");
         TypeText("igo d'Eça-Leão");
         Seconds(0.5f);
         Check("the name is on the shirt", () => NameGen_LS.Instance.NameGen_IntroPlayer.Label == "D'EÇA-LEÃO" && accept.Enabled);

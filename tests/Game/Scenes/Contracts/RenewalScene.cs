@@ -8,17 +8,21 @@ sealed class RenewalScene : MatchDayScene
     static Contract Signed => ProgressionMNG.Instance.Contract;
     static float Coach => RelacionesMNG.Instance.getRelacionByName(RelacionesMNG.COACH);
 
+    static Tone? Tint(string hand) => Haggler.Running!.Find<Widget>(hand).Tint;
+
     protected override void Steps()
     {
         StartAtHome();
         Career.RaiseToLevel(8);
         Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
+        Player.UserProfileData.SkinColor = "color3";
         var before = Signed.CurrentTerms;
         Tap("Button_Career");
         Seconds(1);
         TapAndWait("Base_Row_Renew/Button_Renew");
         Check("asking has cost a try and begun the wait",
             () => Player is { NegotiationRetriesRemaining: 2, FixturesNegotiationRemaining: >= 6 and <= 9 });
+        Check("his hand has the colour of his skin", () => Tint("Arm_User/HandShake") is { First.Red: < 150 } && Tint("Arm_Offer/HandShake") is null);
         PicturesInBothShapes("table");
 
         Step("he waits until the time is up");

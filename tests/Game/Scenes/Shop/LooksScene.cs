@@ -28,13 +28,15 @@ sealed class LooksScene : ShopScene
         TapAndWait("Container_SkinColors/Table/Button_Color_03");
         Check("a tattoo of a later level is locked", () => IsShown(Texts.Get("K_Locked")));
         Picture("tattoo");
+        Player.TShirtNumber = 57;
         Choose("Button_Numbers");
-        TapAndWait("Table/7");
+        TapAndWait("Table/58");
+        Check("the large shirt has the number", () => OnPage<Label>("Luxury_Panel/Container_Clothes_Info/Item/Label_Number").Text == "58");
         Pictures("number");
 
         RestartWithSameMoney();
         Check("his look has stayed", () => (Profile.Shirt, Profile.Pants, Profile.HairColor, Profile.SkinColor, Player.TShirtNumber)
-            == (Shirt, "Vaqueros02", "color8", "color3", 7));
+            == (Shirt, "Vaqueros02", "color8", "color3", 58));
         OpenLooks();
         Choose("Button_Shirts");
         var before = Money;

@@ -27,6 +27,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     [Child(Name)] readonly SceneObject TShirtGUI = null!;
     [Child(Name + "/HandName")] readonly SceneObject HandName = null!;
     [Child(Name + "/InputName")] readonly Input InputName = null!;
+    [Child(Name + "/InputName/Label_TooShort")] readonly Widget tooShort = null!;
     [Child(Name + "/Button_Accept_Centered")] readonly Button BtAcceptName = null!;
     [Child(Name + "/Container_Input")] readonly SceneObject TypingCursor = null!;
 
@@ -187,7 +188,7 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         if (InputName.Text != PlayerName) InputName.Text = PlayerName;
         NameShirt.Print(PlayerName);
         BtAcceptName.Enabled = PlayerName.Length >= ShortestName;
-        TypingCursor.Active = !BtAcceptName.Enabled;
+        TypingCursor.Active = tooShort.Active = !BtAcceptName.Enabled;
         HandName.Active = false;
     }
 
@@ -203,7 +204,12 @@ public sealed partial class ZVCharacterSelectionGUI : Component
 
     public void OnTShirtAccept()
     {
-        if (!BtAcceptName.Enabled) return;
+        if (!BtAcceptName.Enabled)
+        {
+            // Enter has taken the cursor away.
+            InputName.Focus();
+            return;
+        }
         // Hidden now: the screen stays until the overlay has covered it, and must not be accepted twice.
         TShirtGUI.Active = false;
         Landmark(Select_Name);

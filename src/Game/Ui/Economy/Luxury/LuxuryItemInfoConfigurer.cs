@@ -18,6 +18,7 @@ public sealed class LuxuryItemInfoConfigurer : Component
     [Child("../Container_Clothes_Info")] readonly Widget appearanceNameContainer = null!;
     [Child("../Container_Clothes_Info/Label_Clothes")] readonly Label itemNameAppearance = null!;
     [Child("../Container_Clothes_Info/Item")] readonly Picture appearancePicture = null!;
+    [Child("../Container_Clothes_Info/Item/Label_Number")] readonly Label shirtNumber = null!;
 
     AppearanceShopItem AppearanceItem = null!;
 
@@ -43,7 +44,8 @@ public sealed class LuxuryItemInfoConfigurer : Component
     {
         (luxuryInfoContainer.Active, appearanceNameContainer.Active) = (false, true);
         (AppearanceItem, appearancePicture.Source) = (item, item.SpriteName);
-        itemNameAppearance.Text = Texts.Get(item.Localization) + (item.Type == AppearanceElement.NUMBER ? $" {item.ItemName}" : "");
+        shirtNumber.Text = item.Type == AppearanceElement.NUMBER ? item.ItemName : "";
+        itemNameAppearance.Text = $"{Texts.Get(item.Localization)} {shirtNumber.Text}".TrimEnd();
         var key = new LuxuryKey(Object, item.NeedGems);
         switch (item.State)
         {

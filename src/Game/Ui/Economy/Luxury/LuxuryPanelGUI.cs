@@ -107,7 +107,7 @@ public sealed class LuxuryPanelGUI : Component, ISingle
         HandleColorSelector();
         selected = null;
         Refresh();
-        shelf.Reset();
+        shelf.CenterOnItem(Math.Max(0, itemTable.Rows.ToList().FindIndex(tile => tile.Name == selected)), smooth: false);
         shelf.Get<FadeTween>().Restart();
     }
 
