@@ -76,6 +76,37 @@ public sealed class CasinoTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nothing_tells_what_a_card_is_before_it_lies_open()
+    {
+        using var pile = new StackedPile(Table.cards, "K 5 8 K");
+        Casino.OnBlackjackClick();
+        Table.Deal();
+        Game.Until(() => Table.IsPlayersTurn);
+        Casino.Get<BlackjackGUI>().OnHitClick();
+        Game.Seconds(0.2f);
+        Assert.Equal((true, false, true), (Shows("18"), Shows("28"), Shows(Texts.Get("K_Hit"))));
+        Assert.False(Shows(Texts.Get("K_Casino_Bust")));
+        Game.Seconds(0.3f);
+        Assert.Equal((false, true, true), (Shows("18"), Shows("28"), Shows(Texts.Get("K_Casino_Bust"))));
+
+        static bool Shows(string text) => Sight.PlaceOf(text) is not null;
+    }
+
+    [Fact]
+    public void Who_has_waited_for_the_next_card_can_guess_at_once()
+    {
+        var (person, game) = (new Person(career, seed: 1), Casino.Get<CartaAltaMNG>());
+        Casino.OnCartaAltaClick();
+        using var pile = new StackedPile(game.lusadas, "2 3 4", Decks.Instance.HighCard);
+        person.Tap("Panel_HighCard/Button_Play");
+        person.Tap("Panel_HighCard/Button_High");
+        Game.Until(() => game is { iCartasAcertadas: 1, bCambioCarta: false });
+        Game.Frames(2);
+        Game.Click(Sight.PlaceOf("Panel_HighCard/Button_High")!.Value);
+        Assert.Equal(2, game.iCartasAcertadas);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -157,6 +157,20 @@ public sealed class DoubleClickTests : IDisposable
         Assert.True(Life.IsOnHome(person), Sight.Describe());
     }
 
+    /// <summary>The test of the third box shows that no click too many does so.</summary>
+    [Theory, InlineData(540, 960), InlineData(1280, 720)]
+    public void A_click_beside_a_box_closes_its_window(int width, int height)
+    {
+        Window.Resize(new(width, height));
+        person.Tap(WinBoxes());
+        Assert.True(person.Sees("Panel_BoxBuy"));
+        career.Game.Seconds(1);
+        career.Game.Click(Sight.PlaceOf("Panel_BoxBuy/Container_Box/Sprite_Box")!.Value);
+        Assert.True(person.Sees("Panel_BoxBuy"));
+        career.Game.Click(new(width / 2, height - 20));
+        Assert.False(person.Sees("Panel_BoxBuy"));
+    }
+
     void DoubleClick(string key)
     {
         career.Game.Until(() => person.Reaches(key));

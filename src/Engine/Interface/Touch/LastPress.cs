@@ -21,6 +21,8 @@ public static class LastPress
     /// <summary>What the last press met, and when: a key, or a veil that a click sends away.</summary>
     static (Widget? Widget, float Time) met;
 
+    internal static float Time => met.Time;
+
     [OnRestart]
     static void Forget() => (place, heard, met, uncoveredAt) = (null, default, default, float.NegativeInfinity);
 

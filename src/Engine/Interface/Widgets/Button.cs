@@ -12,13 +12,13 @@ public class Button : Widget
     /// <summary>Told of every tap on any button, after what the tap did. The game's sounds listen.</summary>
     public static Signal<Button> AnyTapped = new();
 
-    /// <summary>Whoever has clicked on while it was off has not seen it come back.</summary>
+    /// <summary>Whoever has clicked on while it was off has not seen it come back. Whoever has waited for it has.</summary>
     public bool Enabled
     {
         get => enabled;
         set
         {
-            if (value && !enabled) Renew();
+            if (value && !enabled) ActiveSince = Math.Max(ActiveSince, LastPress.Time);
             Switch(ref enabled, value);
         }
     }

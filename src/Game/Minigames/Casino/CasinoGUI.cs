@@ -246,13 +246,14 @@ public sealed class CasinoGUI : Component
     /// <summary>The banner lies over the table's printed name, where it covers no card.</summary>
     void Announce(string banner, Action sound)
     {
-        sound();
         banners.Get<Anchor>().Target = game!.Panel.Find<Widget>("Label_Game");
-        Run(ShowBanner(banners.Find<Widget>(banner)));
+        Run(ShowBanner(banners.Find<Widget>(banner), sound, game));
     }
 
-    static IEnumerator<Wait> ShowBanner(Widget banner)
+    static IEnumerator<Wait> ShowBanner(Widget banner, Action sound, CasinoGame game)
     {
+        yield return Wait.Until(() => !game.IsCardFlying);
+        sound();
         banner.Active = true;
         yield return Wait.GameSeconds(BannerSeconds);
         banner.Leave();

@@ -37,12 +37,16 @@ public sealed class BlackjackGUI : Component
     {
         startHand();
         MessagesMNG.Instance.UnsetForcedCasino();
-        Frame();
+        ShowTable();
     }
 
     protected override void Frame()
     {
-        if (!oCasinoGUI.bBlackjack) return;
+        if (oCasinoGUI.bBlackjack && !oBlackjack.IsCardFlying) ShowTable();
+    }
+
+    void ShowTable()
+    {
         ShowTotal(lMarcadorPlayer, oBlackjack.playersHand);
         ShowTotal(lMarcadorDealer, oBlackjack.dealersHand);
         var canBet = !oBlackjack.bJugando && !oCasinoGUI.IsShopOpen;

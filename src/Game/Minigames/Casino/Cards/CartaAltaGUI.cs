@@ -23,7 +23,7 @@ public sealed class CartaAltaGUI : Component
     {
         oCartaAlta.Play();
         MessagesMNG.Instance.UnsetForcedCasino();
-        Frame();
+        ShowTable();
     }
 
     public void OnAltaClick() => oCartaAlta.High();
@@ -31,7 +31,11 @@ public sealed class CartaAltaGUI : Component
 
     protected override void Frame()
     {
-        if (!oCasinoGUI.bCartaAlta) return;
+        if (oCasinoGUI.bCartaAlta && !oCartaAlta.IsCardFlying) ShowTable();
+    }
+
+    void ShowTable()
+    {
         for (var i = 0; i < oAciertos.Length; i++) oAciertos[i].Active = i < oCartaAlta.iCartasAcertadas;
         oBotonPlay.Active = !oCartaAlta.bJugando && !oCasinoGUI.IsShopOpen;
         oBotonAlta.Active = oBotonBaja.Active = oCartaAlta.bJugando;

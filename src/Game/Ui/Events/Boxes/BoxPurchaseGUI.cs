@@ -25,6 +25,7 @@ public sealed class BoxPurchaseGUI : Component, ISingle
     [Child("Container_Base/Base_Time_Open")] readonly Widget timeLeft = null!;
     [Child("Container_Base/Base_Time_Open/Label_Time")] readonly Label timeLeftLabel = null!;
     [Child("Container_Base/Button_Close")] readonly Button close = null!;
+    [Child("Button_Beside")] readonly Button beside = null!;
     [Child("Room_Time")] readonly Widget roomForTime = null!;
 
     BoxBase m_boxData = null!;
@@ -46,6 +47,7 @@ public sealed class BoxPurchaseGUI : Component, ISingle
         startUnlock.Tapped += OnClickStartUnlock;
         openNow.Tapped += OnClickOpen;
         close.Tapped += OnClickClose;
+        beside.Tapped += OnClickClose;
     }
 
     /// <param name="thereIsUnlockedBox">Another slot counts down, so this box can only be opened for gems.</param>
