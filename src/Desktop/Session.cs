@@ -18,7 +18,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     /// <summary>Frames that a script at another speed has still to run before the next picture.</summary>
     float framesOwed;
 
-    bool IsOver => isAskedToEnd || GameWindow.IsClosing || script is not null && (script.HasQuit || logbook.HasCaughtError);
+    bool IsOver => isAskedToEnd || script is not null && (script.HasQuit || logbook.HasCaughtError);
 
     /// <summary>Returns the exit code.</summary>
     public int Run()
@@ -61,6 +61,8 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     void Advance()
     {
         window.Listen();
+        // Nobody would see a question in a minimised window.
+        if (GameWindow.IsClosing && (window.IsMinimised || !Window.Cross.Offer())) isAskedToEnd = true;
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
         if (window.IsMinimised) GameWindow.Rest();
         else if (script is { IsOver: false, IsLive: false }) RunScript(script);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Escape does one thing at a time: that of the thing which claimed it last and is still active.</summary>
 public static class EscapeKey
 {
-    static readonly List<(SceneObject Owner, Func<bool> Act)> claims = [];
+    static readonly Claims claims = new("Escape");
 
     /// <summary>It was pressed, and nobody who has claimed it had a use for it.</summary>
     public static bool IsLeft { get; private set; }
@@ -16,21 +16,7 @@ public static class EscapeKey
     });
 
     /// <param name="act">Answers whether it had a use for the key.</param>
-    public static void ClaimIfOfUse(SceneObject owner, Func<bool> act)
-    {
-        claims.RemoveAll(claim => claim.Owner.IsDestroyed || claim.Owner == owner);
-        claims.Add((owner, act));
-    }
+    public static void ClaimIfOfUse(SceneObject owner, Func<bool> act) => claims.Add(owner, act);
 
-    internal static void Deliver()
-    {
-        IsLeft = Keyboard.WasPressed(Key.Escape);
-        if (IsLeft) Offer();
-    }
-
-    static void Offer()
-    {
-        var (owner, act) = claims.FindLast(claim => claim.Owner is { IsDestroyed: false, ActiveInHierarchy: true });
-        if (owner is not null) Log.Try(() => IsLeft = !act(), $"{owner}, Escape");
-    }
+    internal static void Deliver() => IsLeft = Keyboard.WasPressed(Key.Escape) && !claims.Offer();
 }

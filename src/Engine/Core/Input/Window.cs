@@ -12,6 +12,8 @@ public static class Window
     public static Signal Minimised = new(), Restored = new(), Activated = new(), Deactivated = new(), Closing = new();
     /// <summary>The game raises it when the player wants to leave.</summary>
     public static Signal CloseAsked = new();
+    /// <summary>Asked when the player presses the cross in the window's frame. Whoever has a use for it keeps the window open.</summary>
+    public static readonly Claims Cross = new("the window's cross");
 
     /// <summary>A minimised game is often ended without a word, so its settings are written now.</summary>
     public static void Minimise()

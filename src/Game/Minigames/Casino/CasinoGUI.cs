@@ -63,6 +63,7 @@ public sealed class CasinoGUI : Component
         oCasino.Find<Button>("Button_Back").Tapped += OnVolverClick;
         oPanelApuesta.Find<Button>("Container_UserCoins/Container_Coin").Tapped += OnAddCoinsClicked;
         oVolver.Tapped += OnVolverClick;
+        Window.Cross.Add(Object, () => game is { IsStakeOut: true } && QuitQuestion.Ask("K_Quit_Round") is not null);
         oBotonAumentarApuesta.Tapped += AumentarApuesta;
         oBotonDisminuirApuesta.Tapped += DisminuirApuesta;
     }

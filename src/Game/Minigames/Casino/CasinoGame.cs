@@ -17,6 +17,9 @@ public abstract class CasinoGame(string door, string panel) : Component
     /// <summary>The stake of the next round.</summary>
     public virtual int placeBet { get; set; }
 
+    /// <summary>A round runs that he has paid for.</summary>
+    public abstract bool IsStakeOut { get; }
+
     /// <summary>What a card has decided is shown when it lies open, not while it still flies.</summary>
     public bool IsCardFlying => Panel.All<WhatCard>().Any(card => card.Get<Widget>().IsOnItsWay);
 

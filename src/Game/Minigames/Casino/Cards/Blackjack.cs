@@ -16,6 +16,7 @@ public sealed class Blackjack() : CasinoGame("Button_BlackJack", "Panel_Blackjac
     bool bCambioCarta;
 
     public override float BestOdds => ZVValues.BLACKJACK_ODDS.Max();
+    public override bool IsStakeOut => bJugando;
     public DrawPile cards { get; } = new(Decks.Instance.Of(Decks.Instance.Blackjack));
     /// <summary>The stake of the running hand.</summary>
     public int lastBet { get; private set; }

@@ -15,6 +15,7 @@ public sealed class CartaAltaMNG() : CasinoGame("Button_HighCard", "Panel_HighCa
     WhatCard? oCartaActual, oCartaNueva;
 
     public override float BestOdds => ZVValues.HIGH_CARD_ODDS.Max();
+    public override bool IsStakeOut => bJugando;
     public DrawPile lusadas { get; } = new(Decks.Instance.Of(Decks.Instance.HighCard));
     /// <summary>Right guesses in this game.</summary>
     public int iCartasAcertadas { get; private set; }
