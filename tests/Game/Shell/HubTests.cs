@@ -36,6 +36,27 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void The_pages_before_a_match_follow_a_training_that_ends_meanwhile()
+    {
+        Hub.MainNavigationGUI.OnButtonPlayMatch();
+        career.Game.Seconds(1);
+        Check("Container_Power/Base_", "/Label_Power_");
+        Hub.PreMatchClasificationGUI.OnButtonContinue();
+        career.Game.Seconds(1);
+        Check("Container_Data_Player_", "/Resume_Skill");
+
+        void Check(string place, string number)
+        {
+            foreach (var type in Enum.GetValues<SCTypes.TrainingType>()) SkillsMNG.Instance.TrainingCompleted(type);
+            SkillsMNG.Instance.UpdateMaxTrainings();
+            career.Game.Seconds(1);
+            var shown = Hub.PreMatchMapGUI.Object.All<Label>()
+                .First(label => label.Path.Contains($"{place}{(MatchINFO.IsPlayerLocal ? "Left" : "Right")}{number}"));
+            Assert.Equal((true, $"{(int)SkillsMNG.Instance.PlayerSkillsSum}"), (shown.IsShown, shown.Text));
+        }
+    }
+
+    [Fact]
     public void A_look_at_the_match_of_an_event_leaves_the_stars_of_the_next_rival_as_they_were()
     {
         TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 100, elo: 600);

@@ -1,10 +1,12 @@
 namespace Game.Ui.Competition;
 
-/// <summary>Writes the strengths of both sides in the next fixture whenever it is shown: the numbers that the map page has in circles.</summary>
+/// <summary>The strengths of both sides in the next fixture: the numbers that the map page has in circles.</summary>
 public sealed class ContainerPreclasificationGUI : Component
 {
     [Child("Container_Header/Container_Power/Base_Left/Label_Power_Left_Num")] readonly Label home = null!;
     [Child("Container_Header/Container_Power/Base_Right/Label_Power_Right_Num")] readonly Label away = null!;
+
+    protected override void Created() => SkillsMNG.Instance.OnHabilitiesUpdatedCallback += Enabled;
 
     protected override void Enabled()
     {

@@ -45,7 +45,8 @@ public sealed class PreMatchMapGUI : Component
         m_buttonInfoTeams.Tapped += OnButtonTeamInfo;
         boots.Tapped += ShowDeck;
         closeDeck.Tapped += deck.Leave;
-        InventoryManager.Instance.OnEquipmentChangedCallback += FollowEquipment;
+        InventoryManager.Instance.OnEquipmentChangedCallback += FollowPlayer;
+        SkillsMNG.Instance.OnHabilitiesUpdatedCallback += FollowPlayer;
     }
 
     public void ShowContainer()
@@ -187,8 +188,8 @@ public sealed class PreMatchMapGUI : Component
 
     void ShowDeck() => deck.Active = true;
 
-    /// <summary>A card can be changed or upgraded from this page.</summary>
-    void FollowEquipment()
+    /// <summary>While this page is open, he can change or upgrade a card, and a training may end.</summary>
+    void FollowPlayer()
     {
         if (!m_containerActivate.IsShown) return;
         SetDataMatch();
