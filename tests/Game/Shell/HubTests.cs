@@ -38,6 +38,7 @@ public sealed class HubTests : IDisposable
     [Fact]
     public void The_pages_before_a_match_follow_a_training_that_ends_meanwhile()
     {
+        career.Give(coins: 5000, gems: 500);
         Hub.MainNavigationGUI.OnButtonPlayMatch();
         career.Game.Seconds(1);
         Check("Container_Power/Base_", "/Label_Power_");
@@ -47,12 +48,16 @@ public sealed class HubTests : IDisposable
 
         void Check(string place, string number)
         {
-            foreach (var type in Enum.GetValues<SCTypes.TrainingType>()) SkillsMNG.Instance.TrainingCompleted(type);
-            SkillsMNG.Instance.UpdateMaxTrainings();
+            var before = (int)SkillsMNG.Instance.PlayerSkillsSum;
+            foreach (var type in Enum.GetValues<SCTypes.TrainingType>())
+            {
+                SkillsMNG.Instance.UnlockSuccessful(type, withGems: false);
+                SkillsMNG.Instance.PayUnlock(type);
+            }
             career.Game.Seconds(1);
             var shown = Hub.PreMatchMapGUI.Object.All<Label>()
                 .First(label => label.Path.Contains($"{place}{(MatchINFO.IsPlayerLocal ? "Left" : "Right")}{number}"));
-            Assert.Equal((true, $"{(int)SkillsMNG.Instance.PlayerSkillsSum}"), (shown.IsShown, shown.Text));
+            Assert.Equal((true, $"{before + 1}"), (shown.IsShown, shown.Text));
         }
     }
 
