@@ -4,7 +4,7 @@ namespace Game.Minigames;
 public sealed class HandShakeLesson : Component
 {
     const string Overlay = "/Menu_ROOT/UI Root/TutorialGUI/Panel_Tutorial/TutoHandShakeGame";
-    const float FirstReach = 0.25f, OwnHalf = 0.5f, Stir = 0.05f, TickSeconds = 1, ReadingSeconds = 5;
+    const float FirstReach = 0.25f, OwnHalf = 0.5f, Stir = 0.05f, TickSeconds = 1, ReadingSeconds = 5, HesitationSeconds = 3;
     const int MostFailures = 3;
 
     public enum TutorialState { STANDBY, BALLOON_1, BALLOON_1_CHECK, BALLOON_2, BALLOON_2_CHECK }
@@ -24,6 +24,8 @@ public sealed class HandShakeLesson : Component
     public bool victory { get; private set; }
 
     public void Begin() => Run(Teach());
+    /// <summary>Whoever has been taught and does not begin is told again how to.</summary>
+    public void Remind() => Run(RemindOnceHeHesitates());
 
     IEnumerator<Wait> Teach()
     {
@@ -51,6 +53,17 @@ public sealed class HandShakeLesson : Component
         Settings.Set(PlayerPrefKeys.FIRST_HANDSHAKE, 1);
         yield return Run(TickOff(balloon2));
         m_tutoState = TutorialState.STANDBY;
+    }
+
+    IEnumerator<Wait> RemindOnceHeHesitates()
+    {
+        var end = Clock.Game + HesitationSeconds;
+        yield return Wait.Until(() => HasBegun() || Clock.Game >= end);
+        balloon1.Active = !HasBegun();
+        yield return Wait.Until(HasBegun);
+        balloon1.Active = false;
+
+        bool HasBegun() => arm.Reach > FirstReach || arm.IsFrozen;
     }
 
     IEnumerator<Wait> Read()

@@ -69,7 +69,11 @@ public sealed class HandShakeMinigame : Component
         Run(Negotiate());
         Run(WatchHands());
         if (isLesson) table.ShowTime(null);
-        else Run(CountDown());
+        else
+        {
+            Run(CountDown());
+            lesson.Remind();
+        }
         Sounds.PlayBackgroundMusic(SoundMNG.BackGroundMusic.Negotiation);
     }
 

@@ -24,6 +24,8 @@ sealed class RenewalScene : MatchDayScene
             () => Player is { NegotiationRetriesRemaining: 2, FixturesNegotiationRemaining: >= 6 and <= 9 });
         Check("his hand has the colour of his skin", () => Tint("Arm_User/HandShake") is { First.Red: < 150 } && Tint("Arm_Offer/HandShake") is null);
         PicturesInBothShapes("table");
+        Expect(Texts.Get("K_HandShake_Tuto01"));
+        PicturesInBothShapes("how to begin");
 
         Step("he waits until the time is up");
         Until("the result is on paper",
