@@ -4,7 +4,7 @@ namespace Game.Minigames;
 public sealed class HandShakeLesson : Component
 {
     const string Overlay = "/Menu_ROOT/UI Root/TutorialGUI/Panel_Tutorial/TutoHandShakeGame";
-    const float FirstReach = 0.25f, OwnHalf = 0.5f, Stir = 0.05f, TickSeconds = 1, ReadingSeconds = 5, HesitationSeconds = 3;
+    const float FirstReach = 0.25f, OwnHalf = 0.5f, Stir = 0.05f, TickSeconds = 1, ReadingSeconds = 5, HesitationSeconds = 2;
     const int MostFailures = 3;
 
     public enum TutorialState { STANDBY, BALLOON_1, BALLOON_1_CHECK, BALLOON_2, BALLOON_2_CHECK }

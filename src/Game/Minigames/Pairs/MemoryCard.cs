@@ -46,6 +46,8 @@ public sealed class MemoryCard : Component
     {
         selected = false;
         if (wasPicked) lingersUntil = Clock.Real + LingerSeconds;
+        // The second click of a double one is no new pick.
+        Get<Button>().Renew();
         SoundMNG.Instance.SoundSfxParejasFlip();
     }
 

@@ -26,6 +26,8 @@ sealed class MemoryGameScene : CasinoScene
         Check("sixteen cards lie on sixteen slots", () =>
             Board.lCubosBorrar.Select(card => Vector2.Round(card.Place * 10) / 10).ToHashSet().SetEquals(Board.lCubos));
         Turn(NoPair);
+        Running.Click(Sight.WayTo(NoPair.Last().Get<Button>())!.Value);
+        Check("the second click of a double one picks nothing", () => !Board.lCubosBorrar.Any(card => card.selected));
         Picture("wrong pair");
         Turn(Pair);
         Check("it says what he has won", () => Hub.ScreenOf<FindThePairGameGUI>().Find<Label>("Panel_Game_FindThePair/Container_ProveRelation/Label_Resolution").Text.EndsWith("+10%"));

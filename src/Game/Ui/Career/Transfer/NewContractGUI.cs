@@ -55,6 +55,7 @@ public sealed class NewContractGUI : Component
         coachUpdater.newContractFakeCoachValue = true;
         coachUpdater.FakeCoachValue = Talks?.CoachRelationShip ?? FirstCoachValue;
         coachUpdater.SetValue();
+        ShowPrice();
         EnableButtons(true);
     }
 
@@ -62,7 +63,13 @@ public sealed class NewContractGUI : Component
     {
         agreed = terms;
         earnings.Show(Progression.Contract.CurrentTerms, terms);
-        cost.Active = Talks is not null;
+    }
+
+    /// <summary>The first talk is free. Grey: the coach has heard enough, and a press says so.</summary>
+    void ShowPrice()
+    {
+        cost.Active = Talks is not null && CoachListens;
+        m_negotiationButton.Saturation = CoachListens ? 1 : 0;
     }
 
     void EnableButtons(bool enable) => m_negotiationButton.Enabled = back.Enabled = sign.Enabled = enable;
@@ -95,6 +102,7 @@ public sealed class NewContractGUI : Component
         coachUpdater.FakeCoachValue = Math.Max(0, coachUpdater.FakeCoachValue - CoachCostOfATry);
         coachUpdater.UpdateValue();
         KeepTalks();
+        ShowPrice();
     }
 
     /// <summary>Saved before each handshake, so that closing the game does not undo it.</summary>
@@ -127,6 +135,7 @@ public sealed class NewContractGUI : Component
         Minigames.DestroyNegotiation();
         Show(terms);
         KeepTalks();
+        ShowPrice();
         Debugger.Log("TMP", $"Nuevo salario obtenido -> Salary: {terms.Salary}");
     }
 
