@@ -27,10 +27,13 @@ sealed class OnlinePlays(MatchMNG match)
     /// </summary>
     public static SCSequenceConfig Request()
     {
+        var kits = MaterialConfigurer.Instance;
         var config = new SCSequenceConfig
         {
             sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true, skipSlowmo = true,
-            PlayerAgentAspect = SequenceConfigHelper.Steered?.Look, goalKeeperColor = MaterialConfigurer.Instance.EnemyGoalkeeperColor,
+            PlayerAgentAspect = SequenceConfigHelper.Steered?.Look,
+            // As each has worn since the line-up.
+            goalKeeperColor = OnlineMatchMNGv2.ImPlaying ? kits.EnemyGoalkeeperColor : kits.AllyGoalkeeperColor,
         };
         BaseChance.SetTeams(ref config);
         return config;
