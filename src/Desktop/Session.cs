@@ -62,7 +62,7 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     {
         window.Listen();
         // Nobody would see a question in a minimised window.
-        if (GameWindow.IsClosing && (window.IsMinimised || !Window.Cross.Offer())) isAskedToEnd = true;
+        if (GameWindow.IsClosing && (window.IsMinimised || !Window.PressCross())) isAskedToEnd = true;
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
         if (window.IsMinimised) GameWindow.Rest();
         else if (script is { IsOver: false, IsLive: false }) RunScript(script);

@@ -264,13 +264,13 @@ public sealed class EscapeTests : IDisposable
         person.Tap("Button_Deal");
         Escape();
         Assert.True(table.bJugando && !PopUps.ThereIsAnActivePopup);
-        Assert.True(Window.Cross.Offer());
+        Assert.True(Window.PressCross());
         career.Game.Seconds(1);
         Assert.True(Asks("K_Quit_Round"));
         Escape();
         table.Stand();
         career.Game.Until(() => !table.bJugando);
-        Assert.False(Window.Cross.Offer());
+        Assert.False(Window.PressCross());
     }
 
     [Fact]
@@ -290,10 +290,12 @@ public sealed class EscapeTests : IDisposable
         Escape();
         Assert.False(PopUps.ThereIsAnActivePopup);
         Assert.True(Clock.Game > time);
-        Assert.True(Window.Cross.Offer(), "the window closes without a question");
+        Assert.True(Window.PressCross(), "the window closes without a question");
+        career.Game.Seconds(0.5f);
+        Assert.True(Window.PressCross(), "a double click closes the window");
         career.Game.Seconds(1);
         Assert.True(Asks("K_Quit_Match"));
-        Assert.False(Window.Cross.Offer(), "the window stays open when the question is not heeded");
+        Assert.False(Window.PressCross(), "the window stays open when the question is not heeded");
         Escape();
         MatchMNG.Instance.SkipMatch = true;
         career.Game.Until(() => MatchMNG.Instance.IsOver, 60);

@@ -15,6 +15,23 @@ public static class Window
     /// <summary>Asked when the player presses the cross in the window's frame. Whoever has a use for it keeps the window open.</summary>
     public static readonly Claims Cross = new("the window's cross");
 
+    const float SecondsToRead = 1;
+    static float askedAt = float.NegativeInfinity;
+
+    /// <summary>The player has pressed the cross. The second press of a double click does not answer the question that the first has brought.
+    /// </summary>
+    /// <returns>Whether the window stays open.</returns>
+    public static bool PressCross()
+    {
+        if (Clock.Watched - askedAt < SecondsToRead) return true;
+        var isAsking = Cross.Offer();
+        if (isAsking) askedAt = Clock.Watched;
+        return isAsking;
+    }
+
+    [OnRestart]
+    static void ForgetCross() => askedAt = float.NegativeInfinity;
+
     /// <summary>A minimised game is often ended without a word, so its settings are written now.</summary>
     public static void Minimise()
     {
