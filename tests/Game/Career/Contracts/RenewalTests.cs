@@ -100,7 +100,7 @@ public class RenewalTests
             var before = Coach;
             person.Tap("Base_Row_Renew/Button_Renew");
             person.Pause(1);
-            Assert.Contains(Texts.Get(text), Sight.Describe());
+            Assert.Contains(Texts.Get(text).Replace("$num", "1"), Sight.Describe());
             career.Game.Tap(Sight.PlaceOf(Texts.Get("K_Ok"))!.Value);
             person.Pause(1);
             Assert.InRange(MathF.Round(before - Coach), annoys ? 1 : 0, annoys ? 2 : 0);
