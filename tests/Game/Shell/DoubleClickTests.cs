@@ -106,6 +106,23 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(left, Player.getCoins);
     }
 
+    /// <summary>Its tile is made anew with each purchase.</summary>
+    [Fact]
+    public void Whoever_clicks_on_buys_one_pack_of_coins()
+    {
+        career.Give(gems: 500);
+        ShopPopUpGUI.OpenOnCoins(null, centerOnCoins: true);
+        career.Game.Seconds(2);
+        var pack = ShopMNG.Instance.GetCoins().Values.First();
+        var (left, place) = (Player.Gems - pack.Price, Sight.PlaceOf($"{pack.Name}/Button_Buy")!.Value);
+        for (var click = 0; click < 6; click++)
+        {
+            career.Game.Click(place);
+            career.Game.Seconds(0.5f);
+        }
+        Assert.Equal(left, Player.Gems);
+    }
+
     [Fact]
     public void A_double_click_collects_the_reward_of_one_step()
     {
