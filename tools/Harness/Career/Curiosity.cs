@@ -9,7 +9,8 @@ namespace Game.Testing;
 /// </summary>
 public sealed class Curiosity(Life life)
 {
-    const float StillSeconds = 0.4f, ArrivalSeconds = 0.6f, MostSecondsToAnswer = 3, MostSecondsToLeave = 40;
+    const float StillSeconds = 0.4f, NervousSeconds = 0.2f, ArrivalSeconds = 0.6f, MostSecondsToAnswer = 3, MostSecondsToLeave = 40;
+    const int NervousClicks = 6;
 
     /// <summary>Games are only left by playing them, and another kit is seen on the footballers alone.</summary>
     static readonly string[] leftOut =
@@ -20,21 +21,28 @@ public sealed class Curiosity(Life life)
     readonly Dictionary<int, string[]> waiting = [];
     /// <summary>What he has pressed since he left Home.</summary>
     readonly List<string> way = [];
+    (int Coins, int Gems, int Energy) purse;
+    int payments;
 
     public int Pressed => pressed.Count;
     public List<string> Faults { get; } = [];
+    /// <summary>After each press he clicks on at the same place, which must not cost him anything more.</summary>
+    public bool IsNervous { get; init; }
+    public List<string> PaidTwice { get; } = [];
 
     Person Person => life.Person;
 
     public void PressEverything()
     {
         life.GoHome();
+        TestGame.FrameEnded += CountPayments;
         do
         {
             while (FindNew() is { } button) Press(button);
             Leave();
         }
         while (FindNew() is not null || ReturnToWaiting());
+        TestGame.FrameEnded -= CountPayments;
     }
 
     /// <summary>Goes to the next place where he has left something. False when there is none.</summary>
@@ -62,9 +70,25 @@ public sealed class Curiosity(Life life)
         pressed.Add(kind);
         waiting.Remove(kind);
         foreach (var other in Person.ButtonsInReach().Where(IsNew)) waiting.TryAdd(KindOf(other), [.. way]);
+        (payments, var place) = (0, Sight.WayTo(button));
         if (!IsAnswered(button) && !IsAnsweredAfterNeighbour(button)) Faults.Add($"nothing happens after {path}");
+        for (var click = 0; click < NervousClicks && IsNervous && place is { } same && !Taboos.Cover(same); click++)
+        {
+            life.Game.Game.Click(same);
+            Person.Pause(NervousSeconds);
+        }
+        if (payments > 1) PaidTwice.Add($"{path}, {payments} times");
         way.Add(path);
         Person.Pause(ArrivalSeconds);
+    }
+
+    /// <summary>Only between matches: in one on paper nobody clicks.</summary>
+    void CountPayments()
+    {
+        if (!CareerTry.IsAtHome) return;
+        var (player, before) = (PlayerMNG.Instance, purse);
+        purse = (player.getCoins, player.Gems, player.getEnergyPieces());
+        if (purse.Coins < before.Coins || purse.Gems < before.Gems || purse.Energy < before.Energy) payments++;
     }
 
     Button? FindNew() => Person.ButtonsInReach().FirstOrDefault(IsNew);

@@ -107,7 +107,8 @@ public sealed class CareerGUI : Component
             var asksAgain = refusal == heardRefusal;
             heardRefusal = refusal;
             ZVPopUpMNG.Instance.ShowPopUpOk(
-                Texts.Get(refusal.Text).Replace("$num", $"{Player.FixturesNegotiationRemaining}"), refusal.Title, "K_Ok", refusal.AnnoysCoach && asksAgain ? OnPopUpButtonNotNegotiate : OnPopUpButton);
+                Texts.Get(refusal.Text).Replace("$num", $"{Player.FixturesNegotiationRemaining}"), refusal.Title, "K_Ok",
+                refusal.AnnoysCoach && asksAgain ? OnPopUpButtonNotNegotiate : OnPopUpButton);
             return;
         }
         // Asking costs the try, whatever comes of it.
