@@ -174,6 +174,19 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void The_list_after_a_prize_offers_the_next_one()
+    {
+        var data = WaitFor(career, "GrandPrix");
+        Enter(data, isFree: true);
+        for (var stage = 0; stage < data.TotalStages; stage++) Play(wins: true);
+        career.Settle();
+        var offered = "";
+        ChallengeMNG.Instance.FinishChallengeAndGiveRewards(() => offered = ChallengeRewards.GetNameRewards(data));
+        career.Game.Until(() => offered != "");
+        Assert.Equal("OffRoader", offered);
+    }
+
+    [Fact]
     public void An_event_that_has_ended_is_played_out_and_pays_every_kind_of_prize_once()
     {
         Enter(WaitFor(career, "WinterCup"), isFree: true);

@@ -70,7 +70,7 @@ public sealed class DoubleClickTests : IDisposable
         Window.Resize(new(width, height));
         var (prepare, waiting, needsCalm) = cases[name];
         var key = prepare(this);
-        career.Game.Until(() => person.Reaches(key));
+        career.Game.Until(() => person.Reaches(key) && !Sight.IsTooNew(Sight.PlaceOf(key)!.Value));
         var place = Sight.PlaceOf(key)!.Value;
         var before = Belongings;
         // Within the time of a slow double click.
@@ -104,6 +104,18 @@ public sealed class DoubleClickTests : IDisposable
         var left = Player.getCoins - card.Price;
         DoubleClick("Button_BuyOneCard");
         Assert.Equal(left, Player.getCoins);
+    }
+
+    [Fact]
+    public void A_click_on_a_price_that_has_only_just_come_up_was_meant_for_something_else()
+    {
+        career.Give(coins: 1000);
+        var (coins, card) = (Player.getCoins, ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common));
+        CardPurchaseGUI.Open().SetConfig(card);
+        career.Game.Frames(2);
+        career.Game.Click(Sight.PlaceOf("Button_BuyOneCard")!.Value);
+        career.Game.Seconds(1);
+        Assert.Equal(coins, Player.getCoins);
     }
 
     /// <summary>Its tile is made anew with each purchase.</summary>

@@ -11,7 +11,7 @@ public static class LastPress
     /// <summary>How long a key that needs calm must have been shown, without a press there, before it hears one.</summary>
     const float CalmSeconds = 1;
     /// <summary>Nobody sees and presses a key in less time, wherever it is.</summary>
-    const float BlinkSeconds = 0.3f;
+    const float BlinkSeconds = 0.4f;
 
     static SKPoint? place;
     /// <summary>When the whole window was last uncovered.</summary>
@@ -39,17 +39,28 @@ public static class LastPress
     /// <summary>Whether a press comes too early and does nothing. A key that needs calm then waits anew.</summary>
     internal static bool Ignores(Button key, SKPoint point)
     {
-        var isTooEarly = Surprises(key, point);
-        if (isTooEarly && key.Look.Calm) key.Renew();
-        return isTooEarly;
+        if (!Surprises(key, point)) return false;
+        if (key.Look.Calm && !IsUnseen(key)) key.Renew();
+        place = point;
+        return true;
+    }
+
+    internal static bool Surprises(Button key, SKPoint point) => IsUnseen(key) || IsSecondPress(key, point);
+
+    /// <summary>Whether it has only just come up, so that a press was meant for what stood there before.</summary>
+    static bool IsUnseen(Button key)
+    {
+        var since = key.Look.Calm ? Math.Max(uncoveredAt, key.ActiveSince) : uncoveredAt;
+        // What Escape has brought came up under a hand that was busy elsewhere.
+        return Clock.Watched - since < BlinkSeconds
+            || (key.ActiveSince >= EscapeKey.PressedAt && Clock.Watched - EscapeKey.PressedAt < UnseenSeconds);
     }
 
     /// <summary>
     /// Whether the key has only just come to the spot of the last press, alone or with its list, or lay under what that press has closed.
     /// </summary>
-    internal static bool Surprises(Button key, SKPoint point)
+    static bool IsSecondPress(Button key, SKPoint point)
     {
-        if (Clock.Watched - uncoveredAt < BlinkSeconds) return true;
         if (place is not { } last || (point - last).Length > Hit.FingerBreadth) return false;
         if (heard.Key == key && heard.Time > key.ActiveSince && heard.Time >= met.Time) return false;
         var since = key.ActiveSince;

@@ -71,8 +71,10 @@ public sealed class ChallengeMNG : Component, ISingle
             if (isPaid) SaveOfflineRewardGiven();
             ReloadBehindOverlay(() =>
             {
+                // Before the list is made anew: it offers nothing that he has.
+                if (isPaid) ChallengeRewards.TakeIn(gifts);
                 onFinished();
-                if (isPaid) ChallengeRewards.HandOver(gifts);
+                if (isPaid && gifts.Length > 0) RewardsInstanceGUI.Instance.StartOpenGiftCode(gifts);
             });
         });
     }

@@ -49,12 +49,11 @@ public static class ChallengeRewards
     };
 
     /// <summary>The account has given them. The panel reads money, energy and cards as it shows them; the rest is taken in here.</summary>
-    public static void HandOver(string[] gifts)
+    public static void TakeIn(string[] gifts)
     {
         foreach (var gift in gifts.Select(gift => gift.Split(',')))
             if (gift is ["Luxury", var luxury]) LujoMNG.Instance.ReceiveGift(luxury);
             else if (gift is ["Appearance", var look]) ShopMNG.Instance.Looks.SetBought(GetComprableApperanceRewardAppearance(look)!, true);
-        if (gifts.Length > 0) RewardsInstanceGUI.Instance.StartOpenGiftCode(gifts);
     }
 
     static string Bare(string name) => name.Replace(BodyPrefix, "");
