@@ -118,6 +118,28 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(coins, Player.getCoins);
     }
 
+    [Fact]
+    public void A_price_that_comes_up_under_slow_clicks_is_not_paid_by_them()
+    {
+        career.Give(coins: 1000);
+        var card = ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common);
+        var first = CardPurchaseGUI.Open();
+        first.SetConfig(card);
+        career.Game.Seconds(1);
+        var place = Sight.PlaceOf("Button_BuyOneCard")!.Value;
+        career.Game.Click(place);
+        first.Object.Destroy();
+        var coins = Player.getCoins;
+        CardPurchaseGUI.Open().SetConfig(card);
+        career.Game.Seconds(0.3f);
+        for (var click = 0; click < 4; click++)
+        {
+            career.Game.Click(place);
+            career.Game.Seconds(0.65f);
+        }
+        Assert.Equal(coins, Player.getCoins);
+    }
+
     /// <summary>Its tile is made anew with each purchase.</summary>
     [Fact]
     public void Whoever_clicks_on_buys_one_pack_of_coins()

@@ -40,7 +40,7 @@ public static class LastPress
     internal static bool Ignores(Button key, SKPoint point)
     {
         if (!Surprises(key, point)) return false;
-        if (key.Look.Calm && !IsUnseen(key)) key.Renew();
+        if (key.Look.Calm && IsSecondPress(key, point)) key.Renew();
         place = point;
         return true;
     }
