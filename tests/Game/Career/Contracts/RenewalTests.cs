@@ -64,6 +64,9 @@ public class RenewalTests
         person.Tap("Button_Career");
         foreach (var relationship in new[] { RelacionesMNG.COACH, RelacionesMNG.FANS, RelacionesMNG.TEAM })
             TrialCareer.SetRelationship(relationship, 24.9f);
+        var panel = Menu_Production_LS.Instance.ScreenOf<CareerGUI>();
+        var key = panel.Find<Button>("Panel_Career/Data_Contract/Data_Earnings/Base_Row_Renew/Button_Renew");
+        Assert.Equal(0, key.Saturation);
         Refuses("K_NotEnoughLevelToNegotiate", annoys: false);
 
         career.RaiseToLevel(3);
@@ -83,7 +86,8 @@ public class RenewalTests
             TrialCareer.SetRelationship(relationship, 25.01f);
         }
 
-        var panel = Menu_Production_LS.Instance.ScreenOf<CareerGUI>();
+        panel.UpdateContract();
+        Assert.Equal(1, key.Saturation);
         panel.OnRenewContract();
         panel.OnRenewContract();
         Assert.NotNull(Haggler.Running);

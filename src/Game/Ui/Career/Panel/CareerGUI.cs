@@ -82,7 +82,12 @@ public sealed class CareerGUI : Component
         else if (tab == CareerTab.SPONSORS) UpdateSponsors();
     }
 
-    public void UpdateContract() => contract.Fill();
+    /// <summary>A grey key tells why the club does not talk.</summary>
+    public void UpdateContract()
+    {
+        contract.Fill();
+        renew.Saturation = Renewal.RefusalOrNone() is null ? 1 : 0;
+    }
 
     public void UpdateSponsors()
     {
