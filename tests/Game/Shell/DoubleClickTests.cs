@@ -53,6 +53,9 @@ public sealed class DoubleClickTests : IDisposable
     static PlayerMNG Player => PlayerMNG.Instance;
     static RelacionesMNG Relations => RelacionesMNG.Instance;
 
+    /// <summary>One of those that the shop sells today.</summary>
+    static CardBase CommonCard => ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common);
+
     static string Belongings => $"{Player.getCoins} coins, {Player.Gems} gems, {Player.getEnergyPieces()} energy, "
         + $"coach {Relations.getEntrenadorClub}, team {Relations.getEquipoClub}, fans {Relations.getFansClub}, "
         + $"in an event: {ChallengeMNG.Instance.ChallengeInfoState.IsPlayerInscribedInChallenge}";
@@ -98,7 +101,7 @@ public sealed class DoubleClickTests : IDisposable
     public void A_double_click_buys_one_copy_of_a_card()
     {
         career.Give(coins: 1000);
-        var card = ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common);
+        var card = CommonCard;
         CardPurchaseGUI.Open().SetConfig(card);
         career.Game.Seconds(1);
         var left = Player.getCoins - card.Price;
@@ -110,7 +113,7 @@ public sealed class DoubleClickTests : IDisposable
     public void A_click_on_a_price_that_has_only_just_come_up_was_meant_for_something_else()
     {
         career.Give(coins: 1000);
-        var (coins, card) = (Player.getCoins, ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common));
+        var (coins, card) = (Player.getCoins, CommonCard);
         CardPurchaseGUI.Open().SetConfig(card);
         career.Game.Frames(2);
         career.Game.Click(Sight.PlaceOf("Button_BuyOneCard")!.Value);
@@ -122,7 +125,7 @@ public sealed class DoubleClickTests : IDisposable
     public void A_price_that_comes_up_under_slow_clicks_is_not_paid_by_them()
     {
         career.Give(coins: 1000);
-        var card = ShopMNG.Instance.GetComprableCards().Values.First(daily => daily.CardRarity == CardRarity.Common);
+        var card = CommonCard;
         var first = CardPurchaseGUI.Open();
         first.SetConfig(card);
         career.Game.Seconds(1);
@@ -132,11 +135,7 @@ public sealed class DoubleClickTests : IDisposable
         var coins = Player.getCoins;
         CardPurchaseGUI.Open().SetConfig(card);
         career.Game.Seconds(0.3f);
-        for (var click = 0; click < 4; click++)
-        {
-            career.Game.Click(place);
-            career.Game.Seconds(0.65f);
-        }
+        ClickOn(place, times: 4, every: 0.65f);
         Assert.Equal(coins, Player.getCoins);
     }
 
@@ -149,11 +148,7 @@ public sealed class DoubleClickTests : IDisposable
         career.Game.Seconds(2);
         var pack = ShopMNG.Instance.GetCoins().Values.First();
         var (left, place) = (Player.Gems - pack.Price, Sight.PlaceOf($"{pack.Name}/Button_Buy")!.Value);
-        for (var click = 0; click < 6; click++)
-        {
-            career.Game.Click(place);
-            career.Game.Seconds(0.5f);
-        }
+        ClickOn(place, times: 6, every: 0.5f);
         Assert.Equal(left, Player.Gems);
     }
 
@@ -185,11 +180,7 @@ public sealed class DoubleClickTests : IDisposable
         const string paper = "Container_Post_Newspaper/Button_Continue";
         career.Game.Until(() => person.Reaches(paper));
         var overAnotherTab = Sight.PlaceOf(paper)!.Value + new Vector2(110, 0);
-        for (var click = 0; click < 8; click++)
-        {
-            career.Game.Click(overAnotherTab);
-            career.Game.Seconds(0.5f);
-        }
+        ClickOn(overAnotherTab, times: 8, every: 0.5f);
         Assert.Contains("Play match", Sight.Describe());
     }
 
@@ -228,12 +219,15 @@ public sealed class DoubleClickTests : IDisposable
         DoubleClick(Sight.PlaceOf(key)!.Value);
     }
 
-    void DoubleClick(Vector2 place)
+    void DoubleClick(Vector2 place) => ClickOn(place, times: 2, every: 0.5f);
+
+    void ClickOn(Vector2 place, int times, float every)
     {
-        career.Game.Click(place);
-        career.Game.Seconds(0.5f);
-        career.Game.Click(place);
-        career.Game.Seconds(0.5f);
+        for (; times > 0; times--)
+        {
+            career.Game.Click(place);
+            career.Game.Seconds(every);
+        }
     }
 
     string WinBoxes()
