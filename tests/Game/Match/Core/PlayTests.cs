@@ -27,6 +27,27 @@ public class PlayTests
         Assert.Empty(wrong);
     }
 
+    /// <summary>A race for a loose ball that he has lost before time stops would be no chance of his.</summary>
+    [Fact]
+    public void A_weak_player_against_a_strong_side_has_his_say_in_every_play()
+    {
+        using var game = new PlayTry(frameSeconds: 1 / 30f);
+        var lost = new List<string>();
+        var hasBegun = false;
+        SCEvents.Subscribe(SCEventTypes.SequenceLoaded, () => hasBegun = true);
+        // In those the cards or the opponents have the first word.
+        string[] others = ["Divided", "DividedFail", "GoalkeeperMinigame"];
+        foreach (var play in StoredPlay.ReadAll().Where(play => !play.IsAutomatic && !others.Contains(play.Type)))
+        {
+            hasBegun = false;
+            game.Launch(play.Request() with { PlayerSkills = new(0.1f, 0.1f, 0.1f, 0.1f, 0.1f), PlayerTeamPower = 10, EnemyTeamPower = 95 });
+            game.Game.Until(() => game.IsOver || (hasBegun && ReplayMNG.Instance.HasSavedState), atMostSeconds: 30);
+            if (game.IsOver) lost.Add(play.Name);
+            else VuruduCore.StopSequence();
+        }
+        Assert.Empty(lost);
+    }
+
     [Fact]
     public void The_first_launch_tells_of_its_scenes_and_the_second_only_of_its_play()
     {
