@@ -13,8 +13,7 @@ static class Typing
         [KeyboardKey.Backspace] = Key.Backspace, [KeyboardKey.Delete] = Key.Delete,
         [KeyboardKey.Enter] = Key.Enter, [KeyboardKey.KpEnter] = Key.Enter, [KeyboardKey.F12] = Key.F12,
     };
-    static readonly StringBuilder typed = new();
-    static readonly List<Key> pressed = [];
+    static readonly List<Stroke> strokes = [];
 
     static bool IsShiftDown => IsKeyDown(KeyboardKey.LeftShift) || IsKeyDown(KeyboardKey.RightShift);
     static bool IsCommandDown =>
@@ -22,17 +21,23 @@ static class Typing
 
     public static void Listen()
     {
-        typed.Clear();
-        pressed.Clear();
-        for (int letter; (letter = GetCharPressed()) != 0;) typed.Append(new Rune(letter));
-        // From the queue, which also has a key that went down and up within one frame.
+        strokes.Clear();
+        // A held key repeats only until the next one goes down.
+        foreach (var (key, meaning) in meanings)
+            if (IsKeyPressedRepeat(key)) strokes.Add(meaning);
+        // From the queue, which also has a key that went down and up within one frame. The letters have a queue of their own.
         for (KeyboardKey key; (key = (KeyboardKey)GetKeyPressed()) != KeyboardKey.Null;)
         {
-            if (key == KeyboardKey.V && IsCommandDown) typed.Append(GetClipboardText_());
-            if (meanings.TryGetValue(key, out var meaning)) pressed.Add(meaning);
+            if (meanings.TryGetValue(key, out var meaning)) strokes.Add(meaning);
+            else if (key == KeyboardKey.V && IsCommandDown) strokes.Add(GetClipboardText_() ?? "");
+            else if (HasLetter(key)) strokes.Add(NextLetter());
         }
-        foreach (var (key, meaning) in meanings)
-            if (IsKeyPressedRepeat(key)) pressed.Add(meaning);
-        Keyboard.Set(typed.ToString(), CollectionsMarshal.AsSpan(pressed), IsShiftDown);
+        // Those of held keys, and of keys that the window library does not know.
+        while (NextLetter() is not "" and var letter) strokes.Add(letter);
+        Keyboard.Set(CollectionsMarshal.AsSpan(strokes), IsShiftDown);
     }
+
+    static bool HasLetter(KeyboardKey key) => key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual;
+
+    static string NextLetter() => GetCharPressed() is not 0 and var letter ? new Rune(letter).ToString() : "";
 }

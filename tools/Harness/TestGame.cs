@@ -132,7 +132,7 @@ public sealed class TestGame : IDisposable
     /// <summary>The key is down for one frame.</summary>
     public void Press(Key key)
     {
-        Keyboard.Set("", [key]);
+        Keyboard.Set([key]);
         Frames();
         Keyboard.Clear();
     }
@@ -140,7 +140,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Into the text field that was tapped last.</summary>
     public void Type(string text)
     {
-        Keyboard.Set(text, []);
+        Keyboard.Set([text]);
         Frames();
         Keyboard.Clear();
     }

@@ -35,7 +35,7 @@ public sealed class Script
             ["press"] = new("X Y", words => Swipe([.. Numbers(words, count: 2), TapSeconds])),
             ["swipe"] = new("X1 Y1 X2 Y2 SECONDS", words => Swipe(Way(words))),
             ["key"] = new(string.Join('|', Enum.GetNames<Key>()), PressKey),
-            ["type"] = new("TEXT", words => Type(Phrase(words), [])),
+            ["type"] = new("TEXT", words => Type(Phrase(words))),
             ["wheel"] = new("X Y NOTCHES-DOWN", words => TurnWheel(Numbers(words, count: 3))),
             ["hours"] = new("HOURS", words => LetPass(Numbers(words, count: 1)[0])),
             ["picture"] = new("NAME", TakePicture),
@@ -100,12 +100,12 @@ public sealed class Script
     IEnumerable<int> PressKey(string[] words)
     {
         if (words is not [var name] || !Enum.TryParse<Key>(name, ignoreCase: true, out var key)) throw Misspelt();
-        return Type("", [key]);
+        return Type(key);
     }
 
-    static IEnumerable<int> Type(string text, Key[] keys)
+    static IEnumerable<int> Type(Stroke stroke)
     {
-        Keyboard.Set(text, keys);
+        Keyboard.Set([stroke]);
         yield return 0;
         Keyboard.Clear();
     }

@@ -3,27 +3,32 @@ namespace Engine;
 /// <summary>Keys that mean something other than a letter.</summary>
 public enum Key { Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Tab, Escape, F12 }
 
+/// <summary>Letters that were typed or pasted, or a key that went down or repeats because it is held.</summary>
+public readonly record struct Stroke(string Letters, Key? Key = null)
+{
+    public static implicit operator Stroke(string letters) => new(letters);
+    public static implicit operator Stroke(Key key) => new("", key);
+}
+
 /// <summary>What is typed in this frame. The window tells it before the frame.</summary>
 public static class Keyboard
 {
-    static readonly List<Key> pressed = [];
+    static readonly List<Stroke> strokes = [];
 
-    /// <summary>Letters in the order typed, and text that was pasted.</summary>
-    public static string Typed { get; private set; } = "";
-    /// <summary>Keys that went down or repeat because they are held.</summary>
-    public static IReadOnlyList<Key> Pressed => pressed;
+    /// <summary>In the order in which they came: a slow frame has several.</summary>
+    public static IReadOnlyList<Stroke> Strokes => strokes;
     /// <summary>With it the cursor's keys select.</summary>
     public static bool IsShiftDown { get; private set; }
 
-    public static bool WasPressed(Key key) => pressed.Contains(key);
+    public static bool WasPressed(Key key) => strokes.Contains(key);
 
-    public static void Set(string typed, ReadOnlySpan<Key> keys, bool isShiftDown = false)
+    public static void Set(ReadOnlySpan<Stroke> typed, bool isShiftDown = false)
     {
-        Typed = typed;
         IsShiftDown = isShiftDown;
-        pressed.Clear();
-        foreach (var key in keys) pressed.Add(key);
+        strokes.Clear();
+        foreach (var stroke in typed)
+            if (stroke != "") strokes.Add(stroke);
     }
 
-    internal static void Clear() => Set("", []);
+    internal static void Clear() => Set([]);
 }

@@ -97,7 +97,10 @@ public sealed partial class Screen
     void ReadKeyboard()
     {
         if (!Focus.Exists() || !Focus.IsShown) return;
-        if (Keyboard.Typed != "") Focus.Type(Keyboard.Typed);
-        foreach (var key in Keyboard.Pressed) Focus?.Press(key, Keyboard.IsShiftDown);
+        foreach (var (letters, key) in Keyboard.Strokes)
+        {
+            if (key is { } pressed) Focus?.Press(pressed, Keyboard.IsShiftDown);
+            else Focus?.Type(letters);
+        }
     }
 }
