@@ -155,6 +155,27 @@ public class RunnerTests
     }
 
     [Fact]
+    public void Only_a_team_mate_with_his_surname_makes_way_for_another()
+    {
+        using var paper = new PaperMatch();
+        paper.Prepare();
+        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
+        var before = Names();
+        PlayerMNG.Instance.SetName($"Leo {before[3].ToUpperInvariant()}");
+        var after = Names();
+        Assert.DoesNotContain(before[3], after);
+        Assert.DoesNotContain(after[3], before);
+        Assert.Equal(before.Where((_, place) => place != 3), after.Where((_, place) => place != 3));
+
+        static IReadOnlyList<string> Names()
+        {
+            SCSequenceConfig play = default;
+            SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref play);
+            return play.PlayerTeamNames;
+        }
+    }
+
+    [Fact]
     public void An_agent_adds_to_salary_and_bonuses()
     {
         using var paper = new PaperMatch();

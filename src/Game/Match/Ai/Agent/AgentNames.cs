@@ -44,10 +44,10 @@ public sealed class AgentNames : Component, ISingle
     }
 
     /// <summary>Returns the same name for the same seed, unless it is taken. It does not draw from the game's random source.</summary>
-    public string LastingName(int nationID, int seed, IReadOnlyList<string> taken)
+    public string LastingName(int nationID, int seed, Func<string, bool> isTaken)
     {
         var names = m_names.GetValueOrDefault(nationID) ?? [.. m_names.Values.SelectMany(own => own)];
         var start = (int)(new Scatter(seed).Next() * names.Count);
-        return names.Skip(start).Concat(names).FirstOrDefault(name => !taken.Contains(name), "");
+        return names.Skip(start).Concat(names).FirstOrDefault(name => !isTaken(name), "");
     }
 }

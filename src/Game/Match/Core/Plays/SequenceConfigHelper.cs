@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Match.Core;
 
 /// <summary>Fills the shirt names and numbers of both teams into the request for a play or cut scene.</summary>
@@ -16,29 +18,40 @@ public static class SequenceConfigHelper
 
     public static void ConfigureAgentNamesAndNumbers(ref SCSequenceConfig config)
     {
-        config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
-        config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
+        config.PlayerTeamNames = NamesBeside(Steered, MatchINFO.GetPlayerTeamId());
+        config.OpponentTeamNames = NamesBeside(SteeredOpponent, MatchINFO.GetEnemyTeamId());
         config.PlayerTeamNumbers = NumbersBeside(Steered);
         config.OpponentTeamNumbers = NumbersBeside(SteeredOpponent);
     }
 
     public static void ConfigureAgentNamesAndNumbers(ref SCTransitionConfig config)
     {
-        config.PlayerTeamNames = NamesOf(MatchINFO.GetPlayerTeamId());
-        config.OpponentTeamNames = NamesOf(MatchINFO.GetEnemyTeamId());
+        config.PlayerTeamNames = NamesBeside(Steered, MatchINFO.GetPlayerTeamId());
+        config.OpponentTeamNames = NamesBeside(SteeredOpponent, MatchINFO.GetEnemyTeamId());
         config.PlayerTeamNumbers = NumbersBeside(Steered);
         config.OpponentTeamNumbers = NumbersBeside(SteeredOpponent);
     }
 
-    public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates) =>
-        AgentNames.InstanceOrNone?.LastingName(NationOf(team), team, taken: teamMates) ?? "";
+    public static string GoalkeeperOf(int team, IReadOnlyList<string> teamMates)
+    {
+        var steered = team == MatchINFO.GetPlayerTeamId() ? Steered : SteeredOpponent;
+        return AgentNames.InstanceOrNone?.LastingName(
+            NationOf(team), team, isTaken: name => teamMates.Contains(name) || IsCalled(steered, name)) ?? "";
+    }
 
-    static List<string> NamesOf(int team)
+    /// <summary>Nobody wears his name: whoever had it makes way for the next one in the table, and the others stay who they are.</summary>
+    static List<string> NamesBeside(SteeredFootballer? steered, int team)
     {
         // The names are drawn by lot. A seed of its own gives a team the same ones in every play.
         using var squadsOwn = Dice.Apart(team);
-        return AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers);
+        var names = AgentNames.Instance.GetNamesByNation(NationOf(team), Footballers + 1);
+        if (names.FindIndex(name => IsCalled(steered, name)) is >= 0 and var namesake) names[namesake] = names[Footballers];
+        return names[..Footballers];
     }
+
+    /// <summary>Whether this is his surname, or all of his name.</summary>
+    static bool IsCalled(SteeredFootballer? steered, string name) => CultureInfo.InvariantCulture.CompareInfo.IsSuffix(
+        $" {steered?.Name}", $" {name}", CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace);
 
     /// <summary>A national team has names of its own nation, a club those of its country.</summary>
     static int NationOf(int team) => DataManager.Instance.FindTeam(team) is Equipo club ? club.NacionID : team;
