@@ -75,6 +75,13 @@ public sealed partial class TutorialManager
     public void HandleNegotiationTutorial() => Step<NegotiationStep>().Handle();
     public void ClearNegotiationTutorial() => Step<NegotiationStep>().Clear();
 
+    /// <summary>He has learnt it by himself, at the table of another club.</summary>
+    public void LeaveOutNegotiationTutorial()
+    {
+        if (PlayingTutorial && CurrentStep == TutorialSteps.Negotiation) ClearNegotiationTutorial();
+        else NegotiationStep.MarkDone();
+    }
+
     public void SetNegotiationAcceptCallback(Action callback) =>
         GuidePanel.Instance["TutoButtonAcceptContract"].Button.Tapped.Once(callback);
 

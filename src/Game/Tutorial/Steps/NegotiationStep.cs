@@ -60,7 +60,7 @@ sealed class NegotiationStep : GuidedStep
         Hub.ScreenOf<ChallengeGUI>().ShowNotification();
     }
 
-    static void MarkDone()
+    public static void MarkDone()
     {
         Settings.Set(PlayerPrefKeys.NEGOTIATION_TUTORIAL, 1);
         Settings.Save();

@@ -77,6 +77,22 @@ public sealed class TransferTests : IDisposable
         Assert.InRange(Player.FixturesNegotiationRemaining, 6, 9);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_lesson_in_negotiating_is_for_those_who_have_not_done_it(bool haggles)
+    {
+        career.Restart();
+        OpenWindow(isMidSeason: true);
+        var guide = TutorialManager.Instance;
+        guide.StartNegotiationTutorial();
+        LookAtFirstOffer();
+        if (haggles) Haggle();
+        person.Tap(Sign);
+        person.Tap("Container_Post_Newspaper/Button_Continue");
+        career.Game.Until(() => guide.IsLeading || Life.IsOnHome(person));
+        career.Game.Seconds(2);
+        Assert.Equal(!haggles, guide.IsLeading);
+    }
+
     [Fact]
     public void He_hears_of_his_call_up_also_when_he_has_changed_his_club()
     {

@@ -169,6 +169,7 @@ public sealed class NewContractGUI : Component
     /// <summary>Club, pay and people change together, before the long work on the season: a kill must not part them.</summary>
     void Sign()
     {
+        if (Talks is not null) TutorialManager.Instance.LeaveOutNegotiationTutorial();
         (Progression.NewTeam, Progression.OldTeamName) = (true, World.Equipos[Player.EquipoID].Nombre);
         Player.UpdateEquipo(newTeamID);
         Progression.AgreeOn(agreed, newWage);
