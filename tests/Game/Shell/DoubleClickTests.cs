@@ -98,6 +98,15 @@ public sealed class DoubleClickTests : IDisposable
     }
 
     [Fact]
+    public void Calm_clicks_ask_the_dealer_for_a_card_each()
+    {
+        var place = SitDownAtBlackjack("2 K 3 2 3 4");
+        var table = Menu_Production_LS.Instance.ScreenOf<CasinoGUI>().Get<Blackjack>();
+        ClickOn(Sight.PlaceOf(place)!.Value, times: 3, every: 0.85f);
+        Assert.Equal((14, true), (table.playersHand, table.IsPlayersTurn));
+    }
+
+    [Fact]
     public void A_double_click_buys_one_copy_of_a_card()
     {
         career.Give(coins: 1000);
