@@ -36,6 +36,9 @@ public static class Sight
     public static Vector2? WayTo(Button button) =>
         PlaceOf(button) is { } place && Screen.ButtonAt(place) == button ? place : null;
 
+    /// <summary>What a picture shows, whatever name it was asked for by.</summary>
+    public static string ImageOf(Picture picture) => string.Join(' ', picture.Words);
+
     /// <summary>Whether a press at this place in the window would be taken for the second one of a double click, and do nothing.</summary>
     public static bool IsTooNew(Vector2 place) =>
         Screen.ButtonAt(place) is { } button && LastPress.Surprises(button, button.Root!.Units(place));

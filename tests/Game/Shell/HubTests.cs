@@ -1,4 +1,5 @@
 using Game.Testing;
+using Tests.Economy;
 
 namespace Tests.Shell;
 
@@ -120,6 +121,33 @@ public sealed class HubTests : IDisposable
         Hub.MainNavigationGUI.OnButtonPlayMatch();
         Assert.Equal((isOnHisWay, !isOnHisWay),
             (Hub.PreMatchClasificationGUI.Find("Panel_PreMatch").Active, EnergyPurchaseGUI.InstanceOrNone is not null));
+    }
+
+    [Theory]
+    [InlineData("Time_Chest_01/Button_Box_Unlocked/Base_Label_Num", "Panel_BoxBuy/Container_Base/Base_Time_Open")]
+    [InlineData("Panel_MainNav/Container_EnergyRecoveryTimer", "Container_RefillEnergy/Container_EnergyRecoveryTimer")]
+    public void A_panel_counts_down_in_step_with_the_page_behind_it(string onPage, string onPanel)
+    {
+        career.WinMatch();
+        BoxSlotsMNG.Instance.StartUnlock(0);
+        career.Give(energy: -4);
+        career.Settle();
+        career.Game.Seconds(1.4f);
+        if (onPanel.Contains("Box")) BoxSlotsGUI.Instance.ClickOpen(0);
+        else EnergyPurchaseGUI.ShowEnergyPurchasePanel(onMatch: false);
+        career.Game.Seconds(0.3f);
+        var labels = new[] { onPage, onPanel }.Select(place =>
+            Scenes.Root.All<Label>().Single(label => label.IsShown && label.Path.EndsWith($"{place}/Label_Time"))).ToList();
+        var seconds = 0;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            var before = labels.ConvertAll(label => label.Text);
+            career.Game.Frames();
+            var changed = labels.Zip(before, (label, text) => label.Text != text).ToList();
+            Assert.Equal(changed[0], changed[1]);
+            seconds += changed[0] ? 1 : 0;
+        }
+        Assert.InRange(seconds, 2, 4);
     }
 
     [Fact]

@@ -56,7 +56,8 @@ public sealed class Picture : Widget
     bool ShowsTexture => Material is not null || Texture is not null;
     ImageFile? Image => MadePictures.Images.GetValueOrDefault(Words[0]);
 
-    string[] Words
+    /// <summary>What it shows, whatever name it was asked for by.</summary>
+    internal string[] Words
     {
         get
         {

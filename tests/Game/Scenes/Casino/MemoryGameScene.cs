@@ -17,6 +17,7 @@ sealed class MemoryGameScene : CasinoScene
         StartOnSocialPage();
         var energy = Player.getEnergyPieces();
         TapAndWait("Container_Social_Coach/Button_PlayPairs");
+        CheckSigns();
         PicturesInBothShapes("preview");
         Turn(Pair);
         Until("the cards are turned down", () => Board.banimation);
@@ -85,9 +86,18 @@ sealed class MemoryGameScene : CasinoScene
     void Play(string who, Func<IEnumerable<MemoryCard>> cards)
     {
         TapAndWait($"Container_Social_{who}/Button_PlayPairs");
+        CheckSigns();
         Until("the cards are turned down", () => Board.banimation);
         WaitForSlide();
         Turn(cards());
+    }
+
+    /// <summary>A sign that is also on a card would look like the one to find.</summary>
+    void CheckSigns()
+    {
+        var cards = Board.lCubosBorrar.SelectMany(card => card.Object.All<Picture>()).ToHashSet();
+        Check("no sign beside the cards is on one of them", () => !Board.Object.All<Picture>().Except(cards)
+            .Where(picture => picture.IsShown).Select(Sight.ImageOf).Intersect(cards.Select(Sight.ImageOf)).Any());
     }
 
     void WaitForSlide() => Until("the cards have slid", () => !Board.banimation);

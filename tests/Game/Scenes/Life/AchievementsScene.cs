@@ -21,6 +21,9 @@ sealed class AchievementsScene : MenuScene
         var rows = screen.Object.All<ListView>().Single().Rows.ToList();
         Check("rewards come first", () =>
             rows.Take(3).Select(row => row.Find("Container_Collect").Active).SequenceEqual([true, true, false]));
+        Check("no two rows have the same picture", () => rows
+            .Select(row => Sight.ImageOf(row.All<Picture>().Single(sign => sign is { Name: "Sprite_Achievement", ActiveInHierarchy: true })))
+            .Distinct().Count() == rows.Count);
         Check("the bar shows two steps", () =>
             KMath.Similar(screen.Object.All<ProgressBarLerper>().Single().Object.Get<Meter>().Value,
                 2f / LogrosMNG.Instance.AchievementCount, 0.005f));

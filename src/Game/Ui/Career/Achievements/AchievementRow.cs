@@ -53,7 +53,7 @@ static class AchievementRow
     {
         (Kind.Goals, _) => "Memory_Ball",
         (Kind.Assists, _) => "Spr_Boots_Rare_01",
-        (Kind.Hattrick, _) => "Memory_Shirt",
+        (Kind.Hattrick, _) => "Memory_Drum",
         (Kind.Starman, _) => "Memory_Camera",
         (Kind.SocialMaxed, var who) => PopUpBar.Of(who)?.Icon ?? "Memory_Heart",
         (Kind.Girlfriend, _) => "Memory_Heart",
@@ -67,7 +67,7 @@ static class AchievementRow
         (Kind.CompetitionWin, nameof(TipoCompeticion.FaseEliminatoriaNacional)) => "Item_Cup_05",
         (Kind.CompetitionWin, nameof(TipoCompeticion.FaseEliminatoriaMundial)) => "Item_Cup_01",
         (Kind.CompetitionWin, _) => "Item_Cup_02",
-        (Kind.POTY, var award) => $"Item_PlayerAward_0{(int)Enum.Parse<PlayerAward>(award) + 1}",
+        (Kind.POTY, var award) => UtilsGUI.CalculateAwardSpriteName(Enum.Parse<PlayerAward>(award)),
         _ => "Item_PlayerAward_01",
     };
 }

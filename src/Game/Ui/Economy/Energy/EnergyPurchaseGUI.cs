@@ -66,8 +66,6 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
     public void ShowRefillMode()
     {
         (m_containerFullEnergy.Active, m_containerRefillEnergy.Active) = (false, true);
-        StopRoutines();
-        Run(CountDown());
         var table = m_containerRefillEnergy.Find("Table");
         table.Clear();
         var refills = ShopEnergyConfigurer.AddAll(table.Add("Container_Energy_Shop_Table"), this);
@@ -78,13 +76,10 @@ public sealed class EnergyPurchaseGUI : ShopBaseGUI, ISingle
         video?.DisableButton();
     }
 
-    IEnumerator<Wait> CountDown()
+    protected override void Frame()
     {
-        while (!Player.HasMaxEnergy())
-        {
-            m_refillTimerLabel.Text = TimeSpan.FromSeconds(Math.Max(0, EnergyOverTimeMNG.Instance.RemainingSeconds)).ToClockFormat();
-            yield return Wait.RealSeconds(1);
-        }
+        if (m_containerRefillEnergy.Active)
+            m_refillTimerLabel.TickAsClock(TimeSpan.FromSeconds(Math.Max(0, EnergyOverTimeMNG.Instance.RemainingSeconds)));
     }
 
     public void OnFreeEnergyClick()

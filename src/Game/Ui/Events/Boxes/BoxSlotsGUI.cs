@@ -24,8 +24,9 @@ public sealed class BoxSlotsGUI : Component, ISingle
         foreach (var (index, slot) in Slots.Index()) slot.OnTap(() => ClickOpen(index));
         Manager.SetBoxSlotsGUI(this);
         UpdateSlotsGUI();
-        CallEvery(1, UpdateLabels);
     }
+
+    protected override void Frame() => UpdateLabels();
 
     public void UpdateSlotsGUI()
     {
