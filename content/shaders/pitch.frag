@@ -2,7 +2,7 @@
 #include "space.glsl"
 in vec3 world;
 uniform vec2 _Size = vec2(29.0, 45.0);                  // half the width and half the length
-uniform vec2 _Lawn = vec2(33.3, 50.3);                  // the same for the grass: beyond it runs a dark track
+uniform vec2 _Lawn = vec2(33.3, 52.0);                  // the same for the grass: beyond it runs a dark track
 uniform vec4 _Box = vec4(17.0, 13.65, 7.8, 4.7);        // penalty and goal area: half their width, and how deep they are
 uniform float _Circle = 7.8;
 uniform float _Spot = 9.4;                              // from the goal line

@@ -24,13 +24,14 @@ static class Boards
         new(-HalfWidth, -BenchGap),
     ];
 
-    public static MeshBuilder Build()
+    /// <summary>The row behind the attacked goal is a shape of its own, which can be taken out of a goalkeeper's view.</summary>
+    public static (MeshBuilder Around, MeshBuilder BehindGoal) Build()
     {
-        var shape = new MeshBuilder();
+        var (around, behindGoal) = (new MeshBuilder(), new MeshBuilder());
         var number = 0;
         foreach (var (from, to) in corners.Zip(corners.Skip(1)))
-            number += Row(shape, from, to, number);
-        return shape;
+            number += Row(from.Y + to.Y == HalfLength * 2 ? behindGoal : around, from, to, number);
+        return (around, behindGoal);
     }
 
     /// <summary>A straight row between two places on the ground. Returns how many panels it has.</summary>

@@ -18,7 +18,9 @@ sealed class Stadium : Recipe
         Write("GoalFrame", Goal.Frame());
         Write("Net", Goal.Net());
         Write("Stands", Stands.Build());
-        Write("Boards", Boards.Build());
+        var (boards, boardsBehindGoal) = Boards.Build();
+        Write("Boards", boards);
+        Write("BoardsBehindGoal", boardsBehindGoal);
         Write("Dugouts", Touchside.Build());
         Write("DugoutGlass", Touchside.Glass());
         Write("TunnelSign", Touchside.Sign());

@@ -25,6 +25,15 @@ public sealed class MatchGuide : Component, ISingle
 
     public SceneObject ComicPage(int number) => panel.Find($"TutoComicPage_0{number}");
 
+    /// <summary>A page on which the idol, and the boy who admires him, wear what he has just worn in the match.</summary>
+    public SceneObject DressedComicPage(int number)
+    {
+        var (page, kits) = (ComicPage(number), MaterialsMNG.Instance);
+        page.Find<Picture>("Sheet/Page/Shirt").Tint = (SKColor)kits.FriendTShirt1Color;
+        page.Find<Picture>("Sheet/Page/Trim").Tint = ((SKColor)kits.GetNameColor(kits.FriendTShirt1Color)).WithAlpha(byte.MaxValue);
+        return page;
+    }
+
     /// <summary>The match's own board is hidden in the tutorial's match, which does not begin at 0-0.</summary>
     public void ShowScore(Encuentro fixture)
     {

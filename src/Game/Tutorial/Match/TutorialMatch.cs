@@ -189,7 +189,7 @@ sealed class TutorialMatch : Component
     {
         Debugger.Log(TutorialManager.LogTag, "FinishTutorialMatch");
         AnalyticsMNG.Instance.FtueLandmark(Tutorial_Match_End);
-        var (camera, first, second) = (ZVCamera.Instance, Hints.ComicPage(1), Hints.ComicPage(2));
+        var (camera, first, second) = (ZVCamera.Instance, Hints.DressedComicPage(1), Hints.DressedComicPage(2));
         camera.TurnOff();
         camera.FadeIn(FadeSeconds, 0);
         AnalyticsMNG.Instance.FtueLandmark(Show_Narrative);

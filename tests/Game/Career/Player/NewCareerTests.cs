@@ -53,6 +53,20 @@ public sealed class NewCareerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("ES")]
+    [InlineData("DE")]
+    public void Everybody_in_the_comic_wears_the_shirt_in_which_the_idol_has_just_won(string region)
+    {
+        Device.Region = region;
+        career.Launch();
+        TutorialManager.Instance.SkipTutorialMatch = true;
+        career.Game.Until(() => Sight.PlaceOf("TutoComicPage_01") is not null, 60);
+        var nation = DataManager.Instance.Equipos[TutorialManager.Instance.IdolNation];
+        foreach (var page in new[] { 1, 2 })
+            Assert.Equal((SKColor)nation.ColorLocal1, MatchGuide.Instance.ComicPage(page).Find<Picture>("Sheet/Page/Shirt").Tint?.First);
+    }
+
     [Fact]
     public void The_region_presets_the_nation()
     {

@@ -80,6 +80,23 @@ public class SaveTests
         Assert.False(EndsInGoal(player));
     }
 
+    [Fact]
+    public void Grass_fills_the_goalkeepers_view_down_to_the_lower_edge_and_the_boards_come_back_after_it()
+    {
+        // As the shader of the pitch has it.
+        const float Lawn = 52;
+        using var player = new MinigameTry();
+        Window.Resize(new(540, 1170));
+        player.Launch(FreeKick);
+        player.Until(SCEventTypes.GoalkeeperMinigameStart);
+        var boards = Scenes.Root.Find("/MatchArt_Root/Stadium/Boards/BehindGoal");
+        var edge = MinigameGoalkeeper.Instance.MinigameCamera.RayThroughViewport(new(0.5f, 0));
+        Assert.InRange(edge.At(-edge.From.Y / edge.Way.Y).Z, 45, Lawn);
+        Assert.False(boards.Active);
+        EndsInGoal(player);
+        Assert.True(boards.Active);
+    }
+
     [Theory]
     [InlineData(FreeKick)]
     [InlineData("top-corner-penalty")]

@@ -34,19 +34,26 @@ public sealed partial class MinigameGoalkeeper
     public SceneObject CameraStart { get; set; } = null!;
     public SceneObject CameraEnd { get; set; } = null!;
 
-    static GoalNet Net => MatchGamePlay_LS.Instance.Find<GoalNet>("Goal/Net");
     Vector3 ShooterPlace => config.MinigameActionPoint.Object.Position;
 
     IEnumerator<Wait> MoveCamera()
     {
         ZVCamera.Instance.TurnOff();
-        MinigameCamera.IsEnabled = Net.IsFaint = true;
+        MinigameCamera.IsEnabled = true;
+        ClearView(true);
         CameraStart.LookAt(ShooterPlace + Vector3.UnitY * LookHeight);
         for (var start = Clock.Game; cameraShare < 1;)
         {
             yield return Wait.NextFrame;
             cameraShare = Math.Min((Clock.Game - start) / CAMERA_TRANSITION_TIME, 1);
         }
+    }
+
+    /// <summary>The camera looks through the net, and over boards that would fill the lower edge of a tall window.</summary>
+    static void ClearView(bool isClear)
+    {
+        MatchGamePlay_LS.Instance.Find<GoalNet>("Goal/Net").IsFaint = isClear;
+        Scenes.Root.FindOrNone("/MatchArt_Root/Stadium/Boards/BehindGoal")?.Active = !isClear;
     }
 
     /// <summary>The lens opens from the shooter to the whole goal. Its end fits the window's shape, also when that changes.</summary>

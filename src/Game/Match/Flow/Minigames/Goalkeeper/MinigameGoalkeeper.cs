@@ -119,7 +119,7 @@ public sealed partial class MinigameGoalkeeper : Component, ISingle
     {
         if (!m_swipeDone) SCEvents.Notify(SCEventTypes.GoalkeeperMinigameCompleted);
         Object.Destroy();
-        Net.IsFaint = false;
+        ClearView(false);
         MatchGamePlay_LS.Instance.GoalTrigger?.Scale = Vector3.One;
     }
 }
