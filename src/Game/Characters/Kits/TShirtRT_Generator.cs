@@ -23,7 +23,7 @@ public sealed class TShirtRT_Generator : Component
     {
         yield return Wait.GameSeconds(DelaySeconds);
         var id = isHome ? encuentro.EquipoLocalID : encuentro.EquipoVisitanteID;
-        if (DataManager.Instance.Equipos.TryGetValue(id, out var team))
+        if (DataManager.Instance.FindTeam(id) is { } team)
         {
             Sprite = MaterialsMNG.Instance.GetSpriteTShirt(team.TipoEquipacion);
             SettingsColors(colors, id, isHome);
