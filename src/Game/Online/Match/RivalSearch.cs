@@ -51,8 +51,9 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
         Write("Hay que crear una sala de red");
         matchMaker.CreateInternetMatch(match.Id ?? "", roomId => manager.CallAfter(RoomIdGameSeconds, () =>
         {
-            if (!isOver) Client.SetMatchRoomIdV2($"{roomId}", CreateResponseHelper(null as Action, Failure("No se pudo setear el RoomId")));
-        }), () => GiveUp($"No se ha podido crear el {match.RoomId}", "K_GameServerRefused"));
+            if (!isOver) Client.SetMatchRoomIdV2($"{roomId}", CreateResponseHelper(null as Action,
+                (code, text) => LoseRoom($"No se pudo setear el RoomId: [{code}] {text}", OnlineAccount.Excuse(code))));
+        }), () => LoseRoom($"No se ha podido crear el {match.RoomId}", "K_GameServerRefused"));
     }
 
     /// <summary>The creator asks too: the server pairs only those of whom it has just heard.</summary>
@@ -90,8 +91,15 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
         isJoining = true;
         Write($"Hay jugador a la espera, conéctate a roomid: {roomId}");
         matchMaker.JoinInternetMatch(roomId, () => Write($"Cliente ha accedido a match con roomid {roomId}"),
-            () => GiveUp($"No se ha podido acceder a match con roomid {roomId}", OnlineMatchMNGv2.RivalLost));
+            () => LoseRoom($"No se ha podido acceder a match con roomid {roomId}", OnlineMatchMNGv2.RivalLost));
     }
+
+    /// <summary>The server closes the room of a match that the rival has cancelled. Then the search begins anew.</summary>
+    void LoseRoom(string logLine, string notice) => Ask(match =>
+    {
+        if (match.Status == MatchStatus.ENDED) OnNews(match);
+        else GiveUp(logLine, notice);
+    });
 
     Action<long, string> Failure(string what) => (code, text) => GiveUp($"{what}: [{code}] {text}", OnlineAccount.Excuse(code));
 

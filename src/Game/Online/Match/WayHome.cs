@@ -28,7 +28,7 @@ static class WayHome
         MatchMNG.Instance.Leave();
         yield return Wait.Until(() => LoadingScreenHelper.Instance.IsCovered);
         // Hides the search's overlay, which is still up if the match broke off while the stadium was loading.
-        manager.OnMatchCancelledCallback.Raise();
+        if (!manager.SearchesOn) manager.OnMatchCancelledCallback.Raise();
         // The menu's loader clears this flag. The online match has overwritten MatchINFO, so the career's next match is set up again.
         yield return Wait.Until(() => !OnlineMatchINFO.OnlineMatchStarted);
         ZVGameManager.Instance.ConfigureNextMatch();
