@@ -69,6 +69,9 @@ public sealed class CardBase : Item, ICloneable
         _ => 100
     };
 
+    /// <summary>What this card, when it is in the deck, adds to the strength of a tactic.</summary>
+    public int BonusFor(CardBase? tactic) => CurrentLevel * TacticBonus.Count(name => $"Tactic_{name}" == tactic?.ID);
+
     public int GetSkillValue(CardSkills skill) => CurrentSkills.GetValueOrDefault(skill);
     public int GetTotalCurrentSkills() => CurrentSkills.Values.Sum();
     public Dictionary<CardSkills, int> GetNextLevelSkills() => IsAtMaxLevel() ? new(CurrentSkills) : Grow(CurrentSkills);

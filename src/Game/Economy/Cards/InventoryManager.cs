@@ -78,10 +78,10 @@ public sealed class InventoryManager : Component, ISingle
     public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic, CardSkills.FreeKicks);
 
     int GetTacticPower(CardBase? tactic, CardSkills strength) =>
-        tactic is null ? 0 : tactic.GetSkillValue(strength) + Bonus(EquippedBoots, tactic) + Bonus(EquippedTrainer, tactic);
+        tactic is null ? 0 : tactic.GetSkillValue(strength) + GetBootsBonus(tactic) + GetTrainerBonus(tactic);
 
-    static int Bonus(CardBase? card, CardBase tactic) =>
-        card is null ? 0 : card.CurrentLevel * card.TacticBonus.Count(name => $"Tactic_{name}" == tactic.ID);
+    public int GetBootsBonus(CardBase? tactic) => EquippedBoots?.BonusFor(tactic) ?? 0;
+    public int GetTrainerBonus(CardBase? tactic) => EquippedTrainer?.BonusFor(tactic) ?? 0;
 
     /// <summary>Copies that were bought.</summary>
     public void ObtainCard(CardBase card, int amount, Action? onSuccess = null) => ObtainCardForReward(card, amount, null);

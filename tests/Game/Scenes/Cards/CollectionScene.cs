@@ -5,6 +5,7 @@ class CollectionScene : TrainingPageScene
 {
     const string Boots = "Boots_Epic_01", Trainer = "Trainer_Legendary_01", Agent = "Agent_Rare_01";
     const string Use = Compare + "Button_Compared/Button_Use";
+    const string Strength = Details + "Container_Data_Tactic/Attack_Info/";
 
     Vector2? placeOfUse;
 
@@ -25,6 +26,7 @@ class CollectionScene : TrainingPageScene
             Step($"{id} goes into an empty place");
             TapCard(id);
             if (id is Trainer or Tactics.Zone) PicturesInBothShapes($"details {Card(id).CardType}");
+            if (id == Tactics.Zone) Check("the trainer adds to his tactic", () => TextOf(Strength + "Label_Number_Attack") == "11");
             TapAndWait(Details + "Container_Base/Button_Use");
             Check("it has moved to the deck", () => CardsIn("Container_MatchDeck").Contains(id)
                 && !CardsIn("Table_Collection").Contains(id));
@@ -35,9 +37,8 @@ class CollectionScene : TrainingPageScene
         ChangeBoots();
 
         TapCard(Tactics.Counter);
-        const string strength = Details + "Container_Data_Tactic/Attack_Info/";
-        Check("the boots add to their tactic", () => TextOf(strength + "Label_Number_Attack") == "11"
-            && TextOf(strength + "Container_Num_Upgrade/Label_Num_Upgrade") == "+2"
+        Check("the boots add to their tactic", () => TextOf(Strength + "Label_Number_Attack") == "11"
+            && TextOf(Strength + "Container_Num_Upgrade/Label_Num_Upgrade") == "+2"
             && TextOf(Details + "Container_Base/Button_Upgrade/Button_On/Label_Price") == "50"
             && TextOf(Details + "Container_Data_Tactic/Tactic_Info/Label_Tactic_Defense") == Texts.Get($"K_{Tactics.Press}_Name"));
         Picture("details tactic");

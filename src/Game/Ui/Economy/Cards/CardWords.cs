@@ -35,9 +35,8 @@ public static class CardWords
         /// <summary>The skill in which a tactic card stores its strength.</summary>
         public CardSkills StrengthSkill => card.IsDefence ? FreeKicks : Power;
         public int Strength => card.GetSkillValue(card.StrengthSkill);
-        /// <summary>What the boots in use add to a tactic.</summary>
-        public int BootsBonus => InventoryManager.Instance.EquippedBoots is { } boots
-            && boots.TacticBonus.Contains(card.ID[TacticPrefix.Length..]) ? boots.CurrentLevel : 0;
+        /// <summary>With what the boots and the trainer in use add to a tactic.</summary>
+        public int TotalStrength => card.Strength + InventoryManager.Instance.GetBootsBonus(card) + InventoryManager.Instance.GetTrainerBonus(card);
 
         /// <summary>"+6 XP": what its next upgrade gives the player.</summary>
         public string UpgradeExperienceText =>

@@ -9,8 +9,8 @@ public sealed class TacticDuel
         var deck = InventoryManager.Instance;
         PlayerCard = playerAttacks ? deck.EquippedAttackTactic : deck.EquippedDefenseTactic;
         RivalCard = playerAttacks ? MatchINFO.enemyDefenseTacticData : MatchINFO.enemyAttackTacticData;
-        BootsBonus = Bonus(deck.EquippedBoots, PlayerCard);
-        TrainerBonus = Bonus(deck.EquippedTrainer, deck.EquippedAttackTactic) + Bonus(deck.EquippedTrainer, deck.EquippedDefenseTactic);
+        BootsBonus = deck.GetBootsBonus(PlayerCard);
+        TrainerBonus = deck.GetTrainerBonus(deck.EquippedAttackTactic) + deck.GetTrainerBonus(deck.EquippedDefenseTactic);
         if (playerAttacks) playerTacticBonus = Tactics.Multiplier(deck.EquippedAttackTacticID, MatchINFO.RivalDefenseTacticID);
         else rivalTacticBonus = Tactics.Multiplier(MatchINFO.RivalAttackTacticID, deck.EquippedDefenseTacticID);
     }
@@ -30,7 +30,4 @@ public sealed class TacticDuel
     public float RivalTotal => rivalOverall * rivalTacticBonus;
     /// <summary>A tie goes to the rival.</summary>
     public bool playerWins => PlayerTotal > RivalTotal;
-
-    static int Bonus(CardBase? helper, CardBase? tactic) =>
-        helper is null ? 0 : helper.CurrentLevel * helper.TacticBonus.Count(name => $"Tactic_{name}" == tactic?.ID);
 }

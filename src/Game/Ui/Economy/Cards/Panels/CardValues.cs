@@ -47,9 +47,10 @@ sealed class CardValues
     void ShowStrength(SceneObject info, bool withGains)
     {
         info.Find<Label>("Label_K_Attack").Key = CardWords.KindKey(card.IsDefence);
-        info.Find<Label>("Label_Number_Attack").Text = $"{card.Strength + card.BootsBonus}";
+        info.Find<Label>("Label_Number_Attack").Text = $"{card.TotalStrength}";
         BonusRows.Show(info.Find($"Table_Bonus/Info_{(card.IsDefence ? "Defense" : "Attack")}_Tactic_Bonus"), card.Strength);
-        BonusRows.Show(info.Find($"Table_Bonus/Info_{card.CardRarity}_Boots_Bonus"), card.BootsBonus);
+        BonusRows.Show(info.Find($"Table_Bonus/Info_{card.CardRarity}_Boots_Bonus"), InventoryManager.Instance.GetBootsBonus(card));
+        BonusRows.Show(info.Find("Table_Bonus/Info_Trainer_Bonus"), InventoryManager.Instance.GetTrainerBonus(card));
         CardWords.ShowGain(info, withGains ? card.GainOf(card.StrengthSkill) : 0);
     }
 

@@ -43,7 +43,7 @@ sealed class CardFace
 
     public void FillOverallInfo(CardBase card)
     {
-        if (card.IsTactic) ShowOverall(card.Strength + card.BootsBonus);
+        if (card.IsTactic) ShowOverall(card.TotalStrength);
     }
 
     public void ShowLevel(CardBase card, int shown) => (badge.Active, level.Text) = (true, card.LevelTextAt(shown));
