@@ -410,6 +410,20 @@ public sealed class RoomTests : IDisposable
             $"SELECT 1 FROM matches WHERE json ->> '$.Status' = {(int)Enum.Parse<KamunoAPIBackendTypes.MatchStatus>(status)}").Count;
     }
 
+    [Fact]
+    public void A_search_can_be_cancelled_until_its_page_is_gone()
+    {
+        const string cancel = "Container_Online/Button_Cancel";
+        Open();
+        Await(() => heard.Contains(RoomMessage.CmdSendMatchDataToServer));
+        Say(RoomMessage.RpcLoadMatchScenes);
+        Await(() => heard.Contains(RoomMessage.CmdImReady));
+        Say(RoomMessage.RpcStartInitialTransitionScenes);
+        Arrive();
+        career.Game.Click(Sight.PlaceOf(cancel)!.Value);
+        ExpectHome("K_Ranking");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

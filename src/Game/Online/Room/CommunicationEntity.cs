@@ -8,7 +8,7 @@ public sealed class CommunicationEntity : Component
 {
     public const byte HostNumber = 1, GuestNumber = 2;
     const int IdChanged = 1, MostPendingShots = 8;
-    const float RivalStrength = 99;
+    const float RivalStrength = 99, SecondsForLastClick = 0.25f;
 
     readonly Queue<Shot> m_pendingShoots = [];
     /// <summary>Shots are queued while this is set: during a replayed shot, and until time stops in a play that has just begun.</summary>
@@ -140,13 +140,23 @@ public sealed class CommunicationEntity : Component
         switch (call)
         {
             case RoomMessage.RpcLoadMatchScenes: Manager.LoadMatchScenes(CmdImReady); break;
-            case RoomMessage.RpcStartInitialTransitionScenes: Run(Manager.WalkOut(OnTransitionFinished)); break;
+            case RoomMessage.RpcStartInitialTransitionScenes: Run(WalkOut()); break;
             case RoomMessage.RpcLoadSequenceAsPlayer: LoadSequence(reader.ReadText(), asPlayer: true); break;
             case RoomMessage.RpcLoadSequenceAsSpectator: LoadSequence(reader.ReadText(), asPlayer: false); break;
             case RoomMessage.RpcSetShootParams: Replay(reader.ReadShot()); break;
             case RoomMessage.RpcSetScore: Manager.ShowScore(reader.ReadByte(), reader.ReadByte()); break;
             case RoomMessage.RpcSetMatchEnded: Manager.FromServerMatchEnd(reader.ReadMember<ResultType>()); break;
         }
+    }
+
+    /// <summary>
+    /// Loading the stadium has held up the game. A click on "Cancel" from that time is heard only now, and a finger may still be on it.
+    /// </summary>
+    IEnumerator<Wait> WalkOut()
+    {
+        yield return Wait.RealSeconds(SecondsForLastClick);
+        yield return Wait.Until(() => Touches.First is null);
+        if (Manager.Expects(RoomMessage.RpcStartInitialTransitionScenes)) Run(Manager.WalkOut(OnTransitionFinished));
     }
 
     void OnTransitionFinished()
