@@ -18,22 +18,20 @@ public static class LastPress
     static float uncoveredAt = float.NegativeInfinity;
     /// <summary>The last key that heard a press, and when. Whoever has pressed a new one may go on pressing it.</summary>
     static (Button? Key, float Time) heard;
-    /// <summary>The key that the last press of all was for, if it was for one.</summary>
-    static Button? meant;
     /// <summary>What the last press met, and when: a key, or a veil that a click sends away.</summary>
     static (Widget? Widget, float Time) met;
 
     internal static float Time => met.Time;
 
     [OnRestart]
-    static void Forget() => (place, heard, meant, met, uncoveredAt) = (null, default, null, default, float.NegativeInfinity);
+    static void Forget() => (place, heard, met, uncoveredAt) = (null, default, default, float.NegativeInfinity);
 
     /// <summary>For what has covered the whole window, when it goes.</summary>
     public static void Uncover() => uncoveredAt = Clock.Watched;
 
     internal static void Note(SKPoint point, Button? key, Widget? front)
     {
-        (place, meant) = (point, key);
+        place = point;
         if (key is not null) heard = (key, Clock.Watched);
         if (front is not null) met = (front, Clock.Watched);
     }
@@ -70,7 +68,6 @@ public static class LastPress
             if (outer is Scroll list) since = Math.Max(since, list.LedAt);
         if (heard.Key is { IsShown: false }) since = Math.Max(since, heard.Time);
         if (met.Widget is { IsShown: false }) since = Math.Max(since, met.Time);
-        // Whoever presses the same key again knows what it does.
-        return Clock.Watched - since < (key.Look.Calm && key != meant ? CalmSeconds : UnseenSeconds);
+        return Clock.Watched - since < (key.Look.Calm ? CalmSeconds : UnseenSeconds);
     }
 }

@@ -14,6 +14,8 @@ public sealed class BlackjackGUI : Component
     [Child(Panel + "CartasInstancias/MarcadorPlayer/Label")] readonly Label lMarcadorPlayer = null!;
     [Child(Panel + "CartasInstancias/MarcadorDealer/Label")] readonly Label lMarcadorDealer = null!;
 
+    float lastHit = float.NegativeInfinity;
+
     protected override void Created()
     {
         oBotonDeal.Tapped += OnPlayClick;
@@ -26,10 +28,12 @@ public sealed class BlackjackGUI : Component
     public void OnRebetClick() => Bet(oBlackjack.Rebet);
     public void OnStandClick() => oBlackjack.Stand();
 
+    /// <summary>A double click asks for one card.</summary>
     public void OnHitClick()
     {
+        if (Clock.Real - lastHit < LastPress.UnseenSeconds) return;
+        lastHit = Clock.Real;
         oBlackjack.Hit();
-        oBotonHit.Renew();
     }
 
     /// <summary>Starts a hand. Even a try without enough coins counts as keeping his promise to visit the casino.</summary>
