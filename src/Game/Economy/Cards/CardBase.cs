@@ -69,6 +69,10 @@ public sealed class CardBase : Item, ICloneable
         _ => 100
     };
 
+    /// <summary>The skill in which a tactic card stores its strength.</summary>
+    public CardSkills StrengthSkill => CardType == CardTypes.DefenseTactic ? CardSkills.FreeKicks : CardSkills.Power;
+    public int Strength => GetSkillValue(StrengthSkill);
+
     /// <summary>What this card, when it is in the deck, adds to the strength of a tactic.</summary>
     public int BonusFor(CardBase? tactic) => CurrentLevel * TacticBonus.Count(name => $"Tactic_{name}" == tactic?.ID);
 

@@ -73,12 +73,12 @@ public sealed class InventoryManager : Component, ISingle
     public int GetTotalEquipmentSkill(CardSkills skill) =>
         equipped.Values.Sum(card => card.IsTactic ? 0 : card.GetSkillValue(skill));
 
-    public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic, CardSkills.Power);
-    /// <summary>A defence card keeps its strength in the place of the free kicks.</summary>
-    public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic, CardSkills.FreeKicks);
+    public int GetAttackTacticTotalPower() => GetTacticPower(EquippedAttackTactic);
+    public int GetDefenseTacticTotalPower() => GetTacticPower(EquippedDefenseTactic);
 
-    int GetTacticPower(CardBase? tactic, CardSkills strength) =>
-        tactic is null ? 0 : tactic.GetSkillValue(strength) + GetBootsBonus(tactic) + GetTrainerBonus(tactic);
+    /// <summary>With what the boots and the trainer in use add to it.</summary>
+    public int GetTacticPower(CardBase? tactic) =>
+        tactic is null ? 0 : tactic.Strength + GetBootsBonus(tactic) + GetTrainerBonus(tactic);
 
     public int GetBootsBonus(CardBase? tactic) => EquippedBoots?.BonusFor(tactic) ?? 0;
     public int GetTrainerBonus(CardBase? tactic) => EquippedTrainer?.BonusFor(tactic) ?? 0;

@@ -18,6 +18,14 @@ public class RunnerTests
         paper.PlayOn();
     }
 
+    static PaperMatch PrepareWithNames()
+    {
+        var paper = new PaperMatch();
+        paper.Prepare();
+        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
+        return paper;
+    }
+
     static IMatchChance Own() => new PlayerChance_Goal();
     static IMatchChance Rivals() => new AutoplayChance_Goal();
 
@@ -143,9 +151,7 @@ public class RunnerTests
     [Fact]
     public void A_side_keeps_its_names_from_the_walk_out_to_the_plays()
     {
-        using var paper = new PaperMatch();
-        paper.Prepare();
-        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
+        using var paper = PrepareWithNames();
         SCTransitionConfig walkOut = new();
         SCSequenceConfig play = new();
         SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref walkOut);
@@ -157,9 +163,7 @@ public class RunnerTests
     [Fact]
     public void Only_a_team_mate_with_his_surname_makes_way_for_another()
     {
-        using var paper = new PaperMatch();
-        paper.Prepare();
-        Scenes.Active.Add(new SceneObject(nameof(AgentNames))).Add<AgentNames>();
+        using var paper = PrepareWithNames();
         var before = Names();
         PlayerMNG.Instance.SetName($"Leo {before[3].ToUpperInvariant()}");
         var after = Names();

@@ -32,12 +32,6 @@ public static class CardWords
         /// <summary>What the next level adds.</summary>
         public int GainOf(CardSkills skill) => card.GetNextLevelSkills().GetValueOrDefault(skill) - card.GetSkillValue(skill);
 
-        /// <summary>The skill in which a tactic card stores its strength.</summary>
-        public CardSkills StrengthSkill => card.IsDefence ? FreeKicks : Power;
-        public int Strength => card.GetSkillValue(card.StrengthSkill);
-        /// <summary>With what the boots and the trainer in use add to a tactic.</summary>
-        public int TotalStrength => card.Strength + InventoryManager.Instance.GetBootsBonus(card) + InventoryManager.Instance.GetTrainerBonus(card);
-
         /// <summary>"+6 XP": what its next upgrade gives the player.</summary>
         public string UpgradeExperienceText =>
             $"+{CardsManager.Instance.GetExpUpgradeReward(card.CardRarity, card.CurrentLevel - 1)} {Texts.Get("K_Exp")}";

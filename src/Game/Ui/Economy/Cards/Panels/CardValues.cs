@@ -46,11 +46,12 @@ sealed class CardValues
 
     void ShowStrength(SceneObject info, bool withGains)
     {
+        var deck = InventoryManager.Instance;
         info.Find<Label>("Label_K_Attack").Key = CardWords.KindKey(card.IsDefence);
-        info.Find<Label>("Label_Number_Attack").Text = $"{card.TotalStrength}";
+        info.Find<Label>("Label_Number_Attack").Text = $"{deck.GetTacticPower(card)}";
         BonusRows.Show(info.Find($"Table_Bonus/Info_{(card.IsDefence ? "Defense" : "Attack")}_Tactic_Bonus"), card.Strength);
-        BonusRows.Show(info.Find($"Table_Bonus/Info_{card.CardRarity}_Boots_Bonus"), InventoryManager.Instance.GetBootsBonus(card));
-        BonusRows.Show(info.Find("Table_Bonus/Info_Trainer_Bonus"), InventoryManager.Instance.GetTrainerBonus(card));
+        BonusRows.Show(info.Find($"Table_Bonus/Info_{card.CardRarity}_Boots_Bonus"), deck.GetBootsBonus(card));
+        BonusRows.Show(info.Find("Table_Bonus/Info_Trainer_Bonus"), deck.GetTrainerBonus(card));
         CardWords.ShowGain(info, withGains ? card.GainOf(card.StrengthSkill) : 0);
     }
 

@@ -43,7 +43,7 @@ sealed class CardFace
 
     public void FillOverallInfo(CardBase card)
     {
-        if (card.IsTactic) ShowOverall(card.TotalStrength);
+        if (card.IsTactic) ShowOverall(InventoryManager.Instance.GetTacticPower(card));
     }
 
     public void ShowLevel(CardBase card, int shown) => (badge.Active, level.Text) = (true, card.LevelTextAt(shown));
