@@ -148,6 +148,25 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(coins, Player.getCoins);
     }
 
+    [Theory, InlineData("Button_Properties"), InlineData("Stable")]
+    public void A_click_that_lands_just_as_the_luxury_page_changes_its_price_buys_nothing(string changes)
+    {
+        const string buy = "Container_Info/Button_Buy";
+        career.Give(coins: 50000);
+        var coins = Player.getCoins;
+        person.Tap("Container_Resp/Button_Shop");
+        person.Tap("Tab_Luxury");
+        if (changes == "Stable") person.Tap("Button_Properties");
+        career.Game.Seconds(1);
+        person.Tap(changes);
+        career.Game.Seconds(0.1f);
+        career.Game.Click(Sight.PlaceOf(buy)!.Value);
+        Assert.Equal(coins, Player.getCoins);
+        career.Game.Seconds(0.9f);
+        career.Game.Click(Sight.PlaceOf(buy)!.Value);
+        Assert.NotEqual(coins, Player.getCoins);
+    }
+
     /// <summary>Its tile is made anew with each purchase.</summary>
     [Fact]
     public void Whoever_clicks_on_buys_one_pack_of_coins()
