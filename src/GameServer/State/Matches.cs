@@ -12,6 +12,12 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     /// <summary>The referee ends a play by then.</summary>
     static readonly TimeSpan longestPlay = TimeSpan.FromSeconds(90);
 
+    /// <summary>What another's game draws him by. No word of it is longer than this, unless somebody wants to fill the disk.</summary>
+    const int LongestLook = 32;
+    static readonly string look = string.Join(", ",
+        new[] { "HairStyle", "HairColor", "FacialHairStyle", "FacialHairColor", "SkinColor", "EquippedBoots" }
+            .Select(part => $"substr(text ->> '$.{part}', 1, {LongestLook}) {part}"));
+
     readonly WaitingList waiting = new(options.Time);
     /// <summary>The open matches that began since the server's start. It may have missed the end of any other.</summary>
     readonly HashSet<string> followed = [];
@@ -25,11 +31,12 @@ sealed class Matches(Store store, Players players, ServerOptions options)
 
     public OnlineMatch FindOrCreate(Player player, int version)
     {
-        if (Load(player.Match) is { Status: not MatchStatus.ENDED } old)
+        var old = Load(player.Match);
+        var other = player.Id == old?.Creator.Id ? old.Rival : old?.Creator;
+        if (old is { Status: not MatchStatus.ENDED })
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
             // His last match is still open, but its room went with his game: he cannot return to it.
-            var other = player.Id == old.Creator.Id ? old.Rival : old.Creator;
             BreakOff(old, stayed: followed.Contains(old.Id) ? other : null);
         }
         var match = Waiting(player, version);
@@ -45,17 +52,16 @@ sealed class Matches(Store store, Players players, ServerOptions options)
             followed.Add(match.Id);
         }
         store.Change("UPDATE profiles SET match = $2 WHERE id = $1", player.Id, match.Id);
+        // The other one may still ask how his last match ended, or report it.
+        store.Change("DELETE FROM matches WHERE id = $1 AND NOT EXISTS (SELECT 1 FROM profiles WHERE id = $2 AND match = $1)",
+            player.Match, other?.Id ?? "");
         Save(match);
         return match;
     }
 
     OnlineMatch.Side NewSide(Player player) => new(player.Id, player.Name, player.Number("club"),
         store.Number("SELECT text ->> '$.Number' FROM texts WHERE profile = $1 AND kind = 'data'", player.Id),
-        store.Row("""
-            SELECT text ->> '$.HairStyle' HairStyle, text ->> '$.HairColor' HairColor, text ->> '$.FacialHairStyle' FacialHairStyle,
-            text ->> '$.FacialHairColor' FacialHairColor, text ->> '$.SkinColor' SkinColor, text ->> '$.EquippedBoots' EquippedBoots
-            FROM texts WHERE profile = $1 AND kind = 'data'
-            """, player.Id));
+        store.Row($"SELECT {look} FROM texts WHERE profile = $1 AND kind = 'data'", player.Id));
 
     /// <summary>As one of the two is told it. As long as the other one may still object, nobody has won.</summary>
     public Dictionary<string, object> Describe(OnlineMatch match, Player player)

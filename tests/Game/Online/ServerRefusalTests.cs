@@ -184,6 +184,23 @@ public class ServerRefusalTests
     }
 
     [Fact]
+    public void Who_searches_again_and_again_takes_up_the_disk_of_one_search()
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        var hair = string.Join(',', Enumerable.Repeat(1, 20_000));
+        var data = $$$"""{"name":"Ana","club":"","clubname":"","country":"","ingamecountry":"","data":{"HairStyle":[{{{hair}}}]}}""";
+        Is(SUCCESS, ana.Post($"/user/{ana.ProfileId}", ("data", data)));
+        ana.Beat(ben);
+        for (var search = 0; search < 20; search++) Is(SUCCESS, ana.Post("/v2/match"));
+
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Assert.Equal("2", store.Rows("SELECT count(*) AS count FROM matches")[0]["count"]);
+        Assert.InRange(int.Parse(store.Rows("SELECT sum(length(json)) AS size FROM matches")[0]["size"]), 1, 5000);
+        Assert.Equal("NORMAL", ben.Get("/v2/match").Json["endstatus"].Text);
+    }
+
+    [Fact]
     public void One_address_cannot_take_up_all_connections()
     {
         const int Most = 5;
