@@ -104,12 +104,14 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     }
 
     /// <summary>
-    /// Both say that the other has left: it was the line between them that broke, and nobody has won. False when there is nothing to take
+    /// Both say that the other has left: it was the line between them that broke, and nobody has won. The creator may say so until the
+    /// match would be over, or a rival who is about to lose would say it first, and cut the line later. False when there is nothing to take
     /// back, or no longer.
     /// </summary>
     public bool TakeBack(OnlineMatch match, Player player)
     {
-        if (match.Abandoned is not { } claim || claim.Winner == player.Id || !IsWithin(claim, timeToObject)) return false;
+        if (match.Abandoned is not { } claim || claim.Winner == player.Id) return false;
+        if (!(player.Id == match.Creator.Id ? IsOpen(match) : IsWithin(claim, timeToObject))) return false;
         Withdraw(match);
         End(match, MatchEndDescription.CANCELLED);
         return true;

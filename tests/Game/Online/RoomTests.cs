@@ -153,6 +153,31 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(Texts.Get("K_OnlineUndecided"), Sight.Describe());
     }
 
+    [Theory]
+    [InlineData(true, 0, RivalLost)]
+    [InlineData(true, 60, "K_OnlineLeft")]
+    [InlineData(false, 60, "K_OnlineRivalLeft")]
+    public void Who_is_said_to_have_left_objects_unless_his_game_stood_still_for_so_long(bool isSaid, float secondsAway, string verdict)
+    {
+        var eve = Join();
+        KickOff();
+        eve.Post("/play/ready");
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Await(() => store.Rows("SELECT 1 FROM matches WHERE json ->> '$.Creator.IsReady'").Count > 0);
+        if (isSaid) eve.Post("/v2/match/cancel");
+        server.Pass(TimeSpan.FromMinutes(1));
+        line.Close();
+        Arrive();
+        career.Game.Frame(secondsAway);
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Idle, 30);
+        if (!isSaid)
+        {
+            ExpectNotice("K_OnlineUndecided");
+            server.Pass(TimeSpan.FromMinutes(1));
+        }
+        ExpectNotice(verdict);
+    }
+
     [Fact]
     public void Who_has_closed_the_game_in_a_match_is_told_at_the_next_start_that_he_has_lost_it()
     {

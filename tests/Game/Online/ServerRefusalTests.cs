@@ -86,23 +86,25 @@ public class ServerRefusalTests
     }
 
     [Theory]
-    [InlineData(false, false, 0, 0)]
-    [InlineData(true, false, 3, 0)]
-    [InlineData(true, true, 0, 0)]
-    public void Who_leaves_a_match_that_has_begun_loses_it_unless_both_say_so_of_each_other(
-        bool hasBegun, bool isLineBroken, int anasPoints, int bensPoints)
+    [InlineData(false, true, 1, CANT_CANCEL_FINISHED_MATCH, 0)]
+    [InlineData(true, false, 0, SUCCESS, 0)]
+    [InlineData(true, false, 1, CANT_CANCEL_FINISHED_MATCH, 3)]
+    [InlineData(true, true, 1, SUCCESS, 0)]
+    [InlineData(true, true, 60, CANT_CANCEL_FINISHED_MATCH, 3)]
+    public void Who_leaves_a_match_that_has_begun_loses_it_unless_he_says_the_same_of_the_other_in_time(
+        bool hasBegun, bool isCreator, int minutes, HttpErrorCodes code, int anasPoints)
     {
         using var server = new LocalServer();
         var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
-        foreach (var player in new[] { ben, ana }) player.Post("/v2/match");
+        foreach (var player in isCreator ? new[] { ben, ana } : [ana, ben]) player.Post("/v2/match");
         foreach (var player in hasBegun ? new[] { ben, ana } : [ben]) Is(SUCCESS, player.Post("/play/ready"));
         Is(SUCCESS, ana.Post("/v2/match/cancel"));
         Assert.Equal(hasBegun ? "WAITING_CHECK RAGEQUIT 3-0" : "ENDED CANCELLED 0-0", StateFor(ana));
 
-        if (!isLineBroken) server.Pass(TimeSpan.FromMinutes(1));
-        if (!isLineBroken && hasBegun) Assert.Equal("ENDED RAGEQUIT 0-3", StateFor(ben));
-        Is(isLineBroken ? SUCCESS : CANT_CANCEL_FINISHED_MATCH, ben.Post("/v2/match/cancel"));
-        Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
+        server.Pass(TimeSpan.FromMinutes(minutes));
+        if (hasBegun && minutes > 0) Assert.Equal("ENDED RAGEQUIT 0-3", StateFor(ben));
+        Is(code, ben.Post("/v2/match/cancel"));
+        Assert.Equal((anasPoints, 0), (PointsOf(ana), PointsOf(ben)));
         foreach (var again in new[] { ana, ben }) Is(CANT_CANCEL_FINISHED_MATCH, again.Post("/v2/match/cancel"));
 
         static string StateFor(ServerGuest player)
