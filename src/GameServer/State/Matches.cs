@@ -77,10 +77,11 @@ sealed class Matches(Store store, Players players, ServerOptions options)
 
     /// <summary>
     /// Whether the creator may still report the end. A rival who says that he has left does not keep him from it, or whoever is about to
-    /// lose would say so. Nor does a rival who searches anew, before the creator's game could send the result.
+    /// lose would say so. Nor does a rival who searches anew, before the creator's game could send the result. It may come days later, if
+    /// nobody has won meanwhile.
     /// </summary>
     public bool IsOpen(OnlineMatch match) => match.Status == MatchStatus.WAITING_PLAY
-        || (match.Abandoned is { } claim && IsWithin(claim, longestPlay * match.Plays));
+        || (match.Abandoned is { } claim && (claim.Winner == "" || IsWithin(claim, longestPlay * match.Plays)));
 
     bool IsWithin(OnlineMatch.Claim claim, TimeSpan time) => options.Time.GetUtcNow() - claim.Since <= time;
 

@@ -156,6 +156,7 @@ public class ServerRefusalTests
         server.Restart();
         foreach (var player in new[] { ana, ben }) player.LogIn();
         Is(SUCCESS, ben.Post("/v2/match"));
+        server.Pass(TimeSpan.FromHours(1));
         Is(SUCCESS, ana.Post("/v2/match/finished", ("data", """{"CreatorGoals":1,"RivalGoals":2,"CurrentPlayIndex":6}""")));
         Assert.Equal((0, 3), (PointsOf(ana), PointsOf(ben)));
     }
