@@ -239,19 +239,60 @@ public class ServerRefusalTests
         var archive = new MemoryStream();
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
         using (var file = zip.CreateEntry("season", CompressionLevel.NoCompression).Open())
-            file.Write(new byte[15_000_000]);
+            file.Write(new byte[2_000_000]);
         var upload = ana.Signed(HttpMethod.Put, "/savegame");
         upload.Content = new ByteArrayContent(archive.ToArray());
         Is(SUCCESS, ana.Send(upload));
 
+        // The system would take in a small one at once, whether it is read or not.
+        var large = new byte[15_000_000];
+        Storage.WriteSafely(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "saves"))), large);
         using var http = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using (var unread = await http.SendAsync(ana.Signed(HttpMethod.Get, "/savegame"), HttpCompletionOption.ResponseHeadersRead))
         {
             Is(TOO_MANY_ATTEMPTS, ana.Get("/savegame"));
-            Assert.Equal(archive.ToArray(), await unread.Content.ReadAsByteArrayAsync());
+            Assert.Equal(large, await unread.Content.ReadAsByteArrayAsync());
         }
         Assert.True(SpinWait.SpinUntil(() => ana.Get("/savegame").Code == (int)SUCCESS, TimeSpan.FromSeconds(10)));
         Assert.DoesNotContain(Directory.GetFiles(server.Folder), file => file.EndsWith(".upload"));
+    }
+
+    [Fact]
+    public void While_the_drive_is_nearly_full_nobody_joins_or_uploads_and_the_others_play_on()
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        var errors = Console.Error;
+        var log = new StringWriter();
+        Console.SetError(TextWriter.Synchronized(log));
+        try
+        {
+            server.Demand(long.MaxValue);
+            foreach (var player in new[] { ana, ben }) Is(SUCCESS, player.LogIn());
+            Assert.Equal([CLOUD_STORAGE_ERROR, CLOUD_STORAGE_ERROR], [Join(), Upload()]);
+            ana.Beat(ben);
+        }
+        finally { Console.SetError(errors); }
+        Assert.Equal(2, log.ToString().Split("nearly full").Length);
+
+        server.Demand(0);
+        ana.LogIn();
+        Assert.Equal([SUCCESS, SUCCESS], [Join(), Upload()]);
+
+        HttpErrorCodes Join()
+        {
+            var eve = new ServerGuest(server.Card);
+            var user = eve.Sealed(new KamunoAPILoginMessage(eve.User, ServerGuest.Password, "", ""));
+            return (HttpErrorCodes)eve.Post("/loginuser", ("data", user)).Code;
+        }
+
+        HttpErrorCodes Upload()
+        {
+            var upload = ana.Signed(HttpMethod.Put, "/savegame");
+            // An archive without any file in it.
+            upload.Content = new ByteArrayContent([.. "PK\u0005\u0006"u8, .. new byte[18]]);
+            return (HttpErrorCodes)ana.Send(upload).Code;
+        }
     }
 
     [Fact]
@@ -273,7 +314,7 @@ public class ServerRefusalTests
             Is(PLAY_JSON_PARSE_ERROR, ana.Post("/play/intermediate", ("data", data)));
         Is(QUANTITY_NOT_INTEGER, ana.Get("/rank?quantity=x&leagueid=bronze"));
         Is(TOO_LARGE, Upload(HttpMethod.Post, "/user", 300_000));
-        Is(TOO_LARGE, Upload(HttpMethod.Put, "/savegame", 17_000_000));
+        Is(TOO_LARGE, Upload(HttpMethod.Put, "/savegame", 2_200_000));
         Is(CLOUD_STORAGE_ERROR, Upload(HttpMethod.Put, "/savegame", 1_000_000));
 
         using (var cut = new TcpClient("127.0.0.1", new Uri(server.Card.Address).Port))
