@@ -153,6 +153,31 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(Texts.Get("K_OnlineUndecided"), Sight.Describe());
     }
 
+    [Theory]
+    [InlineData(true, 0, RivalLost)]
+    [InlineData(true, 60, "K_OnlineLeft")]
+    [InlineData(false, 60, "K_OnlineRivalLeft")]
+    public void Who_is_said_to_have_left_objects_unless_his_game_stood_still_for_so_long(bool isSaid, float secondsAway, string verdict)
+    {
+        var eve = Join();
+        KickOff();
+        eve.Post("/play/ready");
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Await(() => store.Rows("SELECT 1 FROM matches WHERE json ->> '$.Creator.IsReady'").Count > 0);
+        if (isSaid) eve.Post("/v2/match/cancel");
+        server.Pass(TimeSpan.FromMinutes(1));
+        line.Close();
+        Arrive();
+        career.Game.Frame(secondsAway);
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Idle, 30);
+        if (!isSaid)
+        {
+            ExpectNotice("K_OnlineUndecided");
+            server.Pass(TimeSpan.FromMinutes(1));
+        }
+        ExpectNotice(verdict);
+    }
+
     [Fact]
     public void Who_has_closed_the_game_in_a_match_is_told_at_the_next_start_that_he_has_lost_it()
     {
@@ -234,11 +259,15 @@ public sealed class RoomTests : IDisposable
         ExpectHome(RivalLost);
     }
 
+    public enum Then { Searches, StartsAgain, OpensTheRanking, WaitsAtHome }
+
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void A_result_that_found_no_server_is_sent_at_the_next_start_or_before_the_next_search(bool hasRivalSearched, bool isClosed)
+    [InlineData(Then.Searches)]
+    [InlineData(Then.Searches, true)]
+    [InlineData(Then.StartsAgain)]
+    [InlineData(Then.OpensTheRanking)]
+    [InlineData(Then.WaitsAtHome)]
+    public void A_result_that_found_no_server_is_sent_as_soon_as_there_is_one(Then then, bool hasRivalSearched = false)
     {
         var eve = Join();
         KickOff();
@@ -251,10 +280,19 @@ public sealed class RoomTests : IDisposable
 
         LocalServer.Invite(server.Card);
         if (hasRivalSearched) eve.Post("/v2/match");
-        if (isClosed) career.Restart(isKilled: true);
-        else Manager.StartMatch();
+        if (then == Then.Searches) Manager.StartMatch();
+        else if (then == Then.StartsAgain) career.Restart(isKilled: true);
+        else if (then == Then.OpensTheRanking) RankingGUI.Instance.OnClickRanking();
+        else career.Game.Seconds(30);
+        var start = Clock.Game;
         Await(() => eve.Get("/rank?quantity=9&leagueid=bronze").Json["data"].Items.Select(row => row["points"].Whole).SequenceEqual([1, 1]));
-        Manager.CancelMatch();
+        Assert.InRange(Clock.Game - start, 0, 15);
+        if (then != Then.WaitsAtHome) Manager.CancelMatch();
+        else
+        {
+            ExpectNotice("K_OnlineDrawText");
+            Assert.DoesNotContain(Texts.Get("K_OnlineNotCounted"), Sight.Describe());
+        }
     }
 
     [Fact]
