@@ -18,6 +18,8 @@ public sealed class RoomTests : IDisposable
     MatchRoom line = null!;
     MatchV2 match = null!;
     int port;
+    /// <summary>What they wore in the walk-out.</summary>
+    (SKColor Own, SKColor Rival) keepers;
 
     static OnlineMatchMNGv2 Manager => OnlineMatchMNGv2.Instance;
 
@@ -107,10 +109,14 @@ public sealed class RoomTests : IDisposable
     string WalkOut()
     {
         career.Game.Until(() => Broadcast.MatchDay.OnShow is not null, 5);
+        keepers = (ColorOf("OwnKeeper"), ColorOf("RivalKeeper"));
         Assert.Equal(Manager.ImTheHost, Broadcast.MatchDay.IsOwnCaptainOnLeft);
         var rival = LineUp.Describe(Broadcast.MatchDay.OnShow!.Object.Find("Enemy1"));
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
         return rival;
+
+        static SKColor ColorOf(string keeper) => Broadcast.MatchDay.OnShow!.Object.Find(keeper).Find<SkinnedModel>(MaterialConfigurer.BODY_PATH)
+            .Materials[MaterialConfigurer.KitSlot].Color("_GoalkeeperColor1");
     }
 
     /// <summary>Lets what was said arrive while the game stands still, as in a minimised window.</summary>
@@ -186,6 +192,23 @@ public sealed class RoomTests : IDisposable
             SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref play);
             Assert.False(play.PlayerTeamNumbers.Contains(number) || play.OpponentTeamNumbers.Contains(others));
         }
+    }
+
+    [Fact]
+    public void In_the_plays_each_goalkeeper_wears_what_he_wore_in_the_walk_out()
+    {
+        Host();
+        foreach (var (call, keeper) in new[]
+        {
+            (RoomMessage.RpcLoadSequenceAsSpectator, keepers.Own), (RoomMessage.RpcLoadSequenceAsPlayer, keepers.Rival),
+        })
+        {
+            var stops = Match.Ai.Pitch.Count(SCEventTypes.BallReadyToLaunch);
+            Say(call, writer => writer.WriteText(""));
+            Await(() => stops() > 0);
+            Assert.Equal(keeper, Material.Globals.Color("_GoalkeeperColor1"));
+        }
+        Assert.NotEqual(keepers.Own, keepers.Rival);
     }
 
     [Fact]
