@@ -211,6 +211,22 @@ public sealed class RoomTests : IDisposable
         Assert.NotEqual(keepers.Own, keepers.Rival);
     }
 
+    /// <summary>What happened while the window was minimised is heard all at once.</summary>
+    [Fact]
+    public void A_goal_that_the_score_knows_before_it_is_seen_is_counted_once()
+    {
+        Host();
+        var board = new List<(int Creator, int Rival)>();
+        Manager.OnResultChangedCallback += (creator, rival) => board.Add((creator, rival));
+        var goals = Match.Ai.Pitch.Count(SCEventTypes.BallGoal);
+        Say(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(""));
+        Say(RoomMessage.RpcSetShootParams, writer => writer.WriteShot(new(new(3.3f, 1, 45), new(0, 0, 29), SwipeMode.Shoot, 0, 0)));
+        Say(RoomMessage.RpcSetScore, writer => writer.Write([1, 0]));
+        Arrive();
+        career.Game.Until(() => goals() > 0, 20);
+        Assert.Equal([(0, 0), (1, 0), (1, 0)], board);
+    }
+
     [Fact]
     public void Garbage_foreign_commands_and_false_claims_change_nothing()
     {

@@ -22,6 +22,8 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     float secondsLeft;
     bool isLoadingScenes, hasHeardRival;
     int playsBegun;
+    /// <summary>Before the play that is under way.</summary>
+    MatchResult scoreBefore;
 
     /// <summary>The shot that was just made on this device, for the other one to show.</summary>
     public Signal<BallController.TouchSwipeParams> ShotMade = new();
@@ -193,6 +195,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public void TakeTurn(bool asPlayer)
     {
         playsBegun++;
+        scoreBefore = Score;
         KeepWaiting();
         HideWaiting();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
@@ -209,11 +212,14 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         ShowOnBoard(Score);
     }
 
-    /// <summary>The board counts a goal as it falls. The referee's score comes after the celebration, and is the one that stays.</summary>
+    /// <summary>
+    /// The board counts a goal as it falls. The referee's score is the one that stays. It comes after the celebration, or before the goal
+    /// is seen where the window was minimised.
+    /// </summary>
     public void ShowGoal()
     {
         var isCreators = ImTheHost == ImPlaying;
-        ShowOnBoard(Score + new Goals(1, 0).ToResult(isCreators));
+        ShowOnBoard(scoreBefore + new Goals(1, 0).ToResult(isCreators));
     }
 
     void ShowOnBoard(MatchResult score)
