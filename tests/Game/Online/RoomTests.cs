@@ -70,6 +70,7 @@ public sealed class RoomTests : IDisposable
         var isIn = false;
         line.Joined += () => isIn = true;
         Await(() => isIn && Manager.Player is not null);
+        Assert.DoesNotContain(career.Game.Lines(KamunoAPI.LogTag), said => said.Contains(room["ticket"].Text));
         return eve;
     }
 
