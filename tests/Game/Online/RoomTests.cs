@@ -228,6 +228,20 @@ public sealed class RoomTests : IDisposable
         Assert.Equal([(0, 0), (1, 0), (1, 0)], board);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_watches_is_told_when_a_minute_has_passed_without_a_shot_also_in_the_last_play(bool hasShot)
+    {
+        Host();
+        Say(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(""));
+        if (hasShot) Say(RoomMessage.RpcSetShootParams, writer => writer.WriteShot(default));
+        Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Defeat));
+        Await(() => Manager.CurrentPhase == Phase.Leaving);
+        career.Game.Seconds(0.5f);
+        Assert.Equal(!hasShot, Sight.Describe().Contains(Texts.Get("K_OnlineTimeUp")));
+    }
+
     [Fact]
     public void Garbage_foreign_commands_and_false_claims_change_nothing()
     {
@@ -324,7 +338,9 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
         career.Game.Seconds(OnlineReferee.PlaySeconds / 2 - 10);
         Assert.Contains(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
-        career.Game.Seconds(15);
+        career.Game.Seconds(11);
+        Assert.Contains(Texts.Get("K_OnlineTimeUp"), Sight.Describe());
+        career.Game.Seconds(4);
         Assert.False(OnlineMatchMNG.ImPlaying);
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));

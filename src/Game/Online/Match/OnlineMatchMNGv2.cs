@@ -24,6 +24,8 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     int playsBegun;
     /// <summary>Before the play that is under way.</summary>
     MatchResult scoreBefore;
+    /// <summary>Neither player has shot in it.</summary>
+    bool isShotAwaited;
 
     /// <summary>The shot that was just made on this device, for the other one to show.</summary>
     public Signal<BallController.TouchSwipeParams> ShotMade = new();
@@ -71,7 +73,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Debugger.Log(LogTag, "StartMatch");
         FinishNetworkMatch();
         Init();
-        (Score, SearchesOn, hasHeardRival, playsBegun) = (default, false, false, 0);
+        (Score, SearchesOn, hasHeardRival, playsBegun, isShotAwaited) = (default, false, false, 0, false);
         Enter(Phase.Searching);
         LoadingOnlineGUI.InstanceOrNone?.ShowOnlineLS(CancelMatch);
         search = new(this, m_matchMaker);
@@ -194,8 +196,9 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
 
     public void TakeTurn(bool asPlayer)
     {
+        TellIfTimeIsUp();
         playsBegun++;
-        scoreBefore = Score;
+        (scoreBefore, isShotAwaited) = (Score, true);
         KeepWaiting();
         HideWaiting();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
@@ -205,6 +208,15 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Dress();
         OnTurnChangedCallback.Raise(asPlayer);
     }
+
+    /// <summary>A play ends without a shot when its minute is over.</summary>
+    void TellIfTimeIsUp()
+    {
+        if (isShotAwaited) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_OnlineTimeUp");
+        isShotAwaited = false;
+    }
+
+    public void OnShot() => isShotAwaited = false;
 
     public void ShowScore(int creatorGoals, int rivalGoals)
     {
@@ -232,6 +244,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Vector3 targetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance)
     {
         var shot = new BallController.TouchSwipeParams(targetPos, pathStartPoint, swipeMode, effectDirection, maxEffectDistance);
+        OnShot();
         ShotMade.Raise(shot);
         Player?.CmdSetShootParams(shot, ImTheHost);
     }
@@ -260,6 +273,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public void FromServerMatchEnd(ResultType result)
     {
         OnlineMatchINFO.Result = result;
+        TellIfTimeIsUp();
         Stop(hasLastWords: ImTheHost);
         SimulatingSequence = false;
         ShowOnBoard(Score);
