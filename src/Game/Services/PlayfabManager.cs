@@ -46,7 +46,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     public override void ErrorProcess(int errorCode, Action? cancelledRequest)
     {
         base.ErrorProcess(errorCode, cancelledRequest);
-        if (errorCode != ServiceUnavailable) return;
+        if (!ServiceError.CanPass(errorCode)) return;
         ConnectionLost |= LoggedIn;
         LoggedIn = false;
         Refresh.Demand();

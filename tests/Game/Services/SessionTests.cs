@@ -136,6 +136,18 @@ public class SessionTests
         Assert.True(ZVPopUpMNG.Instance.NoConnectionPopUp);
     }
 
+    [Theory]
+    [InlineData(ServiceError.Unavailable, "K_ConnectionIssue")]
+    [InlineData(ServiceError.DiskRefuses, "K_SaveFailed")]
+    public void Whoever_has_to_try_again_reads_why(int error, string reason)
+    {
+        using var account = new AccountGame();
+        account.Service.Faults.Error = error;
+        AccountGame.Facade.GetSkills(skills => { });
+        account.Game.Until(() => Sight.PlaceOf("Button_RetryConnection") is not null);
+        Assert.NotNull(Sight.PlaceOf(Texts.Get(reason)));
+    }
+
     [Fact]
     public void The_way_back_to_a_login_stays_open_whatever_other_popups_do()
     {

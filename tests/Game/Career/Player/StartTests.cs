@@ -86,12 +86,14 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData("", ServiceError.Unavailable)]
+    [InlineData("", ServiceError.DiskRefuses)]
     [InlineData(ServiceOperation.Login, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetTitleData, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetCatalog, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetCatalog, ServiceError.Unavailable)]
     [InlineData(ServiceOperation.GetInventory, ServiceError.Broken)]
     [InlineData("GetSkills", ServiceError.Unavailable)]
+    [InlineData("GetSkills", ServiceError.DiskRefuses)]
     [InlineData("GetRewardsBoxesStatus", ServiceError.Broken)]
     public void A_start_that_fails_at_any_step_offers_to_try_again(string step, int error)
     {

@@ -206,10 +206,11 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     public void ShowSkillObtainedPopUp(string? ptext, string? ptitle, bool plock = false) =>
         Show("AchievementToast", new PopUpConfig().SetText(ptext).SetTitle(ptitle).SetFadeInFadeOut(), plock);
 
-    public void ShowNoInternetConnectionPopup(Action onReconnect)
+    /// <param name="text">What keeps the game from its account.</param>
+    public void ShowNoInternetConnectionPopup(Action onReconnect, string text = "K_ConnectionIssue")
     {
         var popup = Make<NoInternetConnectionConfigurer>("NoConnectionPopup");
-        popup.SetConfig(new NoInternetConnectionConfig().SetReconnectButtonAction(onReconnect));
+        popup.SetConfig(new NoInternetConnectionConfig().SetReconnectButtonAction(onReconnect).SetText(text));
         noConnection = popup.Object;
         ShowPopUp(noConnection);
     }
