@@ -58,6 +58,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     protected override void LoginFailed() => ShowNoInternetConnection();
 
     protected override void TellOfRestore() => ZVPopUpMNG.Instance.ShowNotice("K_AccountRestored", null);
+    protected override void TellOfLoss(string folder) => ZVPopUpMNG.Instance.ShowLoss("K_AccountLost", folder);
 
     public void ShowNoInternetConnection() => Notice.Show();
 

@@ -70,6 +70,7 @@ public abstract partial class PlayfabManagerBase : Component
         PlayfabId = answer.GetProperty("AccountId").GetString()!;
         UpdateLoggedIn(true);
         if (answer.TryGetProperty("WasRestored", out var restored) && restored.GetBoolean()) TellOfRestore();
+        if (answer.TryGetProperty("DamagedFilesIn", out var folder) && folder.GetString() is { } damaged) TellOfLoss(damaged);
         m_onLoggedInSuccessCallbackRef = null;
         onLoginSuccess?.Invoke();
         ProcessNextEnqueuedRequest();
@@ -84,6 +85,8 @@ public abstract partial class PlayfabManagerBase : Component
     protected abstract void LoginFailed();
     /// <summary>The account was damaged, and an older copy has taken its place.</summary>
     protected abstract void TellOfRestore();
+    /// <summary>Its copy was damaged too, and a new account has taken its place.</summary>
+    protected abstract void TellOfLoss(string folder);
 
     /// <summary>Asks without creating an account or logging in.</summary>
     public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>

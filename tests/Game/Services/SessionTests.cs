@@ -198,6 +198,21 @@ public class SessionTests
     }
 
     [Fact]
+    public void The_player_is_told_when_his_account_and_its_copy_are_lost()
+    {
+        using var account = new AccountGame();
+        account.Service.Dispose();
+        var folder = Path.GetFullPath(Storage.PathOf("../account"));
+        foreach (var name in new[] { "accounts.db", "accounts.copy.db" })
+            File.WriteAllText(Path.Combine(folder, name), new string('x', 9000));
+        AccountGame.Facade.Reconnect();
+        account.Game.Seconds(1);
+
+        Assert.Equal(2, Directory.GetFiles(folder, "*.damaged.db").Length);
+        Assert.Contains(Storage.PathOf("../account"), Sight.Describe().Replace("[-]", ""));
+    }
+
+    [Fact]
     public void Whoever_reads_the_title_data_or_the_player_hears_of_a_failure()
     {
         using var account = new AccountGame();
