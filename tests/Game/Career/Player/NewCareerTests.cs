@@ -110,6 +110,7 @@ public sealed class NewCareerTests : IDisposable
 
     [Theory]
     [InlineData("", ServiceError.Unavailable)]
+    [InlineData("", ServiceError.DiskRefuses)]
     [InlineData(ServiceOperation.Login, ServiceError.Broken)]
     public void Without_the_service_he_is_told_and_can_try_again(string only, int error)
     {
