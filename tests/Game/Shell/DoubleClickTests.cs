@@ -106,15 +106,15 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal((14, true), (table.playersHand, table.IsPlayersTurn));
     }
 
-    [Fact]
-    public void A_double_click_buys_one_copy_of_a_card()
+    [Theory, InlineData(0.5f, 1), InlineData(0.9f, 2)]
+    public void A_double_click_buys_one_copy_of_a_card_and_two_calm_clicks_buy_two(float every, int bought)
     {
         career.Give(coins: 1000);
         var card = CommonCard;
         CardPurchaseGUI.Open().SetConfig(card);
         career.Game.Seconds(1);
-        var left = Player.getCoins - card.Price;
-        DoubleClick("Button_BuyOneCard");
+        var left = Player.getCoins - card.GetPackPurchasePrice(bought);
+        ClickOn(Sight.PlaceOf("Button_BuyOneCard")!.Value, times: 2, every);
         Assert.Equal(left, Player.getCoins);
     }
 
