@@ -27,6 +27,10 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     DateTime lastFrame = Clock.Now, backSince;
     bool isLoadingScenes, hasHeardRival;
     int playsBegun;
+    /// <summary>Before the play that is under way.</summary>
+    MatchResult scoreBefore;
+    /// <summary>Neither player has shot in it.</summary>
+    bool isShotAwaited;
 
     /// <summary>The shot that was just made on this device, for the other one to show.</summary>
     public Signal<BallController.TouchSwipeParams> ShotMade = new();
@@ -75,7 +79,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Debugger.Log(LogTag, "StartMatch");
         FinishNetworkMatch();
         Init();
-        (Score, SearchesOn, hasHeardRival, playsBegun) = (default, false, false, 0);
+        (Score, SearchesOn, hasHeardRival, playsBegun, isShotAwaited) = (default, false, false, 0, false);
         Enter(Phase.Searching);
         LoadingOnlineGUI.InstanceOrNone?.ShowOnlineLS(CancelMatch);
         search = new(this, m_matchMaker);
@@ -198,7 +202,9 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
 
     public void TakeTurn(bool asPlayer)
     {
+        TellIfTimeIsUp();
         playsBegun++;
+        (scoreBefore, isShotAwaited) = (Score, true);
         KeepWaiting();
         HideWaiting();
         (ImPlaying, SimulatingSequence) = (asPlayer, !asPlayer);
@@ -209,17 +215,29 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         OnTurnChangedCallback.Raise(asPlayer);
     }
 
+    /// <summary>A play ends without a shot when its minute is over.</summary>
+    void TellIfTimeIsUp()
+    {
+        if (isShotAwaited) ZVPopUpMNG.Instance.ShowFadeInFadeOutPopUp("K_OnlineTimeUp");
+        isShotAwaited = false;
+    }
+
+    public void OnShot() => isShotAwaited = false;
+
     public void ShowScore(int creatorGoals, int rivalGoals)
     {
         Score = new(creatorGoals, rivalGoals);
         ShowOnBoard(Score);
     }
 
-    /// <summary>The board counts a goal as it falls. The referee's score comes after the celebration, and is the one that stays.</summary>
+    /// <summary>
+    /// The board counts a goal as it falls. The referee's score is the one that stays. It comes after the celebration, or before the goal
+    /// is seen where the window was minimised.
+    /// </summary>
     public void ShowGoal()
     {
         var isCreators = ImTheHost == ImPlaying;
-        ShowOnBoard(Score + new Goals(1, 0).ToResult(isCreators));
+        ShowOnBoard(scoreBefore + new Goals(1, 0).ToResult(isCreators));
     }
 
     void ShowOnBoard(MatchResult score)
@@ -232,6 +250,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
         Vector3 targetPos, Vector3 pathStartPoint, SwipeMode swipeMode, float effectDirection, float maxEffectDistance)
     {
         var shot = new BallController.TouchSwipeParams(targetPos, pathStartPoint, swipeMode, effectDirection, maxEffectDistance);
+        OnShot();
         ShotMade.Raise(shot);
         Player?.CmdSetShootParams(shot, ImTheHost);
     }
@@ -260,6 +279,7 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     public void FromServerMatchEnd(ResultType result)
     {
         OnlineMatchINFO.Result = result;
+        TellIfTimeIsUp();
         Stop(hasLastWords: ImTheHost);
         SimulatingSequence = false;
         ShowOnBoard(Score);
