@@ -75,8 +75,8 @@ public class ControlTests
     }
 
     [Theory]
-    [InlineData("false", 0.4f, true), InlineData("true", 0.4f, false), InlineData("true", 0.8f, false), InlineData("true", 1.1f, true)]
-    public void A_key_that_needs_calm_hears_nobody_who_goes_on_clicking_on_its_spot(string needsCalm, float secondsBetween, bool isHeard)
+    [InlineData("false", 0.4f, 6), InlineData("true", 0.4f, 0), InlineData("true", 0.7f, 0), InlineData("true", 0.9f, 7)]
+    public void A_key_that_needs_calm_hears_each_steady_click_and_no_hasty_one(string needsCalm, float secondsBetween, int heard)
     {
         using var shop = new Shop($"""<Stack><Button name="Buy" at="fill" calm="{needsCalm}" active="false"/></Stack>""");
         var (buy, taps) = (shop.Find<Button>("Buy"), 0);
@@ -87,9 +87,22 @@ public class ControlTests
             buy.Active = true;
             shop.Game.Seconds(secondsBetween);
         }
-        Assert.Equal(isHeard, taps > 0);
+        Assert.Equal(heard, taps);
         taps = 0;
         shop.Game.Tap(Window.Size / 2);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
+    public void A_key_that_needs_calm_still_wakes_up_when_the_game_has_run_for_a_week()
+    {
+        using var shop = new Shop("""<Stack><Button name="Buy" at="fill" calm="true" active="false"/></Stack>""");
+        while (Clock.Real < TimeSpan.FromDays(7).TotalSeconds) Clock.BeginStandstill(1 / 3f);
+        var (buy, taps) = (shop.Find<Button>("Buy"), 0);
+        buy.Tapped += () => taps++;
+        buy.Active = true;
+        shop.Game.Seconds(1);
+        shop.Game.Click(Window.Size / 2);
         Assert.Equal(1, taps);
     }
 

@@ -104,6 +104,26 @@ public class InventoryTests : EconomyTest
         Assert.Equal((true, false), (Inventory.PlayerCards[Boots].Seen, Inventory.PlayerCards["Trainer_Common_01"].Seen));
     }
 
+    [Fact]
+    public void An_open_card_stays_open_when_the_account_answers_and_shows_what_it_said()
+    {
+        var boots = Career.GiveCards(Boots, 1);
+        Inventory.AutoEquipCard(Boots);
+        Career.Settle();
+        boots.SetProgress(3, 0);
+        var widget = InventoryGUI.Instance.Object.All<InventoryCardConfigurer>().First(widget => widget.CardData == boots);
+        widget.ShowDetailsPanel();
+        var before = Sheet();
+        ReadAccount();
+        var after = Sheet();
+        widget.ShowDetailsPanel();
+        Assert.Equal(Sheet(), after);
+        Assert.NotEqual(before, after);
+
+        static string Sheet() => string.Join(", ", Menu_Production_LS.Instance.Find("/Menu_ROOT/UI Root").All<CardDetailsPanel>().Single()
+            .Object.All<Label>().Where(label => label.IsShown).Select(label => label.Text));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -100,6 +100,16 @@ public class TutorialTests
     }
 
     [Fact]
+    public void The_lesson_with_the_boots_goes_on_when_the_account_answers_in_the_middle_of_it()
+    {
+        using var life = NewPlayer();
+        life.LiveTutorial(until: () => life.Person.Sees("Panel_CardDetails"));
+        PlayerMNG.Instance.FetchUserInventory(null, true);
+        life.LiveTutorial();
+        Assert.Equal(2, InventoryManager.Instance.EquippedBoots!.CurrentLevel);
+    }
+
+    [Fact]
     public void The_guided_matches_begin_on_the_map_without_a_glimpse_of_the_table()
     {
         using var life = NewPlayer();

@@ -1,4 +1,5 @@
 using Game.App.Saves;
+using Game.Testing;
 
 namespace Tests.Career.Messages;
 
@@ -52,6 +53,23 @@ public sealed class AchievementTests : CareerWithMessages
         career.Give(energy: -4);
         screen.OnClickCollect(ofEnergy, row);
         Assert.Equal((1, PlayerMNG.MaxEnergyPieces), (ofEnergy.CurrentStep, Player.getEnergyPieces()));
+    }
+
+    [Fact]
+    public void During_endless_energy_he_collects_energy_that_adds_nothing()
+    {
+        career.Give(gems: 1000);
+        DrinksManager.Instance.PurchaseItem("Energy24");
+        PlayfabManager.Instance.BuyEnergy("Energy24", withGems: false, result => { });
+        career.Settle();
+        var ofEnergy = Of(AchievementTypes.Starman);
+        Achievements.CompleteAchievementStep(ofEnergy);
+        var screen = Menu_Production_LS.Instance.AchievementsGUI;
+        screen.OnAchievementsClick();
+        career.Game.Seconds(2);
+        screen.OnClickCollect(ofEnergy, screen.Object.All<ListView>().Single().Rows.First());
+        Assert.Equal(1, ofEnergy.CurrentStep);
+        AccountAgrees.Check(career);
     }
 
     [Fact]

@@ -91,6 +91,20 @@ public sealed class PlayerTests : IDisposable
         Assert.InRange(EnergyOverTimeMNG.Instance.RemainingSeconds, 115, 120);
     }
 
+    [Fact]
+    public void Energy_comes_back_although_the_account_does_not_answer_when_it_is_due()
+    {
+        career.Give(energy: -8);
+        career.Settle();
+        career.Game.AllowsErrors = true;
+        (career.Faults.Only, career.Faults.Error) = ("GetEnergyStatus", ServiceError.Broken);
+        career.Game.Seconds(EnergyOverTimeMNG.Instance.RemainingSeconds + 10);
+        Assert.Equal(12, Player.getEnergyPieces());
+        career.Faults.Error = 0;
+        career.Game.Seconds(5);
+        Assert.Equal(16, Player.getEnergyPieces());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(57)]

@@ -36,6 +36,9 @@ sealed class NavigationScene : MenuScene
         Check("the rival's skills are there", () =>
             OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>()
                 .Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
+        Check("both sides have their names over their numbers", () => new[] { ("Left", fixture.EquipoLocalID), ("Right", fixture.EquipoVisitanteID) }
+            .All(side => OnHome<Label>($"Container_NextMatch/Panel_Info_Teams/Container_Panel_Tween/Container_Data_Player_{side.Item1}/Label_Name").Text
+                == teams[side.Item2].ShownName));
         Picture("comparison");
         Until("the comparison closes by itself", () => Sight.PlaceOf("Panel_Info_Teams") is null, atMostSeconds: 3);
         Tap("Button_Play/Base_Vurudu_State");

@@ -12,7 +12,8 @@ sealed class Holdings : Dictionary<Holding, double>
     Holdings(int coins, int gems, int energy, int level, int experience)
     {
         (this[new(Coins)], this[new(Gems)], this[new(Holding.Kinds.Energy)]) = (coins, gems, energy);
-        this[new(Experience)] = ZVValues.EXP_PER_LEVEL.Take(level - 1).Sum() + experience;
+        // By the account's table: the game has another until it has read the title data.
+        this[new(Experience)] = Enumerable.Range(1, level - 1).Sum(BackEnd.Career.ExperienceOf) + experience;
     }
 
     /// <summary>Those that the account would open for him now.</summary>

@@ -3,7 +3,7 @@ namespace Game.Career.Player;
 /// <summary>Counts down to the next energy that comes back. The account gives it: this only knows when to ask.</summary>
 public sealed class EnergyOverTimeMNG : Component, ISingle
 {
-    const float FirstCheckSeconds = 3, CheckSeconds = 30;
+    const float FirstCheckSeconds = 3, CheckSeconds = 30, SecondsUntilAskedAgain = 3;
 
     /// <summary>The countdown, while it runs.</summary>
     Routine? LocalCoroutineRef;
@@ -24,6 +24,14 @@ public sealed class EnergyOverTimeMNG : Component, ISingle
         OnEnergyOverTimeUpdated.Raise();
         if (remainingSeconds < 1) LocalCoroutineRef?.Stop();
         else if (LocalCoroutineRef is not { IsRunning: true }) LocalCoroutineRef = Run(CountDown());
+    }
+
+    /// <summary>When the account has not answered: without its answer no countdown would begin again.</summary>
+    public void AskAgain()
+    {
+        var player = PlayerMNG.Instance;
+        CancelCalls(player.FetchEnergyStatus);
+        CallAfter(SecondsUntilAskedAgain, player.FetchEnergyStatus);
     }
 
     public void UpdateRemainingSeconds(int delta) => RemainingSeconds += delta;

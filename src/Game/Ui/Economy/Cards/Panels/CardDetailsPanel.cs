@@ -1,6 +1,6 @@
 namespace Game.Ui.Economy;
 
-/// <summary>All about one card, with the keys to compare, use and upgrade it. It is filled once, when it opens.</summary>
+/// <summary>All about one card, with the keys to compare, use and upgrade it.</summary>
 public sealed class CardDetailsPanel : Component
 {
     [Child("Rays")] readonly Picture rays = null!;
@@ -38,8 +38,10 @@ public sealed class CardDetailsPanel : Component
         upgrade.Tapped += () => owner.OnClickLevelUp();
     }
 
-    void Fill()
+    /// <summary>When it opens, and again when its card was read anew.</summary>
+    public void Fill()
     {
+        cardHost.Clear();
         FillDetailsBaseInfo();
         new CardValues(Object, Card, Card.ListedSkills).Show(withGains: Card.ReadyForNextLevel);
         ConfigDetailsButtons();
