@@ -29,10 +29,11 @@ public sealed class ContainerMainNavGUI : Component
             TabOf(page).Tapped += page switch
             {
                 SHOP => OnShopClicked,
+                HOME => OnHomeClicked,
                 TRAINING => OnInventoryClicked,
                 SOCIAL => OnSocialClicked,
                 EVENTS => OnEventsClicked,
-                _ => () => OnPageClicked(page),
+                _ => () => Choose(page),
             };
         }
         mainNavigationGui.OnEnabledCallback += OnMainNavigationEnabled;
@@ -48,10 +49,7 @@ public sealed class ContainerMainNavGUI : Component
         SetInventoryNotification();
     }
 
-    public void OnPageClicked(MainNavContainer page)
-    {
-        if (!LockButtons) Open(page);
-    }
+    public void OnHomeClicked() => Choose(HOME);
 
     public void OnInventoryClicked()
     {
@@ -116,6 +114,11 @@ public sealed class ContainerMainNavGUI : Component
     Button TabOf(MainNavContainer page) => Find<Button>($"{Tabs}Button_{MainNavigationGUI.NameOf(page)}");
 
     void CloseEvents() => ChallengeMNG.Instance.CloseChallengeGUI();
+
+    void Choose(MainNavContainer page)
+    {
+        if (!LockButtons) Open(page);
+    }
 
     void Open(MainNavContainer page)
     {
