@@ -6,7 +6,7 @@ sealed class ChallengeFunctions : AccountFunctions
     static ChallengeCalendar Calendar => ChallengeCalendar.Content;
     Challenges Own => Account.Challenges;
 
-    public object GetChallenges() => new { Events = Calendar.ListFor(Own.Entered, Account.Now), Own.Inscription, Own.History };
+    public object GetChallenges() => new { Events = Calendar.ListFor(Own.Entered, Account.Now), Own.Inscription, Own.History, Account.Now };
 
     /// <param name="IsFree">What the game has told him. If the entry is not free after all, it is refused and not charged.</param>
     /// <param name="WithGems">The player pays the coins that he lacks with gems.</param>

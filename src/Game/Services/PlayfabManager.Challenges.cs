@@ -3,7 +3,8 @@ namespace Game.Services;
 /// <summary>The account keeps the inscription in a challenge, takes its entry and pays its prize.</summary>
 partial class PlayfabManager
 {
-    public sealed record ChallengeTexts(string Events, string Inscription, string History);
+    /// <param name="Now">The account's own time, which the dates of the events keep to.</param>
+    public sealed record ChallengeTexts(string Events, string Inscription, string History, DateTime Now);
 
     public void GetChallenges(Action<ChallengeTexts> onResult, Action onFailed) => Account.Call("GetChallenges", null, onResult, onFailed);
 

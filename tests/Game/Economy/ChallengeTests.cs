@@ -47,6 +47,18 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(BackEnd.ChallengeCalendar.Content.Events.Select(entry => (string?)entry["IDChallenge"]).Order(), seen.Order());
     }
 
+    [Fact]
+    public void Events_count_down_by_the_account_after_the_devices_date_was_years_ahead()
+    {
+        career.Restart(hours: 24 * 1300);
+        career.Restart(hours: -24 * 1300);
+        Reload(career);
+        var data = Challenges.ListChallengesData.First(data => !data.IsNeverEnd);
+        var left = data.EndChallengeDate - Challenges.Now;
+        Assert.InRange(left.TotalDays, 0, 60);
+        Assert.Equal(left.ToStringFormat(60, 24).Trim(), data.EndChallengeDateToStringCountdown());
+    }
+
     [Theory]
     [InlineData(""", "TotalStages": 0""")]
     [InlineData(""", "FinalRewardType": "PONY" """)]

@@ -94,16 +94,16 @@ public sealed class RoomTests : IDisposable
     }
 
     /// <summary>The game comes into the rival's room and to the first play.</summary>
-    /// <returns>The rival's captain in the walk-out.</returns>
-    string Host()
+    /// <returns>The rival, and his captain in the walk-out.</returns>
+    (ServerGuest Eve, string Captain) Host()
     {
-        Open();
+        var eve = Open();
         Await(() => heard.Contains(RoomMessage.CmdSendMatchDataToServer));
         Say(RoomMessage.RpcLoadMatchScenes);
         Await(() => heard.Contains(RoomMessage.CmdImReady));
         Say(RoomMessage.RpcStartInitialTransitionScenes);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
-        return WalkOut();
+        return (eve, WalkOut());
     }
 
     /// <summary>The creator's name is on the left of the board, and so is his captain.</summary>
@@ -204,7 +204,7 @@ public sealed class RoomTests : IDisposable
     public void Each_shooter_has_his_own_name_number_and_look_and_nobody_on_his_side_his_number()
     {
         const string Eve = "EVE 7 Pelo05 #ffc34949 Bigote02 #fffbc63b Skin2 T_Boots_Common_03";
-        Assert.Equal(Eve, Host());
+        Assert.Equal(Eve, Host().Captain);
         ExpectShooter(RoomMessage.RpcLoadSequenceAsSpectator, Eve, 7, 10);
         ExpectShooter(RoomMessage.RpcLoadSequenceAsPlayer, "ALEX MORENO 10 Pelo03 #ff4e2e07 Skin0 T_Boots_Common_01", 10, 7);
 
@@ -347,6 +347,22 @@ public sealed class RoomTests : IDisposable
             ExpectNotice("K_OnlineDrawText");
             Assert.DoesNotContain(Texts.Get("K_OnlineNotCounted"), Sight.Describe());
         }
+    }
+
+    [Fact]
+    public void The_winner_hears_of_his_points_at_home_however_late_the_result_comes()
+    {
+        var (eve, _) = Host();
+        LocalServer.Invite(server.Card with { Address = "http://127.0.0.1:1" });
+        ZVBaseAPIClientMNG.Instance.FindServer();
+        Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Victory));
+        Await(() => Manager.CurrentPhase == Phase.Leaving);
+        ExpectHome("K_OnlineNotCounted");
+        LocalServer.Invite(server.Card);
+        career.Game.Seconds(200);
+        var answer = eve.Post("/v2/match/finished", ("data", """{"CreatorGoals":0,"RivalGoals":1,"CurrentPlayIndex":2}"""));
+        Assert.Equal((int)KamunoAPIBackendTypes.HttpErrorCodes.SUCCESS, answer.Code);
+        ExpectNotice("K_OnlineVictoryText");
     }
 
     [Fact]

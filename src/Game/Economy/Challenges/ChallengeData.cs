@@ -137,7 +137,7 @@ public sealed class ChallengeData
 
     /// <summary>The time that is left. After the end it says "last call": a player who has entered may still finish.</summary>
     public static string DateToStringCountdown(DateTime date) =>
-        date > Clock.Service ? (date - Clock.Service).ToStringFormat(60, 24).Trim() : Texts.Get("K_Challenge_LastCall");
+        date > State.Now ? (date - State.Now).ToStringFormat(60, 24).Trim() : Texts.Get("K_Challenge_LastCall");
 
     public string EndChallengeDateToStringCountdown() => DateToStringCountdown(EndChallengeDate);
     public string BeginChallengeDateToStringCountdown() => DateToStringCountdown(BeginChallengeDate);

@@ -7,6 +7,8 @@ public sealed class ChallengeDataUpdater
 
     /// <summary>The list that came last.</summary>
     public string Events { get; private set; } = "";
+    /// <summary>By how much the account's time is ahead: it never runs back, as the device's date may.</summary>
+    public TimeSpan Ahead { get; private set; }
 
     static UserProfileData Profile => PlayerMNG.Instance.UserProfileData;
 
@@ -17,7 +19,8 @@ public sealed class ChallengeDataUpdater
         else
             account.GetChallenges(texts =>
             {
-                (Events, Profile.ChallengeEvent, Profile.ChallengeHistorical) = texts;
+                (Events, Profile.ChallengeEvent, Profile.ChallengeHistorical, var now) = texts;
+                Ahead = now - Clock.Service;
                 callback(true);
             }, () => callback(false));
     }

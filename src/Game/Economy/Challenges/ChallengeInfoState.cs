@@ -23,6 +23,9 @@ public sealed class ChallengeInfoState
 
     readonly ChallengeDataUpdater updater = new();
 
+    /// <summary>What the dates of the events are compared with.</summary>
+    public DateTime Now => Clock.Service + updater.Ahead;
+
     public ChallengeState CurrentChallengeState
     {
         get;

@@ -1,3 +1,5 @@
+using static Game.Ui.Shell.MainNavigationGUI;
+
 namespace Tests.Visual;
 
 /// <summary>Home shows the next match. All five pages are reached by tab, finger and wheel, and Escape asks once.</summary>
@@ -47,7 +49,10 @@ sealed class NavigationScene : MenuScene
     void Pages()
     {
         Expect("Button_Shop/Container_Label");
-        foreach (var page in MainNavigationGUI.Pages)
+        Check("each tab has its page, in the same order", () =>
+            Navigation.Find("Panel_MainNav/Container_MainNav/Container_Resp").Children.Select(tab => tab.Name)
+                .SequenceEqual(Navigation.Pages.Select(page => $"Button_{NameOf(page)}")));
+        foreach (var page in Navigation.Pages)
         {
             Tap($"Container_Resp/Button_{NameOf(page)}");
             CheckPage(page);
@@ -114,8 +119,6 @@ sealed class NavigationScene : MenuScene
         Tap("Button_Accept");
         Check("the window is asked to close", () => asked == 1);
     }
-
-    static string NameOf(MainNavContainer page) => $"{page}"[0] + $"{page}"[1..].ToLowerInvariant();
 
     void CheckPage(MainNavContainer page)
     {

@@ -22,7 +22,8 @@ sealed class CollectsAchievements : Errand
         person.Tap("Container_Achievements/Button_Exit");
     }
 
-    static int CollectedSteps => LogrosMNG.Instance.AchievementList.Sum(achievement => achievement.CurrentStep + (achievement.Finished ? 1 : 0));
+    static int CollectedSteps => LogrosMNG.Instance.AchievementList
+        .Sum(achievement => achievement.CurrentStep + (achievement.Finished ? 1 : 0));
 
     static bool HasRoom(Widget reward) => AchievementsGUI.HasRoomFor(LogrosMNG.Instance.AchievementList
         .First(achievement => achievement.Completed && achievement.GetName() == reward.Find<Label>("Label_Title").Text));

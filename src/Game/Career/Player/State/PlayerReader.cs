@@ -46,7 +46,8 @@ sealed class PlayerReader(PlayerMNG player)
     public void Energy()
     {
         if (Tutorial.PlayingTutorial) TakeEnergy(Tutorial.MinimumExpectedEnergy(player.CurEnergyPieces));
-        else ReadFresh<ZVEnergyStatusResult>(answered => Account.GetEnergyStatus(answered, EnergyOverTimeMNG.Instance.AskAgain), TakeEnergyStatus);
+        else ReadFresh<ZVEnergyStatusResult>(
+            answered => Account.GetEnergyStatus(answered, EnergyOverTimeMNG.Instance.AskAgain), TakeEnergyStatus);
     }
 
     public void Inventory(Action? onFinished, bool notifyGui, Action? onFailed) =>

@@ -34,7 +34,7 @@ static class ChallengeLook
         var head = look.Find(data.IsNeverEnd ? "Base_NoTime" : "Base_Time");
         head.Find<Label>("Label_Event_Name").Text = data.Name;
         if (data.IsNeverEnd) return head;
-        var isComing = data.BeginChallengeDate > Clock.Service && !data.IsEnableChallenge;
+        var isComing = data.BeginChallengeDate > ChallengeMNG.Instance.ChallengeInfoState.Now && !data.IsEnableChallenge;
         (head.Find("Container_Time_StartIn").Active, head.Find("Container_Time_EndsIn").Active) = (isComing, !isComing);
         if (isComing) CountDown(head.Find<Label>("Container_Time_StartIn/Label_TimeStartIn"), data.BeginChallengeDate);
         else CountDown(head.Find<Label>("Container_Time_EndsIn/Label_TimeEndsIn"), data.EndChallengeDate);

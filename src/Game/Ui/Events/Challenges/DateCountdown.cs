@@ -14,7 +14,8 @@ public sealed class DateCountdown : Component
     protected override void Frame()
     {
         var label = (Label)Object;
-        if (date > Clock.Service) label.TickInUnits(date - Clock.Service);
+        var now = ChallengeMNG.Instance.ChallengeInfoState.Now;
+        if (date > now) label.TickInUnits(date - now);
         else label.Text = ChallengeData.DateToStringCountdown(date);
     }
 }
