@@ -97,6 +97,10 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     static void Save()
     {
         Window.Closing.Raise();
-        Settings.SaveChanges();
+        try { Settings.Save(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Write("SETTINGS", $"{Settings.File} could not be written: {error.Message}", LogLevel.Error);
+        }
     }
 }

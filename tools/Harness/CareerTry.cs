@@ -74,7 +74,7 @@ public sealed class CareerTry : IDisposable
         if (!isKilled)
         {
             Window.Closing.Raise();
-            Settings.SaveChanges();
+            Settings.Save();
         }
         SaveQueue.Finish();
         Service.Dispose();

@@ -83,6 +83,21 @@ public class WindowTests
         Assert.True(journey.Play(Script, "--speed 20 --size 540x960") == 0, journey.Errors);
     }
 
+    [Fact]
+    public void The_window_opens_on_the_matchday_after_one_that_the_disk_had_refused_at_first()
+    {
+        using var journey = new Journey();
+        using (var career = new CareerTry())
+        {
+            career.Game.AllowsErrors = true;
+            var obstacle = Directory.CreateDirectory(Storage.PathOf("0/Temporada.txt.next"));
+            career.SkipMatchdays(1);
+            obstacle.Delete();
+            career.CopyTo(journey.Data);
+        }
+        Assert.True(journey.Play("expect Matchday 2\nquit", "--speed 20") == 0, journey.Errors);
+    }
+
     [Theory]
     [InlineData("quit", "--scene Nowhere", null, "there is no scene 'Nowhere'")]
     [InlineData("jump", "", null, "journey.txt:1: jump: there is no command 'jump'")]
