@@ -116,8 +116,8 @@ public sealed class RoomTests : IDisposable
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
         return rival;
 
-        static SKColor ColorOf(string keeper) => Broadcast.MatchDay.OnShow!.Object.Find(keeper).Find<SkinnedModel>(MaterialConfigurer.BODY_PATH)
-            .Materials[MaterialConfigurer.KitSlot].Color("_GoalkeeperColor1");
+        static SKColor ColorOf(string keeper) => Broadcast.MatchDay.OnShow!.Object.Find(keeper)
+            .Find<SkinnedModel>(MaterialConfigurer.BODY_PATH).Materials[MaterialConfigurer.KitSlot].Color("_GoalkeeperColor1");
     }
 
     /// <summary>Lets what was said arrive while the game stands still, as in a minimised window.</summary>
