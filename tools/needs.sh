@@ -32,6 +32,27 @@ need_library() {
     need_packages "${package:-$1}"
 }
 
+# Builds a project and starts its program. It only starts it when all files are as they were after the last build that went well.
+build_and_start() {
+    local project=$1 mark=$1/obj/last-good-build sources program
+    shift
+    sources=$(moments_of *.* .editorconfig src tools content ! -path '*/bin/*' ! -path '*/obj/*' ! -path 'content/made/*')
+    program=$(head -n 1 "$mark" 2>/dev/null)
+    if [ -z "$sources" ] || ! printf '%s\n' "$program" "$sources" "$(moments_of "$project/bin" content/made)" | cmp -s - "$mark"; then
+        dotnet msbuild "$project" -restore -p:Configuration=Release -v:quiet -nologo || exit
+        program=$(dotnet msbuild "$project" -p:Configuration=Release -getProperty:TargetPath)
+        program=${program#"$(pwd -P)/"}
+        # The sources as they were before: what changed during the build may have come too late for it.
+        printf '%s\n' "$program" "$sources" "$(moments_of "$project/bin" content/made)" >"$mark"
+    fi
+    exec dotnet "$program" "$@"
+}
+
+# Each file with its size and the moment of its last change, which no copy can set back. Nothing where "find" does not know them.
+moments_of() {
+    find "$@" -type f -printf '%p %s %C@\n' 2>/dev/null
+}
+
 # A screen that nobody sees, and a driver that draws without a graphics card.
 need_screen() {
     need_packages xvfb xauth libgl1 libgl1-mesa-dri

@@ -77,11 +77,11 @@ public sealed class AccountService : IAccountService, IDisposable
         catch (SqliteException error)
         {
             store.Recover(error);
-            return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
+            return ServiceAnswer.Failed(ServiceError.DiskRefuses, error.Message);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return ServiceAnswer.Failed(ServiceError.Unavailable, error.Message);
+            return ServiceAnswer.Failed(ServiceError.DiskRefuses, error.Message);
         }
         catch (Exception error)
         {

@@ -65,8 +65,13 @@ sealed class Operations(Store store)
             account.Collection.TakeAll();
             store.Write(id, Text(account));
             session = id;
-            // A mere check for an account must not use up the news of a restore: the game shows it only after a real login.
-            return new { AccountId = id, WasRestored = createAccount && store.TakeNewsOfRestore() };
+            // A mere check for an account must not use up the news: the game shows it only after a real login.
+            return new
+            {
+                AccountId = id,
+                WasRestored = createAccount && store.TakeNewsOfRestore(),
+                DamagedFilesIn = createAccount ? store.TakeNewsOfLoss() : null,
+            };
         });
     }
 

@@ -12,7 +12,7 @@ sealed class Store(string folder) : IDisposable
     readonly string file = Path.Combine(folder, "accounts.db"), copy = Path.Combine(folder, "accounts.copy.db");
     Database? database;
     DateTime dayOfCopy;
-    bool wasRestored;
+    bool wasRestored, wasLost;
 
     Database Open()
     {
@@ -106,6 +106,9 @@ sealed class Store(string folder) : IDisposable
     /// <summary>True once after the copy has taken over.</summary>
     public bool TakeNewsOfRestore() => Interlocked.Exchange(ref wasRestored, false);
 
+    /// <summary>Once after the copy was damaged too: the folder in which both are kept.</summary>
+    public string? TakeNewsOfLoss() => Interlocked.Exchange(ref wasLost, false) ? folder : null;
+
     /// <summary>Puts a damaged file aside, for whoever may still read it, and takes the last copy.</summary>
     public void Recover(SqliteException error)
     {
@@ -119,7 +122,7 @@ sealed class Store(string folder) : IDisposable
             if (File.Exists(file + part)) Storage.Replace(file + part, aside + part);
         var hasCopy = File.Exists(copy);
         if (hasCopy) Storage.Replace(copy, file);
-        wasRestored = hasCopy;
+        (wasRestored, wasLost) = (hasCopy, !hasCopy);
         var outcome = hasCopy ? "the last copy was taken" : "there was no copy";
         Log.Write("ACCOUNTS", $"the store was damaged ({error.Message}) and is now {aside}; {outcome}");
     }

@@ -10,7 +10,7 @@ static partial class Display
         if (!OperatingSystem.IsLinux()) return;
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))
-            throw new ContentException("there is no screen (DISPLAY is not set). Without one, start it with: xvfb-run -a ./play");
+            throw new ContentException("there is no screen (DISPLAY is not set). Without one, put \"xvfb-run -a\" before the command");
         if (!NativeLibrary.TryLoad("libX11.so.6", out _))
             throw new ContentException("the X11 library is missing: install the package libx11-6");
         // Never closed: a virtual screen restarts when its last program leaves, and the window would find it gone.

@@ -14,7 +14,7 @@ sealed class Logbook : IDisposable
     readonly string file;
     readonly HashSet<string> told = [];
     readonly Lock turn = new();
-    StreamWriter? writer;
+    readonly StreamWriter writer;
     int lines;
     bool isEnding;
 
@@ -77,15 +77,16 @@ sealed class Logbook : IDisposable
     void Write(LogLine line)
     {
         if (++lines > MostLines && line.Error is null) return;
-        try { writer?.WriteLine($"{Clock.Real,8:0.00} {line}"); }
-        // A full disk ends the log, not the game.
-        catch (IOException) { writer = null; }
+        // A full disk does not end the game. The next line tries again.
+        try { writer.WriteLine($"{Clock.Real,8:0.00} {line}"); }
+        catch (IOException) { }
     }
 
     public void Dispose()
     {
         AppDomain.CurrentDomain.UnhandledException -= HearEnd;
         Log.Written -= Hear;
-        writer?.Dispose();
+        try { writer.Dispose(); }
+        catch (IOException) { }
     }
 }

@@ -87,11 +87,12 @@ public sealed class Server : IDisposable
         var sessions = new Sessions(options.Time);
         var players = new Players(store, catalogue);
         var week = new Week(store, catalogue, options.Time);
-        var gate = new Gate(app, keys, sessions, store, week, options.Folder);
+        var drive = new Drive(options);
+        var gate = new Gate(app, keys, sessions, store, week, drive, options.Folder);
         var matches = new Matches(store, players, options);
         IOperations[] all =
         [
-            new AccountOperations(store, keys, sessions, options),
+            new AccountOperations(store, keys, sessions, drive, options),
             new ProfileOperations(store, players),
             new FriendOperations(store, players, catalogue),
             new LeagueOperations(store, players, catalogue),

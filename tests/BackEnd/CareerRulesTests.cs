@@ -1,3 +1,4 @@
+using BackEnd;
 using System.Text.Json;
 
 namespace Tests;
@@ -18,14 +19,15 @@ public class CareerRulesTests
         Desk.Wait(hours: 300 * 24);
         Assert.Equal(20, desk.Energy);
 
+        var afterMatch = 20 - TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH");
         desk.WinMatch();
-        Assert.Equal(16, desk.Energy);
+        Assert.Equal(afterMatch, desk.Energy);
         desk.Call("BuyItem", new { itemId = "Energy24", withGems = false });
         for (var match = 0; match < 3; match++) desk.WinMatch();
         Assert.Equal((20, 10), (desk.Energy, desk.Gems));
         Desk.Wait(hours: 24.1);
         desk.WinMatch();
-        Assert.Equal(16, desk.Energy);
+        Assert.Equal(afterMatch, desk.Energy);
 
         desk.Call("GrantFreeEnergy");
         Assert.Equal(20, desk.Energy);

@@ -171,18 +171,19 @@ public class ServiceTests
         void Check(string operation, object arguments)
         {
             var answer = desk.Try(operation, arguments);
-            Assert.False(answer.Error is ServiceError.Broken or ServiceError.Unavailable, $"{operation} {arguments}: {answer.Message}");
+            Assert.False(answer.Error == ServiceError.Broken || ServiceError.CanPass(answer.Error),
+                $"{operation} {arguments}: {answer.Message}");
         }
     }
 
     [Fact]
-    public void A_store_that_another_program_holds_is_unavailable_and_loses_nothing()
+    public void A_store_that_another_program_holds_refuses_and_loses_nothing()
     {
         using var desk = new Desk();
         using (var other = Database.OpenToWrite(Path.Combine(desk.Folder, "accounts.db")))
         {
             other.Execute("BEGIN IMMEDIATE");
-            Assert.Equal(ServiceError.Unavailable, desk.Try(ServiceOperation.Run, new { Function = "PlayerGoal" }).Error);
+            Assert.Equal(ServiceError.DiskRefuses, desk.Try(ServiceOperation.Run, new { Function = "PlayerGoal" }).Error);
             other.Execute("ROLLBACK");
         }
         desk.Call("PlayerGoal");

@@ -74,7 +74,7 @@ public sealed class CareerTry : IDisposable
         if (!isKilled)
         {
             Window.Closing.Raise();
-            Settings.Save();
+            Settings.SaveChanges();
         }
         SaveQueue.Finish();
         Service.Dispose();

@@ -39,7 +39,7 @@ public sealed partial class ZVGameManager
     void OfferRestart()
     {
         if (ZVPopUpMNG.Instance.NoConnectionPopUp) return;
-        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() => LaunchReloadGlobalPersistant(MainMenuScene));
+        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() => LaunchReloadGlobalPersistant(MainMenuScene), Account.Trouble);
     }
 
     public void LoadProfile()

@@ -121,6 +121,7 @@ public sealed partial class ZVGameManager : Component, ISingle
         Run(Overlay.LoadingMultipleScenes(fromScenes));
         yield return Wait.Until(() => Overlay.IsCovered);
         ResumeTime();
+        DataManager.InstanceOrNone?.WriteAllSaves();
         Scenes.LoadAlone(GlobalPersistant);
     }
 

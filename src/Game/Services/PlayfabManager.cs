@@ -46,7 +46,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     public override void ErrorProcess(int errorCode, Action? cancelledRequest)
     {
         base.ErrorProcess(errorCode, cancelledRequest);
-        if (errorCode != ServiceUnavailable) return;
+        if (!ServiceError.CanPass(errorCode)) return;
         ConnectionLost |= LoggedIn;
         LoggedIn = false;
         Refresh.Demand();
@@ -58,6 +58,7 @@ public sealed partial class PlayfabManager : PlayfabManagerBase, ISingle
     protected override void LoginFailed() => ShowNoInternetConnection();
 
     protected override void TellOfRestore() => ZVPopUpMNG.Instance.ShowNotice("K_AccountRestored", null);
+    protected override void TellOfLoss(string folder) => ZVPopUpMNG.Instance.ShowLoss("K_AccountLost", folder);
 
     public void ShowNoInternetConnection() => Notice.Show();
 

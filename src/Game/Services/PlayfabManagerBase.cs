@@ -10,7 +10,6 @@ public enum AccountCheck { Unknown, Exists, Missing }
 public abstract partial class PlayfabManagerBase : Component
 {
     public const int RESULT_OK = 200, RESULT_NOT_TESTER = 405;
-    /// <summary>The one error that means: try again later.</summary>
     public const int ServiceUnavailable = ServiceError.Unavailable;
     protected const string LogTag = "PLAYFAB", SaveVersionKey = "SaveVersion";
 
@@ -19,6 +18,7 @@ public abstract partial class PlayfabManagerBase : Component
     readonly Queue<Action> m_enqueuedPetitions = [];
     protected Action? m_onLoggedInSuccessCallbackRef;
     Version localVersion, playfabVersion;
+    int lastError;
 
     /// <summary>The service's time when it was last asked.</summary>
     public DateTime PlayfabTime { get; set; }
@@ -28,6 +28,8 @@ public abstract partial class PlayfabManagerBase : Component
     public DateTime FirstLogin { get; private set; }
     public string UserCountryCode { get; private set; } = "";
     public bool LoggedIn { get; protected set; }
+    /// <summary>Why the service could not be used, for the popup that offers to try again.</summary>
+    public string Trouble => lastError == ServiceError.DiskRefuses ? "K_SaveFailed" : "K_ConnectionIssue";
     /// <summary>A session was there and has lost the service.</summary>
     public bool ConnectionLost { get; protected set; }
     public int LocalMajorVersion => localVersion.Major;
@@ -68,6 +70,7 @@ public abstract partial class PlayfabManagerBase : Component
         PlayfabId = answer.GetProperty("AccountId").GetString()!;
         UpdateLoggedIn(true);
         if (answer.TryGetProperty("WasRestored", out var restored) && restored.GetBoolean()) TellOfRestore();
+        if (answer.TryGetProperty("DamagedFilesIn", out var folder) && folder.GetString() is { } damaged) TellOfLoss(damaged);
         m_onLoggedInSuccessCallbackRef = null;
         onLoginSuccess?.Invoke();
         ProcessNextEnqueuedRequest();
@@ -82,6 +85,8 @@ public abstract partial class PlayfabManagerBase : Component
     protected abstract void LoginFailed();
     /// <summary>The account was damaged, and an older copy has taken its place.</summary>
     protected abstract void TellOfRestore();
+    /// <summary>Its copy was damaged too, and a new account has taken its place.</summary>
+    protected abstract void TellOfLoss(string folder);
 
     /// <summary>Asks without creating an account or logging in.</summary>
     public void CheckIfUserExists(Action<AccountCheck> onResult) => Ask(ServiceOperation.Login, Device(createAccount: false), answer =>
@@ -122,10 +127,10 @@ public abstract partial class PlayfabManagerBase : Component
         OnConnected.Raise();
     }
 
-    /// <summary>What failed because the service was away is kept for the next login.</summary>
+    /// <summary>What failed for a reason that can pass is kept for the next login.</summary>
     public virtual void ErrorProcess(int errorCode, Action? cancelledRequest)
     {
-        if (errorCode == ServiceUnavailable && cancelledRequest is not null) m_enqueuedPetitions.Enqueue(cancelledRequest);
+        if (ServiceError.CanPass(errorCode) && cancelledRequest is not null) m_enqueuedPetitions.Enqueue(cancelledRequest);
     }
 
     /// <summary>One at a time: the next follows when this one has succeeded.</summary>
@@ -142,7 +147,11 @@ public abstract partial class PlayfabManagerBase : Component
     }
 
     internal void Ask(string operation, object arguments, Action<JsonElement> succeeded, Action<ServiceAnswer> failed) =>
-        line.Ask(operation, arguments, succeeded, failed);
+        line.Ask(operation, arguments, succeeded, error =>
+        {
+            lastError = error.Error;
+            failed(error);
+        });
 
     internal void Write(string text) => Debugger.Log(LogTag, text, Object);
     protected void WriteError(string text) => Debugger.LogError(LogTag, text, Object);

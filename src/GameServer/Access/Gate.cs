@@ -13,9 +13,9 @@ namespace GameServer;
 /// writes what that answers: a text or a file as it is, anything else as JSON with its names in lower case.
 /// </summary>
 /// <param name="folder">For files that are on their way in.</param>
-sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store, Week week, string folder)
+sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store, Week week, Drive drive, string folder)
 {
-    public const int MostFormBytes = 256 * 1024, MostUploadBytes = 16 * 1024 * 1024;
+    public const int MostFormBytes = 256 * 1024, MostUploadBytes = 2 * 1024 * 1024;
     const int BufferBytes = 64 * 1024;
 
     public static readonly JsonSerializerOptions Json = new()
@@ -112,6 +112,7 @@ sealed class Gate(WebApplication app, Keys keys, Sessions sessions, Store store,
     /// <summary>The file is gone when the request has been answered.</summary>
     async Task<Stream> TakeIn(HttpContext http, long account)
     {
+        drive.CheckSpace();
         http.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = MostUploadBytes;
         var file = new FileStream(Path.Combine(folder, $"{account}.upload"), FileMode.Create, FileAccess.ReadWrite, FileShare.None,
             BufferBytes, FileOptions.Asynchronous | FileOptions.DeleteOnClose);

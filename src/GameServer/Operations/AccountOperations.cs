@@ -8,7 +8,7 @@ namespace GameServer;
 /// New accounts, logins and new passwords. These come without a session, so each address has only so many attempts: a few at one account's
 /// password, and more in all, for several players may share it.
 /// </summary>
-sealed class AccountOperations(Store store, Keys keys, Sessions sessions, ServerOptions options) : IOperations
+sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Drive drive, ServerOptions options) : IOperations
 {
     const int LongestName = 32, ShortestPassword = 8, LongestPassword = 64, PlayersOfAnAddress = 6;
 
@@ -34,6 +34,7 @@ sealed class AccountOperations(Store store, Keys keys, Sessions sessions, Server
 
     object Create(Request request)
     {
+        drive.CheckSpace();
         var user = Unseal(request);
         var hash = hasher.HashPassword(user.Name, user.Password);
         var isNew = store.Atomically(() => store.Change(

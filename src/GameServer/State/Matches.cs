@@ -12,6 +12,12 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     /// <summary>The referee ends a play by then.</summary>
     static readonly TimeSpan longestPlay = TimeSpan.FromSeconds(90);
 
+    /// <summary>What another's game draws him by. No word of it is longer than this, unless somebody wants to fill the disk.</summary>
+    const int LongestLook = 32;
+    static readonly string look = string.Join(", ",
+        new[] { "HairStyle", "HairColor", "FacialHairStyle", "FacialHairColor", "SkinColor", "EquippedBoots" }
+            .Select(part => $"substr(text ->> '$.{part}', 1, {LongestLook}) {part}"));
+
     readonly WaitingList waiting = new(options.Time);
     /// <summary>The open matches that began since the server's start. It may have missed the end of any other.</summary>
     readonly HashSet<string> followed = [];
@@ -25,11 +31,12 @@ sealed class Matches(Store store, Players players, ServerOptions options)
 
     public OnlineMatch FindOrCreate(Player player, int version)
     {
-        if (Load(player.Match) is { Status: not MatchStatus.ENDED } old)
+        var old = Load(player.Match);
+        var other = player.Id == old?.Creator.Id ? old.Rival : old?.Creator;
+        if (old is { Status: not MatchStatus.ENDED })
         {
             if (version == 1 && old.Rival is not null) throw new Refusal(USER_ALREADY_IN_A_MATCH);
             // His last match is still open, but its room went with his game: he cannot return to it.
-            var other = player.Id == old.Creator.Id ? old.Rival : old.Creator;
             BreakOff(old, stayed: followed.Contains(old.Id) ? other : null);
         }
         var match = Waiting(player, version);
@@ -45,17 +52,16 @@ sealed class Matches(Store store, Players players, ServerOptions options)
             followed.Add(match.Id);
         }
         store.Change("UPDATE profiles SET match = $2 WHERE id = $1", player.Id, match.Id);
+        // The other one may still ask how his last match ended, or report it.
+        store.Change("DELETE FROM matches WHERE id = $1 AND NOT EXISTS (SELECT 1 FROM profiles WHERE id = $2 AND match = $1)",
+            player.Match, other?.Id ?? "");
         Save(match);
         return match;
     }
 
     OnlineMatch.Side NewSide(Player player) => new(player.Id, player.Name, player.Number("club"),
         store.Number("SELECT text ->> '$.Number' FROM texts WHERE profile = $1 AND kind = 'data'", player.Id),
-        store.Row("""
-            SELECT text ->> '$.HairStyle' HairStyle, text ->> '$.HairColor' HairColor, text ->> '$.FacialHairStyle' FacialHairStyle,
-            text ->> '$.FacialHairColor' FacialHairColor, text ->> '$.SkinColor' SkinColor, text ->> '$.EquippedBoots' EquippedBoots
-            FROM texts WHERE profile = $1 AND kind = 'data'
-            """, player.Id));
+        store.Row($"SELECT {look} FROM texts WHERE profile = $1 AND kind = 'data'", player.Id));
 
     /// <summary>As one of the two is told it. As long as the other one may still object, nobody has won.</summary>
     public Dictionary<string, object> Describe(OnlineMatch match, Player player)
@@ -71,10 +77,11 @@ sealed class Matches(Store store, Players players, ServerOptions options)
 
     /// <summary>
     /// Whether the creator may still report the end. A rival who says that he has left does not keep him from it, or whoever is about to
-    /// lose would say so. Nor does a rival who searches anew, before the creator's game could send the result.
+    /// lose would say so. Nor does a rival who searches anew, before the creator's game could send the result. It may come days later, if
+    /// nobody has won meanwhile.
     /// </summary>
     public bool IsOpen(OnlineMatch match) => match.Status == MatchStatus.WAITING_PLAY
-        || (match.Abandoned is { } claim && IsWithin(claim, longestPlay * match.Plays));
+        || (match.Abandoned is { } claim && (claim.Winner == "" || IsWithin(claim, longestPlay * match.Plays)));
 
     bool IsWithin(OnlineMatch.Claim claim, TimeSpan time) => options.Time.GetUtcNow() - claim.Since <= time;
 
@@ -98,12 +105,14 @@ sealed class Matches(Store store, Players players, ServerOptions options)
     }
 
     /// <summary>
-    /// Both say that the other has left: it was the line between them that broke, and nobody has won. False when there is nothing to take
+    /// Both say that the other has left: it was the line between them that broke, and nobody has won. The creator may say so until the
+    /// match would be over, or a rival who is about to lose would say it first, and cut the line later. False when there is nothing to take
     /// back, or no longer.
     /// </summary>
     public bool TakeBack(OnlineMatch match, Player player)
     {
-        if (match.Abandoned is not { } claim || claim.Winner == player.Id || !IsWithin(claim, timeToObject)) return false;
+        if (match.Abandoned is not { } claim || claim.Winner == player.Id) return false;
+        if (!(player.Id == match.Creator.Id ? IsOpen(match) : IsWithin(claim, timeToObject))) return false;
         Withdraw(match);
         End(match, MatchEndDescription.CANCELLED);
         return true;

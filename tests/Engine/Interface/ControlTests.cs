@@ -93,6 +93,19 @@ public class ControlTests
         Assert.Equal(1, taps);
     }
 
+    [Fact]
+    public void A_key_that_needs_calm_still_wakes_up_when_the_game_has_run_for_a_week()
+    {
+        using var shop = new Shop("""<Stack><Button name="Buy" at="fill" calm="true" active="false"/></Stack>""");
+        while (Clock.Real < TimeSpan.FromDays(7).TotalSeconds) Clock.BeginStandstill(1 / 3f);
+        var (buy, taps) = (shop.Find<Button>("Buy"), 0);
+        buy.Tapped += () => taps++;
+        buy.Active = true;
+        shop.Game.Seconds(1);
+        shop.Game.Click(Window.Size / 2);
+        Assert.Equal(1, taps);
+    }
+
     [Theory]
     [InlineData(0.4f, false, 0), InlineData(0.8f, false, 1), InlineData(0.4f, true, 0)]
     public void A_double_click_that_sends_a_veil_away_does_not_press_the_key_under_it(float seconds, bool wasPressedBefore, int bought)

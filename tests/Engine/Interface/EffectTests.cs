@@ -143,4 +143,13 @@ public class EffectTests
         using var shop = new Shop("""<Stack><Picture picture="Nobody_Drew_This" active="false"/></Stack>""");
         Assert.Contains("'Nobody_Drew_This' is missing", Assert.Single(shop.Screen.Faults()));
     }
+
+    [Theory]
+    [InlineData("""<Stack><Button name="Ground" at="fill"/><Button width="90" height="90"/></Stack>""", 0)]
+    [InlineData("""<Stack><Button width="90" height="90"/><Button name="Cover" at="fill"/></Stack>""", 1)]
+    public void A_button_may_be_the_ground_of_others_but_not_cover_them(string layout, int faults)
+    {
+        using var shop = new Shop(layout);
+        Assert.Equal(faults, shop.Screen.Faults().Count(fault => fault.Contains("lies over")));
+    }
 }

@@ -73,6 +73,23 @@ public class PaintingTests
         Assert.False(shop.Screen.IsBlank);
     }
 
+    [Theory]
+    [InlineData("column", 0, 1)]
+    [InlineData("row", 1, 0)]
+    public void A_list_fades_out_along_its_flow_where_more_of_it_follows(string flow, int x, int y)
+    {
+        using var shop = new Shop(
+            $"""<Stack><Scroll name="List" flow="{flow}" width="800" height="800" fade="200"><Wrap width="1600" height="1600" fill="snow"/></Scroll></Stack>""");
+        using var picture = shop.Picture();
+        var middle = shop.At("List");
+        var toEnd = new Vector2(x, y) * 380 * shop.Screen.Scale;
+        var aside = new Vector2(y, x) * 380 * shop.Screen.Scale;
+        Assert.InRange(AlphaAt(middle + toEnd), 1, 60);
+        Assert.All([middle, middle - toEnd, middle + aside, middle - aside], place => Assert.Equal(255, AlphaAt(place)));
+
+        int AlphaAt(Vector2 place) => picture.GetPixel((int)place.X, (int)place.Y).Alpha;
+    }
+
     static SKBitmap PictureAfter(Action<Shop> change, bool isPaintedBefore)
     {
         using var shop = new Shop(Page, 270, 480);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Game.App.Saves;
 using Game.Testing;
@@ -5,24 +6,30 @@ using Game.Testing;
 namespace Tests.Career;
 
 /// <summary>
-/// The folder KeptCareer holds a career as the game's first players have it, in the middle of its second season. Every version must read
-/// it: what it loses here, it takes from them too. So a failure is mended in the game, never by making these files anew.
+/// The folder KeptCareer holds a career as the game's first players have it, in the middle of its second season. KeptCareerInTalks is of a
+/// later version, in a transfer window in which he has talked to two clubs. Every version must read them: what it loses here, it takes from
+/// the players too. So a failure is mended in the game, never by making these files anew.
 /// </summary>
 public sealed class KeptCareerTests
 {
     /// <summary>Times that go on, the game's copies of what the account tells it, and what no version needs any more.</summary>
     static readonly string[] changing = ["account.Now", "account.Answered", "BoxSlots", "EnergyDrinks", "Shop_Purchases"];
 
-    [Fact]
-    public void An_old_career_opens_with_everything_in_it()
+    /// <param name="closed">The moment in which it was closed: no countdown ends meanwhile.</param>
+    [Theory]
+    [InlineData("KeptCareer", "2030-08-01 14:38:58")]
+    [InlineData("KeptCareerInTalks", "2030-08-01 19:27:33")]
+    public void An_old_career_opens_with_everything_in_it(string folder, string closed)
     {
-        using var career = CareerTry.With(Content.PathOf("../tests/Game/Career/KeptCareer"));
-        // The moment in which it was closed: no countdown ends meanwhile.
-        Clock.Now = Clock.Service = new(2030, 8, 1, 14, 38, 58);
+        using var career = CareerTry.With(Content.PathOf($"../tests/Game/Career/{folder}"));
+        Clock.Now = Clock.Service = DateTime.Parse(closed, CultureInfo.InvariantCulture);
         var before = Everything();
         career.Launch();
         career.WaitForHome();
         career.Settle();
+        // Season and history are only written when they go on.
+        CompetitionManager.Instance.SaveDataDirect();
+        DataManager.Instance.SaveRecords();
         career.Close();
 
         var lost = before.Except(Everything()).Where(line => !changing.Any(line.StartsWith)).ToList();

@@ -69,6 +69,20 @@ public class MatchDayTests
         }
     }
 
+    [Fact]
+    public void After_a_match_that_he_sat_out_the_result_wears_the_shirts_of_that_match()
+    {
+        using var career = new CareerTry();
+        var kits = MaterialsMNG.Instance;
+        kits.SetupTShirtsSprites(Life.Season.NextFixtureOrNone!);
+        var shirts = Shirts();
+        Menu_Production_LS.Instance.ShowPostMatch(false);
+        new Person(career, seed: 1).Until("he sees the result", () => Sight.PlaceOf("Container_Post_Clasification/Button_Continue") is not null);
+        Assert.Equal(shirts, Shirts());
+
+        (SKColorF, SKColorF) Shirts() => (kits.matTShirtSpriteHome.ColorA, kits.matTShirtSpriteAway.ColorA);
+    }
+
     /// <summary>He leaves before the first page about it, on that, on the second, and after both.</summary>
     [Fact]
     public void The_end_of_a_cup_is_told_until_he_has_seen_it_while_the_season_goes_on()

@@ -240,7 +240,9 @@ public sealed class SaveTests : IDisposable
         Cut("Temporada.txt_bkp");
         Load();
         career.Save();
+        career.Frames(30);
 
+        Assert.Contains(PathOf("damaged1"), Sight.Describe().Replace("[-]", ""));
         Assert.Equal((1, 3), (CareerGame.Season.AñoActual, CareerGame.World.ClubCareerStats.Goals));
         Assert.StartsWith(Failed, Assert.Single(career.Lines("SUPPORT")));
         Assert.Equal(left, File.ReadAllBytes(PathOf("damaged1/Temporada.txt")));

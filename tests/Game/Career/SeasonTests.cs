@@ -2,6 +2,8 @@ namespace Tests.Career;
 
 public class SeasonTests
 {
+    const int NationalCup = 20;
+
     [Fact]
     public void A_season_tells_in_order_what_happens_to_the_player()
     {
@@ -83,6 +85,42 @@ public class SeasonTests
         CareerGame.PlaySeason();
         Assert.All(CareerGame.Season.CompeticionesVisibles,
             id => Assert.True(CareerGame.Season.CompeticionesTemporada[id].CompeticionFinalizada, $"competition {id}"));
+    }
+
+    /// <summary>A cup that he leaves with his old club is over for him. One that his new club still plays goes on.</summary>
+    [Theory]
+    [InlineData(true, false, new[] { 4 })]
+    [InlineData(true, true, new[] { 7 })]
+    [InlineData(false, true, new[] { 4, 7 })]
+    public void After_a_change_of_club_no_cup_is_missing_in_his_history_and_no_goal_counts_twice(
+        bool isOldClubInCup, bool isNewClubInCup, int[] goalsTold)
+    {
+        using var career = CareerGame.Start();
+        var (world, season) = (CareerGame.World, CareerGame.Season);
+        var oldClub = world.Equipos[PlayerMNG.Instance.EquipoID];
+        oldClub.Fuerza = isOldClubInCup ? 100 : 1;
+        var rounds = season.CompeticionesTemporada.Values.Where(round => round.TipoCompeticion == TipoCompeticion.FaseEliminatoriaNacional && round.NameID == NationalCup).ToList();
+        Score(rounds[0], goals: 4);
+        while (!rounds[2].CompeticionComenzada) CareerGame.Play(1);
+        Assert.Equal(isOldClubInCup, rounds[2].EquiposCompeticion.Contains(oldClub.ID));
+
+        season.ClubBeforeWindow = oldClub.ID;
+        var league = CareerGame.Manager.GetFirstDivision()!;
+        CareerGame.Manager.MidSeasonTransfer(league.EquiposCompeticion.First(club => rounds[2].EquiposCompeticion.Contains(club) == isNewClubInCup));
+        Score(isNewClubInCup ? rounds[0] : league, goals: 3);
+        CareerGame.PlaySeason();
+
+        var told = world.SeasonsHistory[1].Where(entry => entry.CompetitionNameID == rounds[0].NameID).ToList();
+        Assert.Equal(goalsTold, told.Select(entry => entry.CompetitionStats.Goals));
+        Assert.Equal(goalsTold[0] == 4, told[0].TeamName == oldClub.Nombre);
+        Assert.Equal(7, world.GetBestGoalsInSeason());
+
+        void Score(CompeticionBase competition, int goals)
+        {
+            season.CompetitionGroups[competition.NameID].Statistics.UpdateStatistics(goals, 0, 0, 8, PlayerMatchState.StartingPlayer, 0, 0);
+            CareerGame.Manager.UpdatePlayerStats(competition, world.Equipos[PlayerMNG.Instance.EquipoID], goals, 0, 0,
+                PlayerMatchState.StartingPlayer, 8, ResultType.Victory, 0, 0);
+        }
     }
 
     /// <summary>His club is then already among the teams of the other league, while he still plays in a cup.</summary>

@@ -42,6 +42,7 @@ public sealed class KitTests : IDisposable
 
         Kits.SetupTShirtsSprites(Home, Visitors);
         Assert.Equal(ColorsOf(worn), Shown(Kits.matTShirtSpriteAway));
+        Assert.Equal(Kits.FriendPantsColor, Kits.matTShirtSpriteAway.ExactColor("_Shorts"));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ sealed class Studio : IDisposable
     public SceneObject Stand(string model = "FootballerModel", float turn = 0)
     {
         var footballer = Scenes.Root.Find("Studio").Add(new SceneObject($"Footballer{Row.Count}"));
-        footballer.Add(new Animator { Machine = MotionLibrary.Machine("tryout") });
+        footballer.Add(new Animator { Machine = MotionLibrary.Machine("simple") });
         footballer.Add(model).Name = "";
         footballer.Position = new(Row.Count * MetresApart, 0, 0);
         footballer.Rotation = Turn.Degrees(0, 180 + turn, 0);

@@ -80,6 +80,16 @@ public class BoxTimerTests : EconomyTest
     }
 
     [Fact]
+    public void A_full_disk_does_not_keep_a_free_box_from_its_owner()
+    {
+        Directory.CreateDirectory(Storage.PathOf("0/Rewards.txt.new"));
+        var claims = 0;
+        Timers.Run(Timers.GetQuick(() => claims++));
+        Career.Game.Frames(3);
+        Assert.Equal(1, claims);
+    }
+
+    [Fact]
     public void Goals_count_only_after_the_slow_timer_and_a_claim_takes_them_all()
     {
         Timers.AddGoals(3);

@@ -14,7 +14,8 @@ public sealed class PublishedGameTests : IDisposable
     public async Task The_published_folder_plays_and_holds_nothing_for_authors()
     {
         var files = await Publish("Desktop");
-        Assert.DoesNotContain(files, file => file is "forge.dll" or "Harness.dll" or "MatchTest.xml" or "GoalkeeperRig.xml");
+        Assert.DoesNotContain(files, file => file is "forge.dll" or "Harness.dll" or "MatchTest.xml" or "GoalkeeperRig.xml"
+            or "control-rig.machine");
         Assert.DoesNotContain("StartListGUI.xml", files);
         Assert.Equal(-1, File.ReadAllBytes(Path.Combine(folder, "Game.dll")).AsSpan().IndexOf("MatchTestForm"u8));
 
@@ -46,8 +47,9 @@ public sealed class PublishedGameTests : IDisposable
     /// <summary>Returns the names of the files, once what holds for every published folder has been checked.</summary>
     async Task<List<string?>> Publish(string name)
     {
-        var project = Path.Combine(Content.Folder, "..", "src", name);
-        var start = new ProcessStartInfo("dotnet", ["publish", project, "-o", folder, "-v", "quiet", "-nodeReuse:false"]);
+        var project = Path.GetFullPath(Path.Combine(Content.Folder, ".."));
+        string[] command = ["publish", Path.Combine(project, "src", name), "-o", folder, "-v", "quiet", "-nodeReuse:false"];
+        var start = new ProcessStartInfo("dotnet", command);
         start.RedirectStandardOutput = true;
         using var publishing = Process.Start(start)!;
         try
@@ -62,6 +64,8 @@ public sealed class PublishedGameTests : IDisposable
         Assert.Contains("NOTICES.md", files);
         Assert.Contains("Skia.txt", files);
         Assert.DoesNotContain(files, file => Path.GetExtension(file) == ".pdb" || file == "Avalonia.Base.dll");
+        Assert.DoesNotContain(Directory.GetFiles(folder, "*.dll"), file =>
+            File.ReadAllBytes(file).AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(project)) >= 0);
         return files;
     }
 

@@ -22,10 +22,10 @@ public class AgreementTests
 
     /// <summary>All six plays of a match are this one: a side that is always open would make every match a draw.</summary>
     [Theory]
-    [InlineData(-3.1f, true)]
-    [InlineData(-1.8f, false)]
-    [InlineData(1.8f, false)]
-    [InlineData(3.4f, true)]
+    [InlineData(-3.3f, true)]
+    [InlineData(-2.7f, false)]
+    [InlineData(2.7f, false)]
+    [InlineData(3.3f, true)]
     public void Only_a_shot_close_to_either_post_goes_in(float x, bool isGoal)
     {
         using var shooter = new PlayTry();

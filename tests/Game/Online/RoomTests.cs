@@ -18,6 +18,8 @@ public sealed class RoomTests : IDisposable
     MatchRoom line = null!;
     MatchV2 match = null!;
     int port;
+    /// <summary>What they wore in the walk-out.</summary>
+    (SKColor Own, SKColor Rival) keepers;
 
     static OnlineMatchMNGv2 Manager => OnlineMatchMNGv2.Instance;
 
@@ -68,6 +70,7 @@ public sealed class RoomTests : IDisposable
         var isIn = false;
         line.Joined += () => isIn = true;
         Await(() => isIn && Manager.Player is not null);
+        Assert.DoesNotContain(career.Game.Lines(KamunoAPI.LogTag), said => said.Contains(room["ticket"].Text));
         return eve;
     }
 
@@ -91,26 +94,30 @@ public sealed class RoomTests : IDisposable
     }
 
     /// <summary>The game comes into the rival's room and to the first play.</summary>
-    /// <returns>The rival's captain in the walk-out.</returns>
-    string Host()
+    /// <returns>The rival, and his captain in the walk-out.</returns>
+    (ServerGuest Eve, string Captain) Host()
     {
-        Open();
+        var eve = Open();
         Await(() => heard.Contains(RoomMessage.CmdSendMatchDataToServer));
         Say(RoomMessage.RpcLoadMatchScenes);
         Await(() => heard.Contains(RoomMessage.CmdImReady));
         Say(RoomMessage.RpcStartInitialTransitionScenes);
         Await(() => Manager.CurrentPhase == Phase.WalkOut);
-        return WalkOut();
+        return (eve, WalkOut());
     }
 
     /// <summary>The creator's name is on the left of the board, and so is his captain.</summary>
     string WalkOut()
     {
         career.Game.Until(() => Broadcast.MatchDay.OnShow is not null, 5);
+        keepers = (ColorOf("OwnKeeper"), ColorOf("RivalKeeper"));
         Assert.Equal(Manager.ImTheHost, Broadcast.MatchDay.IsOwnCaptainOnLeft);
         var rival = LineUp.Describe(Broadcast.MatchDay.OnShow!.Object.Find("Enemy1"));
         career.Game.Until(() => Manager.CurrentPhase == Phase.Playing, 20);
         return rival;
+
+        static SKColor ColorOf(string keeper) => Broadcast.MatchDay.OnShow!.Object.Find(keeper).Find<SkinnedModel>(MaterialConfigurer.BODY_PATH)
+            .Materials[MaterialConfigurer.KitSlot].Color("_GoalkeeperColor1");
     }
 
     /// <summary>Lets what was said arrive while the game stands still, as in a minimised window.</summary>
@@ -153,6 +160,31 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(Texts.Get("K_OnlineUndecided"), Sight.Describe());
     }
 
+    [Theory]
+    [InlineData(true, 0, RivalLost)]
+    [InlineData(true, 60, "K_OnlineLeft")]
+    [InlineData(false, 60, "K_OnlineRivalLeft")]
+    public void Who_is_said_to_have_left_objects_unless_his_game_stood_still_for_so_long(bool isSaid, float secondsAway, string verdict)
+    {
+        var eve = Join();
+        KickOff();
+        eve.Post("/play/ready");
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Await(() => store.Rows("SELECT 1 FROM matches WHERE json ->> '$.Creator.IsReady'").Count > 0);
+        if (isSaid) eve.Post("/v2/match/cancel");
+        server.Pass(TimeSpan.FromMinutes(1));
+        line.Close();
+        Arrive();
+        career.Game.Frame(secondsAway);
+        career.Game.Until(() => Manager.CurrentPhase == Phase.Idle, 30);
+        if (!isSaid)
+        {
+            ExpectNotice("K_OnlineUndecided");
+            server.Pass(TimeSpan.FromMinutes(1));
+        }
+        ExpectNotice(verdict);
+    }
+
     [Fact]
     public void Who_has_closed_the_game_in_a_match_is_told_at_the_next_start_that_he_has_lost_it()
     {
@@ -172,7 +204,7 @@ public sealed class RoomTests : IDisposable
     public void Each_shooter_has_his_own_name_number_and_look_and_nobody_on_his_side_his_number()
     {
         const string Eve = "EVE 7 Pelo05 #ffc34949 Bigote02 #fffbc63b Skin2 T_Boots_Common_03";
-        Assert.Equal(Eve, Host());
+        Assert.Equal(Eve, Host().Captain);
         ExpectShooter(RoomMessage.RpcLoadSequenceAsSpectator, Eve, 7, 10);
         ExpectShooter(RoomMessage.RpcLoadSequenceAsPlayer, "ALEX MORENO 10 Pelo03 #ff4e2e07 Skin0 T_Boots_Common_01", 10, 7);
 
@@ -186,6 +218,53 @@ public sealed class RoomTests : IDisposable
             SequenceConfigHelper.ConfigureAgentNamesAndNumbers(ref play);
             Assert.False(play.PlayerTeamNumbers.Contains(number) || play.OpponentTeamNumbers.Contains(others));
         }
+    }
+
+    [Fact]
+    public void In_the_plays_each_goalkeeper_wears_what_he_wore_in_the_walk_out()
+    {
+        Host();
+        foreach (var (call, keeper) in new[]
+        {
+            (RoomMessage.RpcLoadSequenceAsSpectator, keepers.Own), (RoomMessage.RpcLoadSequenceAsPlayer, keepers.Rival),
+        })
+        {
+            var stops = Match.Ai.Pitch.Count(SCEventTypes.BallReadyToLaunch);
+            Say(call, writer => writer.WriteText(""));
+            Await(() => stops() > 0);
+            Assert.Equal(keeper, Material.Globals.Color("_GoalkeeperColor1"));
+        }
+        Assert.NotEqual(keepers.Own, keepers.Rival);
+    }
+
+    /// <summary>What happened while the window was minimised is heard all at once.</summary>
+    [Fact]
+    public void A_goal_that_the_score_knows_before_it_is_seen_is_counted_once()
+    {
+        Host();
+        var board = new List<(int Creator, int Rival)>();
+        Manager.OnResultChangedCallback += (creator, rival) => board.Add((creator, rival));
+        var goals = Match.Ai.Pitch.Count(SCEventTypes.BallGoal);
+        Say(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(""));
+        Say(RoomMessage.RpcSetShootParams, writer => writer.WriteShot(new(new(3.3f, 1, 45), new(0, 0, 29), SwipeMode.Shoot, 0, 0)));
+        Say(RoomMessage.RpcSetScore, writer => writer.Write([1, 0]));
+        Arrive();
+        career.Game.Until(() => goals() > 0, 20);
+        Assert.Equal([(0, 0), (1, 0), (1, 0)], board);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_watches_is_told_when_a_minute_has_passed_without_a_shot_also_in_the_last_play(bool hasShot)
+    {
+        Host();
+        Say(RoomMessage.RpcLoadSequenceAsSpectator, writer => writer.WriteText(""));
+        if (hasShot) Say(RoomMessage.RpcSetShootParams, writer => writer.WriteShot(default));
+        Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Defeat));
+        Await(() => Manager.CurrentPhase == Phase.Leaving);
+        career.Game.Seconds(0.5f);
+        Assert.Equal(!hasShot, Sight.Describe().Contains(Texts.Get("K_OnlineTimeUp")));
     }
 
     [Fact]
@@ -234,11 +313,15 @@ public sealed class RoomTests : IDisposable
         ExpectHome(RivalLost);
     }
 
+    public enum Then { Searches, StartsAgain, OpensTheRanking, WaitsAtHome }
+
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void A_result_that_found_no_server_is_sent_at_the_next_start_or_before_the_next_search(bool hasRivalSearched, bool isClosed)
+    [InlineData(Then.Searches)]
+    [InlineData(Then.Searches, true)]
+    [InlineData(Then.StartsAgain)]
+    [InlineData(Then.OpensTheRanking)]
+    [InlineData(Then.WaitsAtHome)]
+    public void A_result_that_found_no_server_is_sent_as_soon_as_there_is_one(Then then, bool hasRivalSearched = false)
     {
         var eve = Join();
         KickOff();
@@ -251,10 +334,35 @@ public sealed class RoomTests : IDisposable
 
         LocalServer.Invite(server.Card);
         if (hasRivalSearched) eve.Post("/v2/match");
-        if (isClosed) career.Restart(isKilled: true);
-        else Manager.StartMatch();
+        if (then == Then.Searches) Manager.StartMatch();
+        else if (then == Then.StartsAgain) career.Restart(isKilled: true);
+        else if (then == Then.OpensTheRanking) RankingGUI.Instance.OnClickRanking();
+        else career.Game.Seconds(30);
+        var start = Clock.Game;
         Await(() => eve.Get("/rank?quantity=9&leagueid=bronze").Json["data"].Items.Select(row => row["points"].Whole).SequenceEqual([1, 1]));
-        Manager.CancelMatch();
+        Assert.InRange(Clock.Game - start, 0, 15);
+        if (then != Then.WaitsAtHome) Manager.CancelMatch();
+        else
+        {
+            ExpectNotice("K_OnlineDrawText");
+            Assert.DoesNotContain(Texts.Get("K_OnlineNotCounted"), Sight.Describe());
+        }
+    }
+
+    [Fact]
+    public void The_winner_hears_of_his_points_at_home_however_late_the_result_comes()
+    {
+        var (eve, _) = Host();
+        LocalServer.Invite(server.Card with { Address = "http://127.0.0.1:1" });
+        ZVBaseAPIClientMNG.Instance.FindServer();
+        Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Victory));
+        Await(() => Manager.CurrentPhase == Phase.Leaving);
+        ExpectHome("K_OnlineNotCounted");
+        LocalServer.Invite(server.Card);
+        career.Game.Seconds(200);
+        var answer = eve.Post("/v2/match/finished", ("data", """{"CreatorGoals":0,"RivalGoals":1,"CurrentPlayIndex":2}"""));
+        Assert.Equal((int)KamunoAPIBackendTypes.HttpErrorCodes.SUCCESS, answer.Code);
+        ExpectNotice("K_OnlineVictoryText");
     }
 
     [Fact]
@@ -284,7 +392,9 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
         career.Game.Seconds(OnlineReferee.PlaySeconds / 2 - 10);
         Assert.Contains(Texts.Get("K_OnlineYourTurn"), Sight.Describe());
-        career.Game.Seconds(15);
+        career.Game.Seconds(11);
+        Assert.Contains(Texts.Get("K_OnlineTimeUp"), Sight.Describe());
+        career.Game.Seconds(4);
         Assert.False(OnlineMatchMNG.ImPlaying);
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));
         Say(RoomMessage.CmdSendPlayResult, writer => writer.WriteMember(PlayResult.GOAL));

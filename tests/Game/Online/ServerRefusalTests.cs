@@ -86,23 +86,25 @@ public class ServerRefusalTests
     }
 
     [Theory]
-    [InlineData(false, false, 0, 0)]
-    [InlineData(true, false, 3, 0)]
-    [InlineData(true, true, 0, 0)]
-    public void Who_leaves_a_match_that_has_begun_loses_it_unless_both_say_so_of_each_other(
-        bool hasBegun, bool isLineBroken, int anasPoints, int bensPoints)
+    [InlineData(false, true, 1, CANT_CANCEL_FINISHED_MATCH, 0)]
+    [InlineData(true, false, 0, SUCCESS, 0)]
+    [InlineData(true, false, 1, CANT_CANCEL_FINISHED_MATCH, 3)]
+    [InlineData(true, true, 1, SUCCESS, 0)]
+    [InlineData(true, true, 60, CANT_CANCEL_FINISHED_MATCH, 3)]
+    public void Who_leaves_a_match_that_has_begun_loses_it_unless_he_says_the_same_of_the_other_in_time(
+        bool hasBegun, bool isCreator, int minutes, HttpErrorCodes code, int anasPoints)
     {
         using var server = new LocalServer();
         var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
-        foreach (var player in new[] { ben, ana }) player.Post("/v2/match");
+        foreach (var player in isCreator ? new[] { ben, ana } : [ana, ben]) player.Post("/v2/match");
         foreach (var player in hasBegun ? new[] { ben, ana } : [ben]) Is(SUCCESS, player.Post("/play/ready"));
         Is(SUCCESS, ana.Post("/v2/match/cancel"));
         Assert.Equal(hasBegun ? "WAITING_CHECK RAGEQUIT 3-0" : "ENDED CANCELLED 0-0", StateFor(ana));
 
-        if (!isLineBroken) server.Pass(TimeSpan.FromMinutes(1));
-        if (!isLineBroken && hasBegun) Assert.Equal("ENDED RAGEQUIT 0-3", StateFor(ben));
-        Is(isLineBroken ? SUCCESS : CANT_CANCEL_FINISHED_MATCH, ben.Post("/v2/match/cancel"));
-        Assert.Equal((anasPoints, bensPoints), (PointsOf(ana), PointsOf(ben)));
+        server.Pass(TimeSpan.FromMinutes(minutes));
+        if (hasBegun && minutes > 0) Assert.Equal("ENDED RAGEQUIT 0-3", StateFor(ben));
+        Is(code, ben.Post("/v2/match/cancel"));
+        Assert.Equal((anasPoints, 0), (PointsOf(ana), PointsOf(ben)));
         foreach (var again in new[] { ana, ben }) Is(CANT_CANCEL_FINISHED_MATCH, again.Post("/v2/match/cancel"));
 
         static string StateFor(ServerGuest player)
@@ -154,6 +156,7 @@ public class ServerRefusalTests
         server.Restart();
         foreach (var player in new[] { ana, ben }) player.LogIn();
         Is(SUCCESS, ben.Post("/v2/match"));
+        server.Pass(TimeSpan.FromHours(1));
         Is(SUCCESS, ana.Post("/v2/match/finished", ("data", """{"CreatorGoals":1,"RivalGoals":2,"CurrentPlayIndex":6}""")));
         Assert.Equal((0, 3), (PointsOf(ana), PointsOf(ben)));
     }
@@ -181,6 +184,23 @@ public class ServerRefusalTests
             if (index == 0) ana.Beat(ben);
         }
         Assert.Equal(points, PointsOf(ana));
+    }
+
+    [Fact]
+    public void Who_searches_again_and_again_takes_up_the_disk_of_one_search()
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        var hair = string.Join(',', Enumerable.Repeat(1, 20_000));
+        var data = $$$"""{"name":"Ana","club":"","clubname":"","country":"","ingamecountry":"","data":{"HairStyle":[{{{hair}}}]}}""";
+        Is(SUCCESS, ana.Post($"/user/{ana.ProfileId}", ("data", data)));
+        ana.Beat(ben);
+        for (var search = 0; search < 20; search++) Is(SUCCESS, ana.Post("/v2/match"));
+
+        using var store = Database.OpenToRead(Path.Combine(server.Folder, "server.db"));
+        Assert.Equal("2", store.Rows("SELECT count(*) AS count FROM matches")[0]["count"]);
+        Assert.InRange(int.Parse(store.Rows("SELECT sum(length(json)) AS size FROM matches")[0]["size"]), 1, 5000);
+        Assert.Equal("NORMAL", ben.Get("/v2/match").Json["endstatus"].Text);
     }
 
     [Fact]
@@ -219,19 +239,60 @@ public class ServerRefusalTests
         var archive = new MemoryStream();
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
         using (var file = zip.CreateEntry("season", CompressionLevel.NoCompression).Open())
-            file.Write(new byte[15_000_000]);
+            file.Write(new byte[2_000_000]);
         var upload = ana.Signed(HttpMethod.Put, "/savegame");
         upload.Content = new ByteArrayContent(archive.ToArray());
         Is(SUCCESS, ana.Send(upload));
 
+        // The system would take in a small one at once, whether it is read or not.
+        var large = new byte[15_000_000];
+        Storage.WriteSafely(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "saves"))), large);
         using var http = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using (var unread = await http.SendAsync(ana.Signed(HttpMethod.Get, "/savegame"), HttpCompletionOption.ResponseHeadersRead))
         {
             Is(TOO_MANY_ATTEMPTS, ana.Get("/savegame"));
-            Assert.Equal(archive.ToArray(), await unread.Content.ReadAsByteArrayAsync());
+            Assert.Equal(large, await unread.Content.ReadAsByteArrayAsync());
         }
         Assert.True(SpinWait.SpinUntil(() => ana.Get("/savegame").Code == (int)SUCCESS, TimeSpan.FromSeconds(10)));
         Assert.DoesNotContain(Directory.GetFiles(server.Folder), file => file.EndsWith(".upload"));
+    }
+
+    [Fact]
+    public void While_the_drive_is_nearly_full_nobody_joins_or_uploads_and_the_others_play_on()
+    {
+        using var server = new LocalServer();
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        var errors = Console.Error;
+        var log = new StringWriter();
+        Console.SetError(TextWriter.Synchronized(log));
+        try
+        {
+            server.Demand(long.MaxValue);
+            foreach (var player in new[] { ana, ben }) Is(SUCCESS, player.LogIn());
+            Assert.Equal([CLOUD_STORAGE_ERROR, CLOUD_STORAGE_ERROR], [Join(), Upload()]);
+            ana.Beat(ben);
+        }
+        finally { Console.SetError(errors); }
+        Assert.Equal(2, log.ToString().Split("nearly full").Length);
+
+        server.Demand(0);
+        ana.LogIn();
+        Assert.Equal([SUCCESS, SUCCESS], [Join(), Upload()]);
+
+        HttpErrorCodes Join()
+        {
+            var eve = new ServerGuest(server.Card);
+            var user = eve.Sealed(new KamunoAPILoginMessage(eve.User, ServerGuest.Password, "", ""));
+            return (HttpErrorCodes)eve.Post("/loginuser", ("data", user)).Code;
+        }
+
+        HttpErrorCodes Upload()
+        {
+            var upload = ana.Signed(HttpMethod.Put, "/savegame");
+            // An archive without any file in it.
+            upload.Content = new ByteArrayContent([.. "PK\u0005\u0006"u8, .. new byte[18]]);
+            return (HttpErrorCodes)ana.Send(upload).Code;
+        }
     }
 
     [Fact]
@@ -253,7 +314,7 @@ public class ServerRefusalTests
             Is(PLAY_JSON_PARSE_ERROR, ana.Post("/play/intermediate", ("data", data)));
         Is(QUANTITY_NOT_INTEGER, ana.Get("/rank?quantity=x&leagueid=bronze"));
         Is(TOO_LARGE, Upload(HttpMethod.Post, "/user", 300_000));
-        Is(TOO_LARGE, Upload(HttpMethod.Put, "/savegame", 17_000_000));
+        Is(TOO_LARGE, Upload(HttpMethod.Put, "/savegame", 2_200_000));
         Is(CLOUD_STORAGE_ERROR, Upload(HttpMethod.Put, "/savegame", 1_000_000));
 
         using (var cut = new TcpClient("127.0.0.1", new Uri(server.Card.Address).Port))

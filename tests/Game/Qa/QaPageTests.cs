@@ -69,7 +69,7 @@ public class QaPageTests
             career.WaitForHome();
 
             Assert.Equal(goals, isAtHome ? (fixture.GolesLocal, fixture.GolesVisitante) : (fixture.GolesVisitante, fixture.GolesLocal));
-            Assert.Equal(energy - 4, PlayerMNG.Instance.getEnergyPieces());
+            Assert.Equal(energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH, PlayerMNG.Instance.getEnergyPieces());
         }
     }
 

@@ -20,7 +20,8 @@ public class AccountAreasTests
         player.UpdateCoins(65, notifyUpdaters: true);
         facade.CollectMatchCoins(65);
         account.NothingJumps();
-        Assert.StartsWith("165 coins, 50 gems, 16 energy, level 1 with 3 of 25", account.Shown);
+        var energy = PlayerMNG.MaxEnergyPieces - BackEnd.TitleData.Whole("ENERGY_CONSUMPTION_PER_MATCH");
+        Assert.StartsWith($"165 coins, 50 gems, {energy} energy, level 1 with 3 of 25", account.Shown);
         Assert.Equal((522, 52.4f), (player.Elo, RelacionesMNG.Instance.getValue(RelacionesMNG.FANS)));
     }
 

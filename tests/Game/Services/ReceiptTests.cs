@@ -26,20 +26,20 @@ public class ReceiptTests
     static void Mend(AccountGame account)
     {
         account.Game.Until(() => !Facade.LoggedIn, atMostSeconds: 30);
-        account.Service.Faults.IsAway = account.Service.Faults.LosesAnswers = false;
+        (account.Service.Faults.Error, account.Service.Faults.LosesAnswers) = (0, false);
         Facade.Reconnect();
         account.Game.Seconds(0.2f);
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_is_earned_during_an_outage_arrives_once(bool onlyAnswersAreLost)
+    [InlineData(0)]
+    [InlineData(ServiceError.Unavailable)]
+    [InlineData(ServiceError.DiskRefuses)]
+    public void What_is_earned_during_an_outage_arrives_once(int error)
     {
         using var account = new AccountGame();
         var coins = Wallet(account).Coins;
-        account.Service.Faults.LosesAnswers = onlyAnswersAreLost;
-        account.Service.Faults.IsAway = !onlyAnswersAreLost;
+        (account.Service.Faults.Error, account.Service.Faults.LosesAnswers) = (error, error == 0);
         var ratings = new List<int>();
         WinAMatch(result => ratings.Add(result.CurrentElo));
         Facade.ProcessMessage(PlayfabManager.MESSAGE_ADD_COINS, 5, () => { });

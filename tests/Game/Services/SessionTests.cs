@@ -136,6 +136,18 @@ public class SessionTests
         Assert.True(ZVPopUpMNG.Instance.NoConnectionPopUp);
     }
 
+    [Theory]
+    [InlineData(ServiceError.Unavailable, "K_ConnectionIssue")]
+    [InlineData(ServiceError.DiskRefuses, "K_SaveFailed")]
+    public void Whoever_has_to_try_again_reads_why(int error, string reason)
+    {
+        using var account = new AccountGame();
+        account.Service.Faults.Error = error;
+        AccountGame.Facade.GetSkills(skills => { });
+        account.Game.Until(() => Sight.PlaceOf("Button_RetryConnection") is not null);
+        Assert.NotNull(Sight.PlaceOf(Texts.Get(reason)));
+    }
+
     [Fact]
     public void The_way_back_to_a_login_stays_open_whatever_other_popups_do()
     {
@@ -183,6 +195,21 @@ public class SessionTests
         account.Game.Seconds(1);
 
         Assert.NotNull(Sight.PlaceOf(Texts.Get("K_AccountRestored")));
+    }
+
+    [Fact]
+    public void The_player_is_told_when_his_account_and_its_copy_are_lost()
+    {
+        using var account = new AccountGame();
+        account.Service.Dispose();
+        var folder = Path.GetFullPath(Storage.PathOf("../account"));
+        foreach (var name in new[] { "accounts.db", "accounts.copy.db" })
+            File.WriteAllText(Path.Combine(folder, name), new string('x', 9000));
+        AccountGame.Facade.Reconnect();
+        account.Game.Seconds(1);
+
+        Assert.Equal(2, Directory.GetFiles(folder, "*.damaged.db").Length);
+        Assert.Contains(Storage.PathOf("../account"), Sight.Describe().Replace("[-]", ""));
     }
 
     [Fact]

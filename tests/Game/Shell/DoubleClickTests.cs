@@ -8,7 +8,15 @@ namespace Tests.Shell;
 /// <summary>Whoever clicks again and again on one spot answers nothing that he has not seen yet.</summary>
 public sealed class DoubleClickTests : IDisposable
 {
-    const string Table = "Container_Pre_Clasification/Button_Continue";
+    const string Table = "Container_Pre_Clasification/Button_Continue", KickOff = "Container_Activate/Button_Play";
+    /// <summary>Whoever leaves so many seconds between two clicks means each.</summary>
+    const float CalmPace = 0.9f;
+
+    static readonly string[] way =
+    [
+        "Container_NextMatch/Button_Play", "SpeakerPopup/Container_Base/Button_Accept_Centered", Table, KickOff, "Container_Post_Clasification/Button_Continue",
+        "Container_Post_Level/Button_Continue", "Container_Post_Earnings/Button_Continue", "Container_Post_Newspaper/Button_Continue",
+    ];
 
     /// <summary>
     /// What brings him to a key and returns its path, and the key that must wait for him afterwards. One that costs something or answers
@@ -32,9 +40,11 @@ public sealed class DoubleClickTests : IDisposable
 
     readonly CareerTry career = new();
     readonly Person person;
+    /// <summary>What a click takes, from the finger's way down on.</summary>
+    readonly float clickSeconds;
     IDisposable? pile;
 
-    public DoubleClickTests() => person = new(career, seed: 1);
+    public DoubleClickTests() => (person, clickSeconds) = (new(career, seed: 1), 4 * career.Game.FrameSeconds);
 
     public static TheoryData<string, int, int> Cases
     {
@@ -86,6 +96,61 @@ public sealed class DoubleClickTests : IDisposable
         career.Game.Seconds(1.5f);
         Assert.True(person.Sees(waiting), $"{waiting} is gone. Shown: {Sight.Describe()}");
         Assert.Equal(before, Belongings);
+    }
+
+    public static TheoryData<float, int, int> Paces
+    {
+        get
+        {
+            var data = new TheoryData<float, int, int>();
+            foreach (var every in new[] { 0.3f, 0.5f, CalmPace, 1.2f })
+            {
+                data.Add(every, 540, 960);
+                data.Add(every, 1280, 720);
+            }
+            return data;
+        }
+    }
+
+    /// <summary>Whoever is hasty clicks on where he has been heard.</summary>
+    [Theory, MemberData(nameof(Paces))]
+    public void On_the_way_from_Home_to_kick_off_and_back_each_calm_click_is_heard_and_no_hasty_one_decides(float every, int width, int height)
+    {
+        const int HastyClicks = 8;
+        var isHasty = every < CalmPace;
+        Window.Resize(new(width, height));
+        using var paper = new PaperMatches();
+        var (before, coins, gems, energy) = (Belongings, Player.getCoins, Player.Gems, Player.getEnergyPieces());
+        foreach (var key in way)
+        {
+            career.Game.Until(() => way.Any(person.Reaches), atMostSeconds: 200);
+            if (key == KickOff) Assert.Equal(before, Belongings);
+            Assert.True(isHasty || person.Reaches(key), $"{key} is gone. Shown: {Sight.Describe()}");
+            for (var unheard = 0; person.Reaches(key);)
+            {
+                var place = Sight.PlaceOf(key)!.Value;
+                unheard = IsHeard(key, place, every) ? 0 : unheard + 1;
+                // The first may come in the moment after the key has come up.
+                Assert.True(isHasty || unheard < 2, $"{key} hears nobody");
+                if (!isHasty) continue;
+                ClickOn(place, HastyClicks, every - clickSeconds);
+                career.Game.Seconds(1);
+            }
+        }
+        career.Game.Seconds(1);
+        Assert.True(Life.IsOnHome(person), Sight.Describe());
+        Assert.Equal((coins + MatchGains.Last!.Coins, gems, energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH),
+            (Player.getCoins, Player.Gems, Player.getEnergyPieces()));
+    }
+
+    bool IsHeard(string key, Vector2 place, float every)
+    {
+        var isHeard = false;
+        void Notice(Button tapped) => isHeard |= tapped.Path.EndsWith(key);
+        Button.AnyTapped += Notice;
+        ClickOn(place, times: 1, every - clickSeconds);
+        Button.AnyTapped -= Notice;
+        return isHeard;
     }
 
     [Fact]
@@ -146,6 +211,25 @@ public sealed class DoubleClickTests : IDisposable
         career.Game.Seconds(0.3f);
         ClickOn(place, times: 4, every: 0.65f);
         Assert.Equal(coins, Player.getCoins);
+    }
+
+    [Theory, InlineData("Button_Properties"), InlineData("Stable")]
+    public void A_click_that_lands_just_as_the_luxury_page_changes_its_price_buys_nothing(string changes)
+    {
+        const string buy = "Container_Info/Button_Buy";
+        career.Give(coins: 50000);
+        var coins = Player.getCoins;
+        person.Tap("Container_Resp/Button_Shop");
+        person.Tap("Tab_Luxury");
+        if (changes == "Stable") person.Tap("Button_Properties");
+        career.Game.Seconds(1);
+        person.Tap(changes);
+        career.Game.Seconds(0.1f);
+        career.Game.Click(Sight.PlaceOf(buy)!.Value);
+        Assert.Equal(coins, Player.getCoins);
+        career.Game.Seconds(0.9f);
+        career.Game.Click(Sight.PlaceOf(buy)!.Value);
+        Assert.NotEqual(coins, Player.getCoins);
     }
 
     /// <summary>Its tile is made anew with each purchase.</summary>

@@ -157,7 +157,10 @@ public sealed class EscapeTests : IDisposable
         person.Tap("TablaCaballo1/Button_Bet");
         Escape();
         Assert.True(CarreraCaballosManager.Instance.CarreraActiva);
+        Assert.True(Window.PressCross());
+        Escape();
         person.Until("the result is there", () => person.Reaches("Panel_HorseRace/Button_Continue"));
+        Assert.False(Window.PressCross(), "it asks about a stake that has been paid out");
         Escape();
         person.Until("he may bet again", () => person.Reaches("TablaCaballo1/Button_Bet"));
     }

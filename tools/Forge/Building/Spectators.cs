@@ -29,12 +29,10 @@ sealed class Spectators
         return people.shape;
     }
 
-    /// <summary>Substitutes on the benches, and stewards along the front wall.</summary>
+    /// <summary>Stewards along the front wall. The benches are empty: these flat figures do not bear the cameras that pass there.</summary>
     public static MeshBuilder Staff()
     {
         var people = new Spectators();
-        foreach (var seat in Touchside.Seats.Where((_, number) => number % 4 != 2))
-            people.Add(seat, Vector3.UnitX, light: 0.85f, fervour: 0);
         foreach (var bay in Bowl.Bays.Where(bay => !bay.IsBehindGoal && MathF.Abs(bay.Left.Z + bay.Right.Z) / 2 > ClearOfBenches))
             people.Add(bay.At(0.62f, new(-1.2f, 0)), bay.Facing, light: 0.8f, Steward);
         return people.shape;

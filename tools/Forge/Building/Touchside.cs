@@ -15,7 +15,7 @@ static class Touchside
     static readonly float[] dugouts = [-DugoutMiddle, DugoutMiddle];
 
     /// <summary>The ground before each seat of both benches.</summary>
-    public static IEnumerable<Vector3> Seats =>
+    static IEnumerable<Vector3> Seats =>
         from middle in dugouts
         from seat in Enumerable.Range(-SeatsInDugout / 2, SeatsInDugout)
         select new Vector3(DugoutBack + 0.95f, 0, middle + seat * DugoutHalfLength * 2 / SeatsInDugout);

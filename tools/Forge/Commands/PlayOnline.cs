@@ -56,7 +56,7 @@ sealed class PlayOnline : Command
         OnlineMatchMNG.Instance.OnEverythingReadyCallback += () => Console.WriteLine(OnlineProcess.WalkOut);
         SCEvents.Subscribe(SCEventTypes.BallLaunched, () =>
         {
-            Console.WriteLine($"{OnlineProcess.Men} {LineUp.Describe()}");
+            Console.WriteLine($"{OnlineProcess.Men} {LineUp.Describe()}, keeper in {Material.Globals.Color("_GoalkeeperColor1")}");
             Console.WriteLine($"{OnlineProcess.Shot} {BallController.Instance.PathEndPoint}");
         });
         SCEvents.Subscribe(SCEventTypes.SequenceVictory, () => Console.WriteLine($"{OnlineProcess.Play} goal"));

@@ -25,6 +25,7 @@ public sealed class LocalServer : IDisposable
         {
             Data = Directory.CreateTempSubdirectory("touchline-").FullName, Address = new("http://127.0.0.1:0"), Time = clock,
             PlaysOfAMatch = plays, AttemptsAMinute = attemptsAMinute, LinesOfAnAddress = linesOfAnAddress,
+            LeastFreeBytes = 0,
         };
         if (isHttps) options = options with { Address = new("https://127.0.0.1:0"), Certificate = MakeCertificate(options.Data) };
         server = new(options);
@@ -88,6 +89,13 @@ public sealed class LocalServer : IDisposable
         var catalogue = JsonNode.Parse(File.ReadAllText(file))!;
         catalogue["BannedProfiles"]!.AsArray().Add(profile);
         Storage.WriteSafely(file, Encoding.UTF8.GetBytes(catalogue.ToJsonString()));
+        Restart();
+    }
+
+    /// <summary>Restarts as if so much room were needed on the drive.</summary>
+    public void Demand(long freeBytes)
+    {
+        options = options with { LeastFreeBytes = freeBytes };
         Restart();
     }
 

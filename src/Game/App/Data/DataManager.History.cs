@@ -22,7 +22,8 @@ public sealed partial class DataManager
     /// <summary>For clubs and country together.</summary>
     public int CareerGoals => ClubCareerStats.Goals + NationCareerStats.Goals;
 
-    public int GetGoalsInSeason(int season) => SeasonsHistory.GetValueOrDefault(season, []).Sum(entry => entry.CompetitionStats.Goals);
+    /// <summary>Counted by team: after a change of club, two entries of the history can hold the same goals.</summary>
+    public int GetGoalsInSeason(int season) => TeamsHistoryStats.Where(entry => entry.Key.Year == season).Sum(entry => entry.Value.Goals);
 
     public int GetBestGoalsInSeason() => SeasonsHistory.Keys.Select(GetGoalsInSeason).Append(CurrentSeasonStats.Goals).Max();
 

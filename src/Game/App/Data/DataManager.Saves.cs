@@ -5,7 +5,7 @@ namespace Game.App;
 /// <summary>The career's files: what is saved together reaches the disk together, at the latest with the end of the frame.</summary>
 public sealed partial class DataManager
 {
-    readonly CareerFiles files = new();
+    readonly CareerFiles files = GameLaunch.InstanceOrNone?.Files ?? new();
     readonly NotificationFiles reminders = new();
 
     SeasonFiles Season => field ??= new(files);
@@ -17,6 +17,9 @@ public sealed partial class DataManager
 
     /// <summary>Writes what has been saved so far, beside the running game.</summary>
     internal Task WriteSaves() => files.Write();
+
+    /// <summary>Writes it now, and tries again what the disk has refused.</summary>
+    internal void WriteAllSaves() => files.WriteAll();
 
     public bool HasSavedData() => CareerFile.OfSeason.All(files.Exists);
 

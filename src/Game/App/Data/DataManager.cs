@@ -39,11 +39,12 @@ public sealed partial class DataManager : Component, ISingle
     /// <summary>A team has changed since the last save.</summary>
     public bool IsEquiposDirty { get; set; }
 
-    /// <summary>Stores a default for two settings, because their readers disagree on what a missing value means.</summary>
     protected override void Created()
     {
+        // A default for two settings whose readers disagree on what a missing value means.
         foreach (var key in new[] { PlayerPrefKeys.SETTINGS_NOTIFICATIONS, PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT })
             if (!Settings.Has(key)) Settings.Set(key, "True");
+        Window.Closing += WriteAllSaves;
     }
 
     public void SavePlayerPrefs() => SettingsExport.Save();

@@ -51,19 +51,22 @@ sealed partial class CareerFiles
     }
 
     /// <summary>Before damaged files are replaced they go, with their copies, into a folder of their own, for the support.</summary>
-    public static void KeepDamaged()
+    /// <returns>That folder, or null when there are no files.</returns>
+    public static string? KeepDamaged()
     {
         SaveQueue.Finish();
         var names = CareerFile.All.SelectMany(file => new[] { file.Name, file.Copy }).Where(name => File.Exists(PathOf(name))).ToList();
-        if (names.Count == 0) return;
+        if (names.Count == 0) return null;
 
         var number = 1;
         while (Directory.Exists(PathOf($"damaged{number}"))) number++;
+        var folder = PathOf($"damaged{number}");
         foreach (var name in names)
-            try { Storage.WriteSafely(Path.Combine(PathOf($"damaged{number}"), name), Storage.ReadBytes(PathOf(name))); }
+            try { Storage.WriteSafely(Path.Combine(folder, name), Storage.ReadBytes(PathOf(name))); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Debugger.LogError("DATA", $"{name} could not be kept aside: {error.Message}");
             }
+        return folder;
     }
 }

@@ -48,6 +48,23 @@ sealed partial class CareerFiles
         });
     }
 
+    /// <summary>Before the game is loaded anew or ends: the disk may have room again for what it has refused.</summary>
+    public void WriteAll()
+    {
+        Write();
+        SaveQueue.Finish();
+        foreach (var folder in unwritten.Keys.ToList()) HandOver([], folder, KeyNow);
+        SaveQueue.Finish();
+    }
+
+    /// <summary>The career is given up: nothing of it may reach the disk any more.</summary>
+    public void Forget()
+    {
+        SaveQueue.Finish();
+        waiting = [];
+        unwritten.Clear();
+    }
+
     /// <summary>Tells the player that saving has failed. It is called once, and not again until a save has succeeded.</summary>
     static void TellOfFailure() => ZVPopUpMNG.InstanceOrNone?.ShowNotice("K_SaveFailed", "K_Error");
 

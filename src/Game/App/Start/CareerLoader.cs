@@ -16,6 +16,7 @@ static class CareerLoader
     public static void PutOldFilesAside()
     {
         PlayerPrefKeys.DeleteProfilePlayerPrefs(Slot);
+        GameLaunch.InstanceOrNone?.Files.Forget();
         var folder = SaveFile.FolderOf(Slot);
         if (!Directory.Exists(folder)) return;
         var names = Enumerable.InfiniteSequence(1, 1).Select(number => $"{folder}-old{number}");

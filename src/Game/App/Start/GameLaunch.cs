@@ -1,3 +1,5 @@
+using Game.App.Saves;
+
 namespace Game.App;
 
 /// <summary>
@@ -11,6 +13,9 @@ public sealed class GameLaunch : Component, ISingle
 
     /// <summary>What a device without a career starts with, in the place of the tutorial.</summary>
     public ReadyCareer? Career { get; private set; }
+
+    /// <summary>What the disk has refused must not be lost in a soft restart.</summary>
+    internal CareerFiles Files { get; } = new();
 
     public static void Begin(string? firstScene = null, ReadyCareer? career = null)
     {

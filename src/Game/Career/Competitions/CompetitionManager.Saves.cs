@@ -39,12 +39,18 @@ public sealed partial class CompetitionManager
         var hasRecords = World.TryLoadRecords();
         if (TryLoadSeason() && hasRecords) return;
 
-        CareerFiles.KeepDamaged();
-        if (DataManager.ExistingBackUps() || !hasRecords) RestoreTemporadaFromBackUp();
-        else ResetSeason();
+        var damaged = CareerFiles.KeepDamaged();
+        if (DataManager.ExistingBackUps() || !hasRecords) RestoreTemporadaFromBackUp(damaged);
+        else BeginAnew(damaged);
     }
 
-    void RestoreTemporadaFromBackUp()
+    void BeginAnew(string? damaged)
+    {
+        ResetSeason();
+        if (damaged is not null) ZVPopUpMNG.InstanceOrNone?.ShowLoss("K_SeasonLost", damaged);
+    }
+
+    void RestoreTemporadaFromBackUp(string? damaged)
     {
         Debugger.Log("COMPETITIONS", "Se produjo un error en la carga de datos, restaurando copias de seguridad");
         Debugger.Log("DATA", "RESTAURANDO BACKUPS DE COMPETICIONES");
@@ -58,7 +64,7 @@ public sealed partial class CompetitionManager
             SendProfileData.AutoSendDataOnError(loadFailure: true, wrongData: false, "RESTAURADAS COPIAS DE SEGURIDAD");
             return;
         }
-        ResetSeason();
+        BeginAnew(damaged);
         SendProfileData.AutoSendDataOnError(loadFailure: true, wrongData: false, "HA FALLADO LA COPIA DE SEGURIDAD");
     }
 

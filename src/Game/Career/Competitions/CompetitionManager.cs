@@ -90,6 +90,7 @@ public sealed partial class CompetitionManager : Component, ISingle
         // Choosing the offers has read the world anew, so the season's own teams are put back.
         TemporadaActual.BecomeTheWorld();
         PlayerMNG.Instance.UpdateEquipo(teamID);
+        new PlayersOutcome(TemporadaActual).NoteCupsLeftWith(TemporadaActual.ClubBeforeWindow);
         TemporadaActual.ClubBeforeWindow = 0;
         TemporadaActual.MidSeasonTransfer();
         TemporadaActual.UpdateCalendarSimulation();

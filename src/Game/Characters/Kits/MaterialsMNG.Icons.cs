@@ -17,8 +17,15 @@ public sealed partial class MaterialsMNG
         var home = Fallbacks.TeamOrPlaceholder(homeID);
         var visitors = Fallbacks.TeamOrPlaceholder(awayID);
         var kit = KitClash.KitOfVisitors(home, visitors, KitClash.ChoiceOfVisitors(home, visitors));
-        matTShirtSpriteHome.SetColors(home.ColorLocal1, home.ColorLocal2);
-        matTShirtSpriteAway.SetColors(kit.First, kit.Second);
+        ShowOnIcon(matTShirtSpriteHome, Kit.HomeOf(home));
+        ShowOnIcon(matTShirtSpriteAway, kit);
+    }
+
+    /// <summary>The icon itself has no shorts: their colour is for the newspaper's photograph.</summary>
+    static void ShowOnIcon(Material icon, Kit kit)
+    {
+        icon.SetColors(kit.First, kit.Second);
+        icon.Set("_Shorts", kit.Shorts);
     }
 
     /// <summary>Gives a material the home colours of one team.</summary>

@@ -48,8 +48,8 @@ public sealed partial class MaterialsMNG : Component, ISingle
         var choice = KitClash.ClashOnline(creator, rival) ? KitChoice.Away : KitChoice.Home;
         DressBoth(isCreatorTurn, creator, rival, choice);
         var (home, away) = (Kit.HomeOf(creator), KitClash.KitOfVisitors(creator, rival, choice));
-        matTShirtSpriteHome.SetColors(home.First, home.Second);
-        matTShirtSpriteAway.SetColors(away.First, away.Second);
+        ShowOnIcon(matTShirtSpriteHome, home);
+        ShowOnIcon(matTShirtSpriteAway, away);
     }
 
     void DressBoth(bool isFriendAtHome, EquipoBase home, EquipoBase visitors, KitChoice choice)
@@ -99,14 +99,14 @@ public sealed partial class MaterialsMNG : Component, ISingle
         var hadChanged = areFriends ? amigoEquipacionVisitante : enemigoEquipacionVisitante;
         var kit = hadChanged ? Kit.HomeOf(visitors) : Kit.AwayOf(visitors);
         if (!thirdOutfit) Dress(areFriends, kit);
-        matTShirtSpriteAway.SetColors(kit.First, kit.Second);
+        ShowOnIcon(matTShirtSpriteAway, kit);
     }
 
     void SwapKitOfHomeTeam(Encuentro fixture)
     {
         var kit = Kit.AwayOf(TeamsOf(fixture).Home);
         Dress(fixture.PlayerIsLocal(), kit);
-        matTShirtSpriteHome.SetColors(kit.First, kit.Second);
+        ShowOnIcon(matTShirtSpriteHome, kit);
     }
 
     static (EquipoBase Home, EquipoBase Visitors) TeamsOf(Encuentro fixture) =>

@@ -181,13 +181,20 @@ public sealed class RewardsMNG : Component, ISingle
         CheckRewards();
     }
 
-    /// <summary>The file is never read: the account keeps the timers.</summary>
+    /// <summary>The file is never read: the account keeps the timers. A failure must not keep a box from its owner.</summary>
     public void SaveData()
     {
         Debugger.Log("JSON", "Guardando Rewards en formato JSON...");
         var culture = CultureInfo.InvariantCulture;
-        SaveFile.OfProfile(fileName).Write(JsonSerializer.SerializeRewards(
-            [string.Create(culture, $"{DateQuick},{quickCounter}"), string.Create(culture, $"{DateSlow},{slowCounter},{GoalCounter}")]));
-        Debugger.Log("JSON", "Rewards guardado correctamente.");
+        try
+        {
+            SaveFile.OfProfile(fileName).Write(JsonSerializer.SerializeRewards(
+                [string.Create(culture, $"{DateQuick},{quickCounter}"), string.Create(culture, $"{DateSlow},{slowCounter},{GoalCounter}")]));
+            Debugger.Log("JSON", "Rewards guardado correctamente.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Debugger.LogError("JSON", $"{fileName} could not be written: {error.Message}");
+        }
     }
 }

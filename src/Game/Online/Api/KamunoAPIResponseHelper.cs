@@ -27,7 +27,8 @@ public sealed class KamunoAPIResponseHelper : IKamunoAPIResponse
 
     public void OnSuccess(KamunoAPIBaseMessage responseMessage)
     {
-        Debugger.Log(KamunoAPI.LogTag, responseMessage.OriginalData);
+        // A room's ticket is a secret.
+        if (responseMessage is not Records.RoomsAPIMessage) Debugger.Log(KamunoAPI.LogTag, responseMessage.OriginalData);
         OnSuccessMessageDelegateCallback?.Invoke(responseMessage);
     }
 

@@ -185,6 +185,7 @@ public sealed partial class ZVBaseAPIClientMNG
         Storage.WriteSafely(Archive, answer.Data);
         try { CompressionTools.ExtractZip(Archive, Storage.Folder); }
         finally { Storage.Delete(Archive); }
+        GameLaunch.InstanceOrNone?.Files.Forget();
         return Nothing(answer);
     }
 }

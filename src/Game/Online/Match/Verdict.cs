@@ -15,7 +15,18 @@ static class Verdict
     /// <summary>Two minutes. The server lets the other player object for half of one.</summary>
     const int MostQuestions = 30;
 
+    /// <summary>Shown until the server has decided.</summary>
+    static GenericPopupConfigurer? notice;
+
     public static bool IsAwaited => Settings.Has(ONLINE_MATCH_UNTOLD);
+
+    /// <summary>A search sends the result itself, and straight after a match WayHome asks.</summary>
+    static bool IsBehind => (UnsentResult.IsKept || IsAwaited) && OnlineMatchMNGv2.Instance.CurrentPhase switch
+    {
+        OnlineMatchMNGv2.Phase.Idle => true,
+        OnlineMatchMNGv2.Phase.Leaving => UnsentResult.IsKept,
+        _ => false,
+    };
 
     /// <summary>The match counts from now on, whatever becomes of this game.</summary>
     public static void Expect(MatchV2 match)
@@ -31,12 +42,16 @@ static class Verdict
     }
 
     /// <summary>
-    /// Sends a result that the server lacks, and asks for a verdict that the player has not heard. Straight after a match WayHome asks.
+    /// Sends a result that the server lacks, and asks for a verdict that the player has not heard. Home tries it again and again, for the
+    /// server may have been away.
     /// </summary>
     public static void CatchUp()
     {
-        if (UnsentResult.IsKept || (IsAwaited && OnlineMatchMNGv2.Instance.CurrentPhase == OnlineMatchMNGv2.Phase.Idle))
-            OnlineAccount.Connect(_ => UnsentResult.Send(() => AskAtHome(null, null), (_, _) => { }), (_, _) => { });
+        if (IsBehind) OnlineAccount.Connect(_ =>
+        {
+            // He may have begun to search meanwhile, and the result must not go to his next match.
+            if (IsBehind) UnsentResult.Send(() => AskAtHome(null, null), (_, _) => { });
+        }, (_, _) => { });
     }
 
     /// <param name="meanwhile">What the player is told until the server has decided.</param>
@@ -49,7 +64,6 @@ static class Verdict
 
     static IEnumerator<Wait> Await(string? meanwhile, string? title)
     {
-        GenericPopupConfigurer? notice = null;
         for (var question = 0; question < MostQuestions && IsAwaited; question++)
         {
             var (isAnswered, match) = (false, null as MatchV2);
@@ -68,7 +82,8 @@ static class Verdict
                 if (isTheOne) Tell(match);
                 yield break;
             }
-            if (meanwhile is not null) notice ??= ZVPopUpMNG.Instance.ShowNotice(meanwhile, title);
+            if (meanwhile is not null) notice = ZVPopUpMNG.Instance.ShowNotice(meanwhile, title);
+            meanwhile = null;
             if (match is null) yield break;
             yield return Wait.RealSeconds(SecondsBetweenQuestions);
         }
@@ -95,4 +110,7 @@ static class Verdict
 
     public static string ScoreLine(string creator, MatchResult score, string rival) =>
         $"{creator}  {score.HomeGoals} - {score.AwayGoals}  {rival}";
+
+    [OnRestart]
+    static void Reset() => notice = null;
 }

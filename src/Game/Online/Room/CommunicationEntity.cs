@@ -143,7 +143,10 @@ public sealed class CommunicationEntity : Component
             case RoomMessage.RpcStartInitialTransitionScenes: Run(WalkOut()); break;
             case RoomMessage.RpcLoadSequenceAsPlayer: LoadSequence(reader.ReadText(), asPlayer: true); break;
             case RoomMessage.RpcLoadSequenceAsSpectator: LoadSequence(reader.ReadText(), asPlayer: false); break;
-            case RoomMessage.RpcSetShootParams: Replay(reader.ReadShot()); break;
+            case RoomMessage.RpcSetShootParams:
+                Manager.OnShot();
+                Replay(reader.ReadShot());
+                break;
             case RoomMessage.RpcSetScore: Manager.ShowScore(reader.ReadByte(), reader.ReadByte()); break;
             case RoomMessage.RpcSetMatchEnded: Manager.FromServerMatchEnd(reader.ReadMember<ResultType>()); break;
         }

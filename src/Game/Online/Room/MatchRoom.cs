@@ -11,7 +11,7 @@ namespace Game.Online;
 public sealed class MatchRoom
 {
     /// <summary>A device that is silent for so long has gone. The line is kept alive beside the frame, however long that takes.</summary>
-    const int SilenceMilliseconds = 6000, FlushMilliseconds = 5000, GlanceMilliseconds = 20;
+    const int SilenceMilliseconds = 15_000, FlushMilliseconds = 5000, GlanceMilliseconds = 20;
     const int MostFragments = 16;
     /// <summary>In a whole match. None needs a tenth of them: who sends more wants to flood the game.</summary>
     const int MostMessages = 1000;

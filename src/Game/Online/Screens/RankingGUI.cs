@@ -52,14 +52,20 @@ public sealed class RankingGUI : Component, ISingle
     {
         LoadingScreen.ShowLS();
         var asked = BeginRequest();
-        OnlineAccount.Connect(leagueId => Leagues.GetLeagues(() => Leagues.GetLeagueRewards(() =>
+        // The table must hold the points of a result that the server lacked.
+        OnlineAccount.Connect(leagueId => UnsentResult.Send(() => Leagues.GetLeagues(() => Leagues.GetLeagueRewards(() =>
         {
             if (asked != request) return;
             SwitchTab(RankingTabs.Players);
             leagueTabs.FillLeagueTabs(OnClickLeague);
             OnClickLeague(leagueId);
             wonPrizes.Ask();
-        })), (code, _) => { if (asked == request) ShowFailure(code); });
+        })), OnFailure), OnFailure);
+
+        void OnFailure(long code, string text)
+        {
+            if (asked == request) ShowFailure(code);
+        }
     }
 
     public void OnClickTabPlayers()

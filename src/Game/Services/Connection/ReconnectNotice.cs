@@ -16,7 +16,7 @@ sealed class ReconnectNotice(PlayfabManager account)
         // A game that was given no service has nothing to connect to.
         if (GameServices.Accounts == GameServices.Nobody) return;
         (isNeeded, next) = (true, Clock.Real + SecondsBetweenOffers);
-        if (!ZVPopUpMNG.Instance.NoConnectionPopUp) ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(account.Reconnect);
+        if (!ZVPopUpMNG.Instance.NoConnectionPopUp) ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(account.Reconnect, account.Trouble);
     }
 
     /// <summary>In every frame.</summary>

@@ -52,7 +52,7 @@ sealed class AccountCalls(PlayfabManager account)
             onResult(result);
         }, error =>
         {
-            if (error.Error == ServiceError.Unavailable) receipts.NoteUnanswered(call, receipt);
+            if (ServiceError.CanPass(error.Error)) receipts.NoteUnanswered(call, receipt);
             onFailed?.Invoke();
         }, logName);
     }
@@ -106,7 +106,7 @@ sealed class AccountCalls(PlayfabManager account)
         booking.OnBooked?.Invoke(result);
     }, error =>
     {
-        if (error.Error == ServiceError.Unavailable) Ledger.Hold(booking);
+        if (ServiceError.CanPass(error.Error)) Ledger.Hold(booking);
         else if (error.Error == ServiceError.Broken && booking.TakeAnotherTry())
         {
             account.ErrorProcess(ServiceError.Unavailable, null);

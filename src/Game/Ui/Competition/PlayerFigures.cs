@@ -20,7 +20,7 @@ public static class PlayerFigures
         ("Starman", $"{figures.Starman}"),
         ("BestGoal", Distance(figures.BestGoal)),
         ("BestPass", Distance(figures.BestPass)),
-        ("AverageScore", figures.AverageScore.ToShownText("F1")),
+        ("AverageScore", figures.AverageScore.ToShownText("F2")),
     ];
 
     static string Distance(int metres) => PlayerSettings.Metres ? $"{metres} m" : $"{KMath.ConvertMeterToYard(metres):F0} yd";

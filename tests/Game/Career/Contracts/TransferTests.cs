@@ -4,7 +4,7 @@ namespace Tests.Career;
 
 public sealed class TransferTests : IDisposable
 {
-    const int Spain = 175, Brazil = 28;
+    const int Spain = 175, Brazil = 28, Belgium = 20;
     const string Sign = "Container_NewContract/Button_Continue", Cancel = "Container_Transfer/Button_Cancel",
         Awards = "Container_PlayerAwardSeason/Button_Continue";
 
@@ -189,6 +189,26 @@ public sealed class TransferTests : IDisposable
         person.Tap("Button_Accept_Centered");
         person.Until("he is back", () => Life.IsOnHome(person));
         AssertPlaysFor(oldClub, season: 2);
+    }
+
+    [Fact]
+    public void At_the_end_of_a_season_clubs_abroad_ask_for_him_although_none_at_home_does()
+    {
+        Player.UpdateEquipo(DataManager.Instance.FindTeamsByNation(Belgium).MaxBy(team => team.Fuerza)!.ID);
+        CompetitionManager.Instance.ResetSeason();
+        career.SkipMatchdays(int.MaxValue);
+        career.Restart();
+        TrialCareer.SetPlayer(PlayerMatchState.StartingPlayer, skill: 60, elo: 2500);
+        GoToQuestion();
+        career.Game.Until(() => Question is not null);
+        // Until he has answered, the screens show the season that he has played.
+        Assert.Same(Season.EquiposTemporada, DataManager.Instance.Equipos);
+        GoToClubs(isMidSeason: true);
+        var club = SignWithFirstClub();
+        person.Tap("Container_Post_Newspaper/Button_Continue");
+        person.Until("he is at Home", () => Life.IsOnHome(person));
+        AssertPlaysFor(club, season: 2);
+        Assert.NotEqual(Belgium, ((Equipo)DataManager.Instance.Equipos[club]).NacionID);
     }
 
     static (int Salary, int Coach) Offer()

@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Game.Testing;
 using static Game.Career.Messages.MSG_Locations;
 using static Game.Career.Player.RelacionesMNG;
 
@@ -213,6 +214,15 @@ public sealed class MessageTests : CareerWithMessages
         Answer(Ok);
         career.Restart();
         Assert.Equal(14, Player.getEnergyPieces());
+    }
+
+    [Fact]
+    public void He_goes_on_as_soon_as_he_has_taken_a_parcel_of_coins()
+    {
+        Set(COACH, 90);
+        Play(MSG_Types.REWARDPATRON);
+        Answer(Ok, seconds: 0);
+        Assert.True(new Person(career, seed: 1).Reaches("Container_NextMatch/Button_Play"));
     }
 
     [Theory]

@@ -31,6 +31,18 @@ public sealed class NewspaperTests : CareerWithMessages
         Assert.True(Player.GetForzarSustituto);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_story_about_a_match_names_the_side_that_he_has_played_for(bool isOfCountry)
+    {
+        MatchINFO.CurrentCompetition = Season.CompeticionesTemporada.Values.First(cup => cup.IsCompeticionSelecciones() == isOfCountry);
+        Season.PartidosAcumulados = 2;
+        var (club, country) = (DataManager.Instance.Equipos[Player.EquipoID].ShownName, DataManager.Instance.Equipos[Player.NacionID].ShownName);
+        var stories = Enumerable.Range(0, 12).Select(_ => After(1, 0, 7)).Where(story => story.Type == NEWS_MATCHEFFECTIVITY).ToList();
+
+        Assert.Contains(stories, story => story.Text.Contains(isOfCountry ? country : club));
+        Assert.DoesNotContain(stories, story => story.Text.Contains(isOfCountry ? club : country));
+    }
+
     [Fact]
     public void No_story_comes_again_before_its_whole_family_is_told()
     {

@@ -77,8 +77,40 @@ public sealed class NewCareerTests : IDisposable
             regions.Select(region => DataManager.Instance.Equipos[ZVCharacterSelectionGUI.FindUserNation(region)].Nombre));
     }
 
+    [Theory, InlineData(540, 960, false), InlineData(1280, 720, true)]
+    public void The_list_of_nations_moves_only_for_a_flag_that_is_partly_hidden(int width, int height, bool cutsARow)
+    {
+        Window.Resize(new(width, height));
+        GoToFootballers();
+        Tap("Character2/Touch");
+        career.Game.Seconds(3);
+        var list = Scenes.Root.All<Scroll>().Single(scroll => scroll.Path.EndsWith("NationalitySelectionGUI/ScrollView"));
+        var flags = list.All<Button_Flag>().Select(flag => flag.Get<Button>()).Where(flag => !flag.Find("State_Selected").Active).ToList();
+        float ShareSeen(Button flag) => flag.ScreenArea.Height / flag.Placed.Height;
+
+        var before = list.Offset;
+        foreach (var flag in flags.Where(flag => ShareSeen(flag) > 0.95f).ToList())
+        {
+            Choose(flag);
+            Assert.Equal(before, list.Offset);
+        }
+        var hidden = flags.Find(flag => ShareSeen(flag) is > 0.1f and < 0.9f);
+        Assert.Equal(cutsARow, hidden is not null);
+        if (hidden is null) return;
+        Choose(hidden);
+        Assert.Equal(1, ShareSeen(hidden));
+
+        void Choose(Button flag)
+        {
+            career.Game.Tap(Sight.PlaceOf(flag.Path)!.Value);
+            career.Game.Seconds(2);
+            Assert.True(flag.Find("State_Selected").Active);
+        }
+    }
+
     [Theory]
     [InlineData("", ServiceError.Unavailable)]
+    [InlineData("", ServiceError.DiskRefuses)]
     [InlineData(ServiceOperation.Login, ServiceError.Broken)]
     public void Without_the_service_he_is_told_and_can_try_again(string only, int error)
     {

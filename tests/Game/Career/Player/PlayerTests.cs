@@ -258,7 +258,7 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(isAway, Player.Elo == PlayerMNG.DEFAULT_ELO);
         career.Restart(isKilled: true);
         Assert.True(Player.Elo > PlayerMNG.DEFAULT_ELO);
-        Assert.Equal(16, Player.getEnergyPieces());
+        Assert.Equal(PlayerMNG.MaxEnergyPieces - ZVValues.ENERGY_CONSUMPTION_PER_MATCH, Player.getEnergyPieces());
     }
 
     [Fact]

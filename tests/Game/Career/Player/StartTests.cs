@@ -86,12 +86,14 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData("", ServiceError.Unavailable)]
+    [InlineData("", ServiceError.DiskRefuses)]
     [InlineData(ServiceOperation.Login, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetTitleData, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetCatalog, ServiceError.Broken)]
     [InlineData(ServiceOperation.GetCatalog, ServiceError.Unavailable)]
     [InlineData(ServiceOperation.GetInventory, ServiceError.Broken)]
     [InlineData("GetSkills", ServiceError.Unavailable)]
+    [InlineData("GetSkills", ServiceError.DiskRefuses)]
     [InlineData("GetRewardsBoxesStatus", ServiceError.Broken)]
     public void A_start_that_fails_at_any_step_offers_to_try_again(string step, int error)
     {
@@ -198,6 +200,57 @@ public sealed class StartTests : IDisposable
         Tap("K_Yes");
         career.WaitForHome();
         Assert.Equal(left, Owned);
+    }
+
+    /// <summary>A folder in the place of a file keeps it from being written, as a full disk does.</summary>
+    DirectoryInfo FillDisk()
+    {
+        career.Game.AllowsErrors = true;
+        return Directory.CreateDirectory(Storage.PathOf("0/Temporada.txt.next"));
+    }
+
+    [Theory]
+    [InlineData(4, "room", "close")]
+    [InlineData(4, "room", "reload", "kill")]
+    [InlineData(4, "reload", "room", "close")]
+    [InlineData(5, "room", "play", "kill")]
+    [InlineData(3, "reload", "close", "room")]
+    public void A_matchday_that_the_disk_refused_is_saved_once_there_is_room(int matchdays, params string[] course)
+    {
+        Play();
+        var obstacle = FillDisk();
+        career.SkipMatchdays(1);
+        foreach (var step in course)
+            switch (step)
+            {
+                case "room": obstacle.Delete(); break;
+                case "play": career.SkipMatchdays(1); break;
+                case "reload":
+                    ZVReloadManager.Instance.Reload();
+                    career.Game.Until(() => !CareerTry.IsAtHome);
+                    career.WaitForHome();
+                    Assert.Equal(4, Season.PartidosAcumulados);
+                    break;
+                default: career.Close(isKilled: step == "kill"); break;
+            }
+        career.Launch();
+        career.WaitForHome();
+        Assert.Equal(matchdays, Season.PartidosAcumulados);
+    }
+
+    [Fact]
+    public void Start_from_scratch_also_forgets_what_the_disk_has_refused()
+    {
+        Play();
+        career.Restart();
+        Scenes.Active.Add(new SceneObject("Settings")).Add<ProfileReset>().ResetProfilePopUp();
+        Tap("K_Yes");
+        career.Game.Seconds(1);
+        FillDisk();
+        career.SkipMatchdays(1);
+        career.Game.Until(() => TutorialManager.Instance.OnTutorialMatch, atMostSeconds: 60);
+        career.Close();
+        Assert.False(File.Exists(Storage.PathOf("0/Temporada.txt")));
     }
 
     [Fact]

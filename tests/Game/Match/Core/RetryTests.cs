@@ -167,6 +167,21 @@ public sealed class RetryTests : IDisposable
         Assert.Equal(0, shot.Count(SCEventTypes.LaunchRetry));
     }
 
+    [Fact]
+    public void An_offer_does_not_run_out_while_the_match_stands_still()
+    {
+        MissInAMatch(gems: 5);
+        shot.Game.Seconds(0.5f);
+        var left = TimeLeft;
+        var question = Loop.RunsAlone = Scenes.Active.Add(new SceneObject("Question"));
+        shot.Game.Seconds(10);
+        question.Destroy();
+        shot.Game.Frames(2);
+        Assert.True(Replay.ReplayOn);
+        Assert.Equal(left, TimeLeft, 0.1f);
+        shot.Game.Until(() => shot.Play.IsOver, atMostSeconds: Replay.MaxReplayTime);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Skip_stands_where_it_always_does_costs_nothing_and_hears_Escape(bool isEscape)
     {

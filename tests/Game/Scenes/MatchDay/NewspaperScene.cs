@@ -35,6 +35,9 @@ sealed class NewspaperScene : MatchDayScene
             Seconds(0.5f);
             Picture($"{kind}");
         }
+        Check("in the photograph he wears his club's shorts", () =>
+            page.Find<Picture>("Container_Newspaper/Newspaper/Container_CNEWS_Player/Newspaper_Player_Good/Shorts").Tint
+                == (SKColor)DataManager.Instance.Equipos[Player.EquipoID].ColorPantalon);
         ReadOfAnotherClub(AllOf(page).Single(container => container.TypeContainer == ContainerCNEWSType.Club), page);
         Tap("Container_Post_Newspaper/Button_Continue");
         Expect("Container_NextMatch/Button_Play");

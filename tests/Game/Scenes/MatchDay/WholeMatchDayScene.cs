@@ -101,7 +101,7 @@ sealed class WholeMatchDayScene : MatchDayScene
         Hub.PreMatchMapGUI.OnButtonPlay();
         Seconds(1.8f);
         Check("the match waits its two seconds", () => !LoadingScreenHelper.Instance.IsLoading);
-        Check("two presses take one match's energy", () => Player.getEnergyPieces() == energy - 4);
+        Check("two presses take one match's energy", () => Player.getEnergyPieces() == energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH);
         Player.UpdateExperience(Player.MaxExp - Player.CurExp - 1, "", test: false);
         using (new PaperMatches { Wins = true }) PlayOnPaper(atFinalWhistle: () => MatchINFO.PlayerScore = 10);
         Expect($"{MatchINFO.Result.HomeGoals}-{MatchINFO.Result.AwayGoals}");
@@ -130,7 +130,8 @@ sealed class WholeMatchDayScene : MatchDayScene
         Picture("counting");
         // Whatever had not been counted yet stands there afterwards, and one click leads on.
         Tap("Button_VideoReward");
-        Until("the video has paid", () => Player.getEnergyPieces() >= energy - 2);
+        Until("the video has paid", () =>
+            Player.getEnergyPieces() >= energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH + ZVValues.REWARDED_VIDEO_ENERGY);
         Seconds(1);
         PicturesInBothShapes("earnings");
         Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());

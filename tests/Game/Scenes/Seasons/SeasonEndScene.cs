@@ -81,7 +81,7 @@ sealed class SeasonEndScene : MatchDayScene
         Check("the review counts the matches that he played", () =>
             Text(Review + "Grid_Review/Container_Row_Matches/Label_Matches_Num") == "5"
             && Text(Review + "Grid_Review/Container_Row_BestGoal/Label_BestGoal_Num") == "33 yd"
-            && Text(Review + "Grid_Review/Container_Row_AverageScore/Label_AverageScore_Num") == "7.5");
+            && Text(Review + "Grid_Review/Container_Row_AverageScore/Label_AverageScore_Num") == "7.50");
         PicturesInBothShapes("review");
         TapAndWait(Review + "Button_Competition");
         Expect("Container_Info_Competition/Tab_Fixtures");

@@ -1,3 +1,5 @@
+using static Game.Ui.Shell.MainNavigationGUI;
+
 namespace Tests.Visual;
 
 /// <summary>Home shows the next match. All five pages are reached by tab, finger and wheel, and Escape asks once.</summary>
@@ -34,6 +36,9 @@ sealed class NavigationScene : MenuScene
         Check("the rival's skills are there", () =>
             OnHome<SceneObject>("Container_NextMatch/Panel_Info_Teams").All<Label>()
                 .Any(label => label.Text == $"{MatchINFO.RivalSkills!.Power}"));
+        Check("both sides have their names over their numbers", () => new[] { ("Left", fixture.EquipoLocalID), ("Right", fixture.EquipoVisitanteID) }
+            .All(side => OnHome<Label>($"Container_NextMatch/Panel_Info_Teams/Container_Panel_Tween/Container_Data_Player_{side.Item1}/Label_Name").Text
+                == teams[side.Item2].ShownName));
         Picture("comparison");
         Until("the comparison closes by itself", () => Sight.PlaceOf("Panel_Info_Teams") is null, atMostSeconds: 3);
         Tap("Button_Play/Base_Vurudu_State");
@@ -44,7 +49,10 @@ sealed class NavigationScene : MenuScene
     void Pages()
     {
         Expect("Button_Shop/Container_Label");
-        foreach (var page in MainNavigationGUI.Pages)
+        Check("each tab has its page, in the same order", () =>
+            Navigation.Find("Panel_MainNav/Container_MainNav/Container_Resp").Children.Select(tab => tab.Name)
+                .SequenceEqual(Navigation.Pages.Select(page => $"Button_{NameOf(page)}")));
+        foreach (var page in Navigation.Pages)
         {
             Tap($"Container_Resp/Button_{NameOf(page)}");
             CheckPage(page);
@@ -111,8 +119,6 @@ sealed class NavigationScene : MenuScene
         Tap("Button_Accept");
         Check("the window is asked to close", () => asked == 1);
     }
-
-    static string NameOf(MainNavContainer page) => $"{page}"[0] + $"{page}"[1..].ToLowerInvariant();
 
     void CheckPage(MainNavContainer page)
     {

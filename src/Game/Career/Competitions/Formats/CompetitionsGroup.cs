@@ -40,6 +40,10 @@ public sealed class CompetitionsGroup(int nameID)
     public int CalculateStartingPhase(int playerTeamID) =>
         Phases.FirstOrDefault(phase => phase.EquiposCompeticion.Contains(playerTeamID))?.ID ?? NoPhase;
 
+    /// <summary>The phase that a team plays now or next. None when it is out, or the title is decided.</summary>
+    internal CompeticionBase? RunningPhaseOf(int team) =>
+        Phases.FirstOrDefault(phase => !phase.CompeticionFinalizada && phase.EquiposCompeticion.Contains(team));
+
     public bool PlayerParticipates() => Phases.Any(phase => phase.JugadorParticipa());
     public bool IsCompetitionOfNations() => Phases.First().IsCompeticionSelecciones();
     public int CalculateStagesCount() => Phases.DistinctBy(phase => phase.PhaseID).Count();

@@ -42,12 +42,21 @@ sealed class PlayersOutcome(Temporada season)
         season.OnCompetitionLostCallback.Raise(phase.ID);
     }
 
+    /// <summary>After a change of club: the cups that his old club still plays, and the new one does not, are over for him.</summary>
+    public void NoteCupsLeftWith(int oldClub)
+    {
+        foreach (var cup in season.CompetitionGroups.Values)
+            if (cup.CompetitionGroupType != CompetitionsGroup.GroupType.League && !cup.IsCompetitionOfNations() && cup.Statistics.Matches > 0
+                && cup.RunningPhaseOf(oldClub) is { } phase && cup.RunningPhaseOf(PlayerMNG.Instance.EquipoID) is null)
+                GenerateCompetitionHistory(phase.ID, competitionWon: false, oldClub);
+    }
+
     /// <summary>Adds to the player's history how a competition ended for him.</summary>
-    void GenerateCompetitionHistory(int competitionID, bool competitionWon)
+    void GenerateCompetitionHistory(int competitionID, bool competitionWon, int? ofTeam = null)
     {
         var competition = season.CompeticionesTemporada[competitionID];
         var figures = season.CompetitionGroups[competition.NameID].Statistics;
-        var side = DataManager.Instance.Equipos[competition.PlayersTeam];
+        var side = DataManager.Instance.Equipos[ofTeam ?? competition.PlayersTeam];
         CompetitionManager.Instance.AddCompetitionHistory(new()
         {
             TeamName = side.IsNation() ? side.TLA : side.Nombre,

@@ -8,7 +8,6 @@ public sealed class Message_REWARD(MSG_Locations loc, string whoGivesGift = "") 
     const int EnergyPieces = 4, FondAt = 65;
     /// <summary>With so many pieces of energy the player gets no more.</summary>
     const int RestedAt = 17, RestedForNationalTeamAt = 16;
-    const float LockedSeconds = 2;
 
     public string whoGivesGift { get; private set; } = whoGivesGift;
     public int valueCoins { get; private set; }
@@ -66,9 +65,9 @@ public sealed class Message_REWARD(MSG_Locations loc, string whoGivesGift = "") 
     {
         if (locked) return;
         base.OnAccept();
-        LockScreenHelper.LockScreen(LockedSeconds);
         if (GivesEnergy)
         {
+            LockScreenHelper.LockScreen(PopUps.delayedDismissDelay);
             Payout.Energy(EnergyPieces);
             LingerAndFinish();
         }

@@ -11,6 +11,9 @@ static class MatchNews
     const float GoodNationalDebut = 8, QuietNationalDebutBelow = 6;
     const int OldestYoungStar = 16, WidestUsualMargin = 3;
 
+    /// <summary>His club, or his country when it has just played.</summary>
+    internal static int PlayersSide => MatchINFO.CurrentCompetition?.PlayersTeam ?? PlayerMNG.Instance.EquipoID;
+
     static float Rating => MatchINFO.PlayerScore;
     static bool IsStar => MatchINFO.GetStarman();
     static bool IsVictory => MatchINFO.ResultType == ResultType.Victory;
@@ -30,8 +33,7 @@ static class MatchNews
     {
         var (season, world) = (CompetitionManager.Instance.TemporadaActual, DataManager.Instance);
         if (season.PartidosAcumulados == 1) return true;
-        var side = MatchINFO.CurrentCompetition?.PlayersTeam ?? PlayerMNG.Instance.EquipoID;
-        return Progression.NewTeam && world.Equipos.TryGetValue(side, out var team)
+        return Progression.NewTeam && world.Equipos.TryGetValue(PlayersSide, out var team)
             && world.TeamsHistoryStats.GetValueOrDefault((season.AñoActual, team.Nombre))?.Matches == 1;
     }
 

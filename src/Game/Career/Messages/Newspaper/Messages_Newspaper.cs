@@ -25,7 +25,7 @@ public sealed class Messages_Newspaper
         MessagesMNG.Instance.SponsorLostSinceNewspaper = false;
         if (story is null) return Remember("K_CNEWS_EMPTY", new(MSG_NewsTypes.NEWS_EMPTY, "", ""));
         // The name comes last: the player has typed it, and it may look like a placeholder.
-        return story.With("$clubname", NameOf(PlayerMNG.Instance.EquipoID))
+        return story.With("$clubname", NameOf(PlayerMNG.Instance.EquipoID)).With("$teamname", NameOf(PlayersSide))
             .With("$opposingclubname", NameOf(MatchINFO.Encuentro?.GetOtherTeam()))
             .With("$playername", PlayerMNG.Instance.getName());
     }

@@ -18,10 +18,11 @@ sealed class RetryCountdown
     public void Restart() => m_timeStartTimeOut = Clock.Real;
     public void RunOut() => m_timeStartTimeOut = Clock.Real - Seconds;
 
-    /// <summary>Call it after each frame, with the real time that the frame took.</summary>
-    public void Pass(float realSeconds)
+    /// <summary>Call it after each frame, with the real time since the last.</summary>
+    /// <param name="stoodStill">The match has left out frames meanwhile, as while it is asked whether to leave it.</param>
+    public void Pass(float realSeconds, bool stoodStill)
     {
-        if (m_applicationPaused || IsPaused) m_timeStartTimeOut += realSeconds;
+        if (m_applicationPaused || IsPaused || stoodStill) m_timeStartTimeOut += realSeconds;
         m_applicationPaused = isMinimised;
         m_timeStartTimeOut = Math.Min(m_timeStartTimeOut, Clock.Real);
     }

@@ -41,9 +41,9 @@ sealed class RetryOffer(ReplayMNG replay)
         Debugger.Log(LogTag, "TimeOutAndNotify and started");
         while (!Countdown.IsOver)
         {
-            var before = Clock.Real;
+            var (before, frame) = (Clock.Real, Clock.FrameNumber);
             yield return Wait.NextFrame;
-            Countdown.Pass(Clock.Real - before);
+            Countdown.Pass(Clock.Real - before, stoodStill: Clock.FrameNumber > frame + 1);
         }
         IsOpen = false;
         EndPlay();

@@ -27,13 +27,12 @@ sealed class OnlinePlays(MatchMNG match)
     /// </summary>
     public static SCSequenceConfig Request()
     {
-        var kits = MaterialConfigurer.Instance;
         var config = new SCSequenceConfig
         {
             sequenceJson = SequenceDB.Instance.GetSequence(OnlinePlay), useTimeStop = true, skipGoalReplay = true, skipSlowmo = true,
             PlayerAgentAspect = SequenceConfigHelper.Steered?.Look,
             // As each has worn since the line-up.
-            goalKeeperColor = OnlineMatchMNGv2.ImPlaying ? kits.EnemyGoalkeeperColor : kits.AllyGoalkeeperColor,
+            goalKeeperColor = CutScene.KeeperColor(isAlly: !OnlineMatchMNGv2.ImPlaying),
         };
         BaseChance.SetTeams(ref config);
         return config;

@@ -22,7 +22,7 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
 
     public override float BestOdds => ZVValues.HORSE_ODDS.Max();
     public override bool HasKeysBelowBet => false;
-    public override bool IsStakeOut => Race.CarreraActiva;
+    public override bool IsStakeOut => Race.CarreraActiva && !BotonContinuar.Active;
 
     public override int placeBet
     {

@@ -1,15 +1,15 @@
 namespace Game.Minigames;
 
 /// <summary>
-/// The camera's head, on the carriage that the race moves. It looks back at the field from ahead of it, so that a strung-out field fits
-/// a tall window too, and stays on the line when the leader has crossed.
+/// The camera's head, on the carriage that the race moves. It looks almost squarely at the track, so that whoever leads is seen in front,
+/// whatever his lane, and it stays on the line when the leader has crossed.
 /// </summary>
 public sealed class RaceLens : Component
 {
     /// <summary>Metres.</summary>
-    const float AimBehindLeader = 2.4f, AimHeight = 1.3f, FarthestAim = 38, AimBeforeLine = 1.5f;
+    const float AimBehindLeader = 3.2f, AimHeight = 1.3f, FarthestAim = 38, AimBeforeLine = 1.5f;
     /// <summary>Metres around the aim that the picture holds at least: across, and from top to bottom.</summary>
-    static readonly Vector2 atGate = new(11.5f, 11.5f), inRace = new(11.8f, 10);
+    static readonly Vector2 atGate = new(11.5f, 11.5f), inRace = new(14.5f, 10);
     /// <summary>Where the aim is seen while the odds cover part of the window, in half windows from its middle.</summary>
     static readonly Vector2 besideOddsTall = new(0, 0.52f), besideOddsWide = new(-0.55f, -0.1f);
     /// <summary>The same beside the live order.</summary>

@@ -11,6 +11,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
     const string Britain = "GB";
     const int England = 62, ShortestName = 3;
     const float SecondsBeforeInput = 0.5f, SecondsBeforeCentring = 0.25f, SecondsOfGlide = 1;
+    /// <summary>Three rows of an upright window miss a hair at their edges.</summary>
+    const float ShareInView = 0.95f;
     const float ShareOfZoomOut = 0.75f, ShirtLookAtSpeed = 2, ShirtMoveSeconds = 0.5f;
     /// <summary>Two lines of flags, for there are more than fifty.</summary>
     const float UnitsInWheelNotch = 476;
@@ -131,9 +133,12 @@ public sealed partial class ZVCharacterSelectionGUI : Component
         SelectedNation?.Unselect();
         flag.Select();
         (SelectedNation, SelectedNationID) = (flag, flag.NationID);
-        GridNationsCenter.CenterOn(flag.Get<Widget>());
+        if (IsCut(flag.Get<Widget>())) GridNationsCenter.CenterOn(flag.Get<Widget>());
         SetTShirtMaterial();
     }
+
+    /// <summary>What is in view stays under the mouse.</summary>
+    static bool IsCut(Widget row) => row.ScreenArea.Height < ShareInView * row.Placed.Height;
 
     public void OnCancelClick()
     {

@@ -106,6 +106,7 @@ public sealed class NewspaperContainerCNEWS
             photograph.Find<Picture>("Hair").Tint = LookColors.Hair[LookColors.HairIndex(look.HairColor)];
             photograph.Find<Picture>("Shirt").Tint = kit.Color("_ColorA");
             photograph.Find<Picture>("Trim").Tint = kit.Color("_ColorB");
+            photograph.Find<Picture>("Shorts").Tint = kit.Color("_Shorts");
         }
     }
 

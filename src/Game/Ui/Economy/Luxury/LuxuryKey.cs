@@ -7,8 +7,10 @@ readonly struct LuxuryKey(SceneObject host, bool needsGems)
 
     public Button Button { get; } = (Button)host.ShowOnly(needsGems ? "Button_Buy_Gem" : "Button_Buy", "Button_Buy", "Button_Buy_Gem");
 
+    /// <summary>A click that was on its way does not pay a price that it finds changed.</summary>
     public void ShowPrice(Base color, int price, bool isRepair = false)
     {
+        if (!Price.Active || Price.Number != price) Button.Renew();
         Show(color, hasPrice: true, isRepair);
         Price.Number = price;
     }

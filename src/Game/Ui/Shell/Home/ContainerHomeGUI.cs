@@ -5,7 +5,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
 {
     const string Hud = "Panel_MainNav/Container_HUD/", Page = "Panel_MainNav/ScrollView/Table/Container_Home/";
     const string Match = Page + "Container_NextMatch";
-    const float AchievementsLeaveSeconds = 0.6f, UnavailableAlpha = 0.6f;
+    const float AchievementsLeaveSeconds = 0.6f, UnavailableAlpha = 0.6f, SecondsBetweenVerdicts = 30;
 
     /// <summary>What lies over the page.</summary>
     public enum GUILocation { ACHIEVEMENTS = 1, TRAININGLEVELS, OTHER }
@@ -46,6 +46,7 @@ public sealed class ContainerHomeGUI : Component, ISingle
         // He may have gone away to start a server.
         Window.Activated += ShowWhetherOnline;
         FollowData();
+        CallEvery(SecondsBetweenVerdicts, () => { if (Object.ActiveInHierarchy) Verdict.CatchUp(); }, first: SecondsBetweenVerdicts);
     }
 
     public void FollowData()

@@ -23,8 +23,8 @@ public sealed class NextMatchCard : Component
         shown = fixture;
         PlayerIsLocal = fixture.PlayerIsLocal();
         kits.SetupTShirtsSprites(fixture);
-        ShowTeam("Team_Left", localTeamLabel, fixture.EquipoLocalID, isPlayers: PlayerIsLocal);
-        ShowTeam("Team_Right", visitorTeamLabel, fixture.EquipoVisitanteID, isPlayers: !PlayerIsLocal);
+        ShowTeam("Left", localTeamLabel, fixture.EquipoLocalID, isPlayers: PlayerIsLocal);
+        ShowTeam("Right", visitorTeamLabel, fixture.EquipoVisitanteID, isPlayers: !PlayerIsLocal);
         (localTeamTshirst.Source, localTeamTshirst.Material) = (ShirtOf(fixture.EquipoLocalID), kits.matTShirtSpriteHome);
         (visitorTeamTshirt.Source, visitorTeamTshirt.Material) = (ShirtOf(fixture.EquipoVisitanteID), kits.matTShirtSpriteAway);
         competitionLabel.Text = competition.NameAndCountry;
@@ -54,8 +54,9 @@ public sealed class NextMatchCard : Component
     /// <summary>The player's own side is written in bold, a rival in lighter type. Each has a label of its own.</summary>
     void ShowTeam(string side, Label own, int teamID, bool isPlayers)
     {
-        var rival = Find<Label>(side + "/Label_Rival");
-        own.Text = rival.Text = DataManager.Instance.Equipos[teamID].ShownName;
+        var rival = Find<Label>($"Team_{side}/Label_Rival");
+        var compared = Find<Label>($"Panel_Info_Teams/Container_Panel_Tween/Container_Data_Player_{side}/Label_Name");
+        own.Text = rival.Text = compared.Text = DataManager.Instance.Equipos[teamID].ShownName;
         (own.Active, own.Tint) = (isPlayers, Colors.GetColor(Colors.ColorUserTeam));
         (rival.Active, rival.Tint) = (!isPlayers, Colors.GetColor(Colors.ColorRivalTeam));
     }

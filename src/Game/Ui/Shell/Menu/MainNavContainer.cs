@@ -1,4 +1,4 @@
 namespace Game.Ui.Shell;
 
-/// <summary>The five pages of the main navigation. From left to right they are shop, training, home, social and events.</summary>
+/// <summary>The pages of the main navigation. The layout says in which order they lie.</summary>
 public enum MainNavContainer { NONE, HOME, TRAINING, SOCIAL, SHOP, EVENTS }

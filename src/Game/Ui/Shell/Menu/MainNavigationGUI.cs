@@ -7,9 +7,6 @@ public sealed class MainNavigationGUI : Component
 {
     const string LogTag = "CALLBACKS", Hud = "Panel_MainNav/Container_HUD", Home = "Panel_MainNav/ScrollView/Table/Container_Home/";
 
-    /// <summary>From left to right.</summary>
-    public static readonly IReadOnlyList<MainNavContainer> Pages = [SHOP, TRAINING, HOME, SOCIAL, EVENTS];
-
     [Child(".")] public readonly ContainerMainNavGUI ContainerMainNavGui = null!;
     [Child(".")] readonly ContainerHomeGUI containerHomeGUI = null!;
     [Child(Hud)] readonly SceneObject containerHUD = null!;
@@ -22,6 +19,9 @@ public sealed class MainNavigationGUI : Component
     [Child(Home + "Container_Data_Top/Button_Career")] readonly Button career = null!;
     [Child(Home + "Container_Data_Top/Button_Competitions")] readonly Button competitions = null!;
     [Child(Home + "Container_Data_Top/Button_Calendar")] readonly Button calendar = null!;
+
+    /// <summary>From left to right, as the layout has them: its "Container_Home" is HOME.</summary>
+    public IReadOnlyList<MainNavContainer> Pages => field ??= [.. mainNavigationScrollView.Pages.Select(PageIn)];
 
     /// <summary>The player is back on the five pages, or has left them.</summary>
     public Signal OnEnabledCallback = new(), OnDisabledCallback = new();
@@ -155,7 +155,15 @@ public sealed class MainNavigationGUI : Component
     public void OnClickEnergyBar() => EnergyPurchaseGUI.ShowEnergyPurchasePanel(false);
     public void OnButtonUserProfile() => UserProfileGUI.ShowUserProfileGUI();
 
-    static int PlaceOf(MainNavContainer page) => Pages.Index().First(entry => entry.Item == page).Index;
+    static MainNavContainer PageIn(Widget container) =>
+        Enum.TryParse<MainNavContainer>(container.Name.Replace("Container_", ""), ignoreCase: true, out var page)
+            ? page
+            : throw ContentException.Unknown(nameof(MainNavContainer), container.Name, Enum.GetNames<MainNavContainer>());
+
+    /// <summary>As layouts write it: "Home".</summary>
+    public static string NameOf(MainNavContainer page) => $"{page}"[0] + $"{page}"[1..].ToLowerInvariant();
+
+    int PlaceOf(MainNavContainer page) => Pages.Index().First(entry => entry.Item == page).Index;
 
     HelpMNG.GUILocation HelpLocation => currentSelectedContainer switch
     {

@@ -30,6 +30,14 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     /// <summary>A text with an OK that only closes it.</summary>
     public GenericPopupConfigurer? ShowNotice(string text, string? title) => ShowPopUpOk(text, title, "K_Ok", _ => DismissPopUp());
 
+    /// <summary>Says what was lost, and names the folder in which its damaged files are kept.</summary>
+    public void ShowLoss(string text, string folder)
+    {
+        // A long path may break where a colour ends, also when none has begun.
+        var path = folder.Replace("/", "/[-]").Replace("\\", "\\[-]");
+        ShowNotice(Texts.Get(text).Replace("$folder", path), null);
+    }
+
     /// <summary>A question whose No changes nothing: Escape gives it too.</summary>
     public GenericPopupConfigurer? ShowPopUpOkAndCancel(
         string? ptext, string? ptitle, string? pokbuttontext, string? pcancelbuttontext, Answer? plistener, bool doCache = false)
@@ -206,10 +214,11 @@ public sealed class ZVPopUpMNG : PopUp, ISingle
     public void ShowSkillObtainedPopUp(string? ptext, string? ptitle, bool plock = false) =>
         Show("AchievementToast", new PopUpConfig().SetText(ptext).SetTitle(ptitle).SetFadeInFadeOut(), plock);
 
-    public void ShowNoInternetConnectionPopup(Action onReconnect)
+    /// <param name="text">What keeps the game from its account.</param>
+    public void ShowNoInternetConnectionPopup(Action onReconnect, string text = "K_ConnectionIssue")
     {
         var popup = Make<NoInternetConnectionConfigurer>("NoConnectionPopup");
-        popup.SetConfig(new NoInternetConnectionConfig().SetReconnectButtonAction(onReconnect));
+        popup.SetConfig(new NoInternetConnectionConfig().SetReconnectButtonAction(onReconnect).SetText(text));
         noConnection = popup.Object;
         ShowPopUp(noConnection);
     }

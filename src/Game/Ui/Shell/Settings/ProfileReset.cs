@@ -48,6 +48,7 @@ public sealed class ProfileReset : Component
     static void DeleteLocalData(bool isUnderWay)
     {
         SaveQueue.Finish();
+        GameLaunch.InstanceOrNone?.Files.Forget();
         Settings.DeleteAll();
         Settings.Set(ZVGameManager.PPrefResetProfile, 1);
         if (isUnderWay) Settings.Set(UnderWay, 1);

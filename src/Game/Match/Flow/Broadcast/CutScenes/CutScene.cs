@@ -102,8 +102,12 @@ public sealed class CutScene : Component
     {
         Looks.ChangeHairAndFacialHairAgent(actor, teamID, GoalkeeperRole);
         Kits.SetGoalkeeperSide(actor, isAlly);
-        Kits.SetGoalkeeperColor(actor, isAlly ? Kits.AllyGoalkeeperColor : Kits.EnemyGoalkeeperColor);
+        Kits.SetGoalkeeperColor(actor, KeeperColor(isAlly));
     }
+
+    /// <summary>In an online match the creator's goalkeeper wears the same on both devices.</summary>
+    public static SKColorF KeeperColor(bool isAlly) =>
+        isAlly == (MatchINFO.IsPlayerAtHome || !OnlineMatchINFO.OnlineMatchStarted) ? Kits.AllyGoalkeeperColor : Kits.EnemyGoalkeeperColor;
 
     /// <summary>Left and right change places, for the actors and for the cameras. To be called before it is shown.</summary>
     public void Mirror()

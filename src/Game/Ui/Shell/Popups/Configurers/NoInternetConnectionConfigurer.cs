@@ -8,13 +8,17 @@ public sealed class NoInternetConnectionConfigurer : Component
     public sealed class NoInternetConnectionConfig
     {
         Action m_onReconnect = () => { };
+        string m_text = "";
 
         public Action GetReconnectButtonAction() => m_onReconnect;
         public NoInternetConnectionConfig SetReconnectButtonAction(Action action) => this.With(ref m_onReconnect, action);
+        public string GetText() => m_text;
+        public NoInternetConnectionConfig SetText(string text) => this.With(ref m_text, text);
     }
 
     [Child("Container_NoInternetTryAgain")] readonly SceneObject m_noInternetTryAgain = null!;
     [Child("Container_NoInternetIcon")] readonly SceneObject m_noInternetIcon = null!;
+    [Child("Container_NoInternetTryAgain/Label_Txt")] readonly Label m_text = null!;
     [Child("Container_NoInternetTryAgain/Button_RetryConnection")] readonly Button m_retryConnection = null!;
 
     bool inputBlocked, swipeBlocked;
@@ -23,6 +27,7 @@ public sealed class NoInternetConnectionConfigurer : Component
 
     public void SetConfig(NoInternetConnectionConfig pconfig)
     {
+        m_text.Text = Texts.Get(pconfig.GetText());
         m_retryConnection.Tapped += StartTween;
         m_retryConnection.Tapped += pconfig.GetReconnectButtonAction();
     }
