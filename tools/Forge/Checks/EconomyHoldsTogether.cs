@@ -43,6 +43,11 @@ sealed class EconomyHoldsTogether : Check
         foreach (var id in Read("account/catalog.json").EnumerateArray().SelectMany(BundledCards)
             .Where(id => !cards.Any(card => card["card"] == id)))
             yield return Fault("account/catalog.json", id, "is no card");
+
+        var idle = LogrosMNG.IdleKinds.Select(kind => $"{kind}").ToList();
+        foreach (var type in Read(LogrosMNG.ACHIEVEMENT_DATA_FILE).EnumerateArray().Select(row => row.GetProperty("Type").GetString()!)
+            .Where(idle.Contains))
+            yield return Fault(LogrosMNG.ACHIEVEMENT_DATA_FILE, type, "can never be earned, for nothing calls its check in LogrosMNG");
     }
 
     static IEnumerable<string> BundledCards(JsonElement product) =>
