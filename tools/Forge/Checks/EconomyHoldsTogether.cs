@@ -44,10 +44,13 @@ sealed class EconomyHoldsTogether : Check
             .Where(id => !cards.Any(card => card["card"] == id)))
             yield return Fault("account/catalog.json", id, "is no card");
 
-        var idle = LogrosMNG.IdleKinds.Select(kind => $"{kind}").ToList();
-        foreach (var type in Read(LogrosMNG.ACHIEVEMENT_DATA_FILE).EnumerateArray().Select(row => row.GetProperty("Type").GetString()!)
-            .Where(idle.Contains))
-            yield return Fault(LogrosMNG.ACHIEVEMENT_DATA_FILE, type, "can never be earned, for nothing calls its check in LogrosMNG");
+        var achievements = new LogrosMNG();
+        achievements.LoadData();
+        var taken = achievements.AchievementList.Select(achievement => (achievement.ID, achievement.Description)).ToHashSet();
+        foreach (var (id, title) in Read(LogrosMNG.ACHIEVEMENT_DATA_FILE).EnumerateArray()
+            .Select(row => (row.GetProperty("ID").GetInt32(), row.GetProperty("Description").GetString()!)).Where(row => !taken.Contains(row)))
+            yield return Fault(LogrosMNG.ACHIEVEMENT_DATA_FILE, title,
+                $"with the ID {id} is left out: the game does not know its Type or ExtraParam, or the ID is taken");
     }
 
     static IEnumerable<string> BundledCards(JsonElement product) =>

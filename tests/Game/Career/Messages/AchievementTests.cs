@@ -17,6 +17,11 @@ public sealed class AchievementTests : CareerWithMessages
     void ComeHomeWith(int goals)
     {
         DataManager.Instance.ClubCareerStats.Goals = goals;
+        ComeHome();
+    }
+
+    void ComeHome()
+    {
         Menu_Production_LS.Instance.ShowMainNavPanel();
         career.Game.Seconds(1);
     }
@@ -141,5 +146,59 @@ public sealed class AchievementTests : CareerWithMessages
             }
         }
         Assert.Equal(1, Achievements.GetProgressPercentage());
+    }
+
+    [Fact]
+    public void Every_achievement_can_be_earned() => Assert.All(Achievements.AchievementList, achievement =>
+    {
+        for (; !achievement.Finished; achievement.StepAdvance())
+        {
+            ReachGoalOf(achievement);
+            career.Settle();
+            ComeHome();
+            Assert.True(achievement.Completed, $"'{achievement.GetName()}' {achievement.GetProgressText()} stays open: "
+                + $"does anything have LogrosMNG check {achievement.Type}?");
+        }
+    });
+
+    /// <summary>Only what the player does, or what the season tells: the game itself must have the achievement checked.</summary>
+    void ReachGoalOf(Achievement achievement)
+    {
+        var (goal, club) = (achievement.CurrentObjective, DataManager.Instance.ClubCareerStats);
+        switch (achievement.Type)
+        {
+            // His value grows by one with each goal.
+            case AchievementTypes.Goals or AchievementTypes.TransferValue: club.Goals = goal; break;
+            case AchievementTypes.Assists: club.Assists = goal; break;
+            case AchievementTypes.Hattrick: club.Hattricks = goal; break;
+            case AchievementTypes.Starman: club.Starman = goal; break;
+            case AchievementTypes.CompetitionWin: Win(Enum.Parse<TipoCompeticion>(achievement.ExtraParam)); break;
+            case AchievementTypes.Triplete:
+                Win(TipoCompeticion.Liga);
+                Win(TipoCompeticion.FaseEliminatoriaNacional);
+                Win(TipoCompeticion.FaseEliminatoriaInternacionalClubs);
+                break;
+            case AchievementTypes.SocialMaxed: Set(achievement.ExtraParam, goal); break;
+            case AchievementTypes.Girlfriend: Set(RelacionesMNG.GIRLFRIEND, 1); break;
+            case AchievementTypes.SelectionSummon: Player.ConvocadoSeleccion = true; break;
+            case AchievementTypes.Invictus: Season.OnSeasonFinishedCallback.Raise(); break;
+            case AchievementTypes.TeamAscension: Season.OnTeamAscensionCallback.Raise(); break;
+            case AchievementTypes.POTY: CompetitionManager.Instance.AddPlayerAward(Enum.Parse<PlayerAward>(achievement.ExtraParam)); break;
+            case AchievementTypes.SponsorCount:
+                GiveSponsors(goal);
+                PatrocinadoresMNG.Instance.OnSponsorUnlockCallback.Raise();
+                break;
+            default:
+                Assert.Fail($"How does a player earn {achievement.Type}? Do that here, without calling LogrosMNG");
+                break;
+        }
+    }
+
+    static void Win(TipoCompeticion kind)
+    {
+        CompetitionManager.Instance.AddCompetitionHistory(new() { CompetitionType = kind, CompetitionWon = true });
+        var league = DataManager.Instance.Equipos[Player.EquipoID].GetLeague()!.ID;
+        (kind == TipoCompeticion.Liga ? Season.OnLeagueFinishedCallback : Season.OnCompetitionWonCallback).Raise(league);
+        ProgressionMNG.Instance.NoteEndAsSeen();
     }
 }

@@ -10,9 +10,6 @@ public sealed class LogrosMNG : Component, ISingle
     const string LogTag = Achievement.LogTag, FileTag = "JSON";
     const float SecondsUntilAnnounced = 0.5f;
 
-    /// <summary>Nothing calls the checks of these kinds yet, so no player could ever earn such an achievement.</summary>
-    public static readonly Kind[] IdleKinds = [Kind.DrinkPurchase, Kind.AgentPurchase, Kind.TrainerPurchase, Kind.LuxuryPurchase];
-
     readonly OrderedDictionary<int, Achievement> m_achievementList = [];
     Dictionary<Kind, List<Achievement>> m_achievementsByType = [];
     readonly HashSet<Achievement> m_newAchievements = [];
@@ -134,7 +131,7 @@ public sealed class LogrosMNG : Component, ISingle
         Check("LogrosPatrocinadores", "FINAL DE GANANCIA DE SPONSORS", notify: true, Kind.SponsorCount);
     public void GirlfriendAchievementsCheck() => Check("LogrosRelaciones", "NOVIA", notify: true, Kind.Girlfriend);
 
-    // Nothing calls these four. Whoever wants such an achievement has the purchase call its check, and takes the kind off the idle ones.
+    // Nothing calls these four yet. Whoever wants such an achievement has the purchase call its check.
     public void DrinkAchievementsCheck(string drinkID) => Check("LogroBebida", "COMPRA DE BEBIDAS", notify: true, Kind.DrinkPurchase);
     public void AgentAchievementsCheck() => Check("LogroAgente", "COMPRA DE AGENTE", notify: true, Kind.AgentPurchase);
     public void TrainerAchievementsCheck() => Check("LogroEntrenador", "COMPRA DE ENTRENADOR", notify: true, Kind.TrainerPurchase);
