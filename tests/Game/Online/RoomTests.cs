@@ -366,6 +366,20 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_closed_the_game_in_a_search_is_nobodys_rival_although_an_earlier_match_is_undecided()
+    {
+        Host();
+        Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Victory));
+        ExpectHome("K_OnlineNotCounted");
+        Manager.StartMatch();
+        Await(() => Manager.ImTheHost);
+        career.Restart(isKilled: true);
+        server.Pass(TimeSpan.FromMinutes(1));
+        career.Game.Seconds(60);
+        Assert.Equal("WAITING_RIVAL", ServerGuest.Enter(server.Card, "Ben").Post("/v2/match").Json["status"].Text);
+    }
+
+    [Fact]
     public void A_shot_in_the_last_second_of_a_turn_still_counts()
     {
         Join();

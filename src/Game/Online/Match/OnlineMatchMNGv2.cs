@@ -150,7 +150,6 @@ public sealed class OnlineMatchMNGv2 : OnlineMatchMNG
     {
         search?.End();
         Enter(Phase.Loading);
-        Verdict.Forget();
         OnlineMatchINFO.SetSides(MatchData.CreatorTeam, MatchData.RivalTeam, MatchData.CreatorName, MatchData.RivalName);
         if (ImTheHost) OnlineMatchINFO.SetOpponent(MatchData.RivalName, MatchData.RivalNumber, MatchData.RivalLook);
         else OnlineMatchINFO.SetOpponent(MatchData.CreatorName, MatchData.CreatorNumber, MatchData.CreatorLook);

@@ -33,6 +33,8 @@ sealed class RivalSearch(OnlineMatchMNGv2 manager, KamunoMatchMaker matchMaker)
 
     void OnFound(MatchV2 match)
     {
+        // The server tells only of his last match. Home would ask on, and keep this one open for others when nobody searches any more.
+        Verdict.Forget();
         if (isOver)
         {
             // He cancelled before the server had answered. Left open, the match would be given to the next player who searches.
