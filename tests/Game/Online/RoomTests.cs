@@ -370,6 +370,7 @@ public sealed class RoomTests : IDisposable
     {
         Host();
         Say(RoomMessage.RpcSetMatchEnded, writer => writer.WriteMember(ResultType.Victory));
+        Await(() => Manager.CurrentPhase == Phase.Leaving);
         ExpectHome("K_OnlineNotCounted");
         Manager.StartMatch();
         Await(() => Manager.ImTheHost);

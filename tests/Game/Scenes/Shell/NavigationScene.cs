@@ -59,8 +59,8 @@ sealed class NavigationScene : MenuScene
         }
         Check("the shop's badge has gone", () => Sight.PlaceOf("Button_Shop/Container_Label") is null);
         Running.Swipe(new(100, 400), new(460, 400));
-        Wheel("Container_Social", -1);
-        CheckPage(MainNavContainer.SOCIAL);
+        Wheel($"Container_{NameOf(Navigation.Pages[^2])}", -1);
+        CheckPage(Navigation.Pages[^2]);
         Tap("Container_Resp/Button_Home");
         Navigation.ContainerMainNavGui.LockButtons = true;
         Tap("Container_Resp/Button_Events");
@@ -124,9 +124,9 @@ sealed class NavigationScene : MenuScene
     {
         Seconds(1);
         var tab = Navigation.Find<Button>($"Panel_MainNav/Container_MainNav/Container_Resp/Button_{NameOf(page)}");
-        var middle = Navigation.Find($"Panel_MainNav/ScrollView/Table/Container_{NameOf(page)}").Position.X * tab.Root!.Scale;
-        Check($"{page} is in the middle", () => Math.Abs(middle - Window.Size.X / 2) < 1);
-        Check("its tab is the wide one", () => tab.Selected && (tab.Width == 296 || Window.Size.X > Window.Size.Y));
+        var area = Navigation.Find<Widget>($"Panel_MainNav/ScrollView/Table/Container_{NameOf(page)}").ScreenArea;
+        Check($"{page} fills the window", () => Math.Abs(area.Left) < 1 && Math.Abs(area.Right - tab.Root!.Size.Width) < 1);
+        Check("its tab is the wide one", () => tab.Selected && (Math.Abs(tab.Width - 296) < 1 || Window.Size.X > Window.Size.Y));
         Check("the game knows", () => ZVGameManager.Instance.CurrentCenteredNavContainer == page);
     }
 }
