@@ -232,6 +232,21 @@ public sealed class DoubleClickTests : IDisposable
         Assert.NotEqual(coins, Player.getCoins);
     }
 
+    [Theory, InlineData(540, 960), InlineData(1280, 720)]
+    public void A_click_meant_for_Continue_does_not_answer_the_dilemma_that_has_come_over_it(int width, int height)
+    {
+        Window.Resize(new(width, height));
+        person.Tap(GoHome(MSG_Types.DILEMMA));
+        var before = Belongings;
+        career.Game.Seconds(0.65f);
+        Assert.True(person.Sees("Panel_Dilemma"));
+        career.Game.Click(Sight.PlaceOf(Table)!.Value);
+        career.Game.Seconds(1);
+        Assert.Equal(before, Belongings);
+        person.Tap("ButtonDilemma1");
+        Assert.NotEqual(before, Belongings);
+    }
+
     /// <summary>Its tile is made anew with each purchase.</summary>
     [Fact]
     public void Whoever_clicks_on_buys_one_pack_of_coins()
