@@ -14,8 +14,8 @@ sealed class NotificationFiles
     public static void SaveSent(List<KamunoNotificationData> notifications)
     {
         Debugger.Log("JSON", "Guardando notificaciones enviadas en formato JSON...");
-        SentFile.Write(SaveNode.List(notifications.Where(sent => sent.Id is not null).Select(sent => (SaveNode)$"{sent.Id}")));
-        Debugger.Log("JSON", "Notificaciones enviadas guardadas correctamente");
+        if (SentFile.Write(SaveNode.List(notifications.Where(sent => sent.Id is not null).Select(sent => (SaveNode)$"{sent.Id}"))))
+            Debugger.Log("JSON", "Notificaciones enviadas guardadas correctamente");
     }
 
     public void LoadSent()
@@ -38,8 +38,7 @@ sealed class NotificationFiles
         }));
         foreach (var entry in pending) Debugger.Log("JSON", $"Notif guardada: {entry}");
         var file = PendingFileOf(DataManager.SelectedProfile);
-        file.Write(pending);
-        Debugger.Log("JSON", $"Notificaciones del perfil {profileId} guardadas correctamente en {file.Path}");
+        if (file.Write(pending)) Debugger.Log("JSON", $"Notificaciones del perfil {profileId} guardadas correctamente en {file.Path}");
     }
 
     public void LoadOthers(int currentProfile)

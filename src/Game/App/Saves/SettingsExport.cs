@@ -12,8 +12,8 @@ static class SettingsExport
         var endings = ProfileManager.Instance.Profiles.Keys.Select(profile => $"_{profile}").Append("");
         var keys = endings.SelectMany(ending => PlayerPrefKeys.Names.Select(name => name + ending));
         var file = SaveFile.Shared(SettingsFile);
-        file.Write(SaveNode.List(keys.Select(PlayerPrefsTypeFetch).OfType<SaveNode>()));
-        Debugger.Log("JSON", $"Playerprefs del perfil {DataManager.SelectedProfile} guardadas correctamente en {file.Path}");
+        if (file.Write(SaveNode.List(keys.Select(PlayerPrefsTypeFetch).OfType<SaveNode>())))
+            Debugger.Log("JSON", $"Playerprefs del perfil {DataManager.SelectedProfile} guardadas correctamente en {file.Path}");
     }
 
     /// <summary>The value of a key with its type. Null when there is none.</summary>

@@ -63,15 +63,13 @@ sealed class Ledger(Action<Booking> send)
     {
         if (file is null || open.Count == 0 && !isWritten) return;
         isWritten = open.Count > 0;
-        try
-        {
-            if (isWritten) file.Write(SaveNode.List(open.Select(Entry)), waitsForDisk);
-            else Storage.Delete(file.Path);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Debugger.LogError("PLAYFAB", $"the open bookings could not be written: {error.Message}");
-        }
+        if (isWritten) file.Write(SaveNode.List(open.Select(Entry)), waitsForDisk);
+        else
+            try { Storage.Delete(file.Path); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Debugger.LogError("PLAYFAB", $"the confirmed bookings could not be deleted: {error.Message}");
+            }
     }
 
     static SaveNode Entry(Booking booking) =>

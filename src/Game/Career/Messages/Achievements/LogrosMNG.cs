@@ -69,8 +69,8 @@ public sealed class LogrosMNG : Component, ISingle
     {
         if (IsOff(" - SaveLogros ")) return;
         Trace("Guardando logros en formato JSON...", FileTag);
-        progressFile?.Write(JsonSerializer.SerializePlayerAchievements(AchievementList));
-        Trace("logros guardados correctamente.", FileTag);
+        if (progressFile?.Write(JsonSerializer.SerializePlayerAchievements(AchievementList)) == true)
+            Trace("logros guardados correctamente.", FileTag);
     }
 
     public void ResetData()

@@ -206,7 +206,7 @@ public sealed class DrinksManager : Component, ISingle
     public void SaveData()
     {
         Debugger.Log("JSON", "Guardando estado del  Efecto de energia en formato JSON...");
-        SaveFile.OfProfile(SaveDataPath).Write(JsonSerializer.SerializeEnergyBuff());
-        Debugger.Log("JSON", "Efecto de energia guardado correctamente ");
+        if (SaveFile.OfProfile(SaveDataPath).Write(JsonSerializer.SerializeEnergyBuff()))
+            Debugger.Log("JSON", "Efecto de energia guardado correctamente ");
     }
 }

@@ -38,8 +38,8 @@ public sealed class EnergyRecoveryMNG : Component, ISingle
     public void SaveData()
     {
         Debugger.Log(LogTag, "Guardando EnergyRecovery en formato JSON...");
-        File.Write(JsonSerializer.SerializeEnergyRecovery(CounterFrom.ToString(CultureInfo.InvariantCulture)));
-        Debugger.Log(LogTag, "EnergyRecovery guardado correctamente.");
+        if (File.Write(JsonSerializer.SerializeEnergyRecovery(CounterFrom.ToString(CultureInfo.InvariantCulture))))
+            Debugger.Log(LogTag, "EnergyRecovery guardado correctamente.");
     }
 
     /// <summary>What has come back since the last call.</summary>

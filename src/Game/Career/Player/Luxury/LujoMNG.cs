@@ -192,7 +192,6 @@ public sealed class LujoMNG : Component, ISingle
     public void SaveData()
     {
         Debugger.Log(LogTag, "Guardando Lujo en formato JSON...");
-        File.Write(JsonSerializer.SerializeLujos(this));
-        Debugger.Log(LogTag, "Lujo guardado correctamente.");
+        if (File.Write(JsonSerializer.SerializeLujos(this))) Debugger.Log(LogTag, "Lujo guardado correctamente.");
     }
 }

@@ -39,8 +39,8 @@ public sealed class ProfileManager : Component, ISingle
     public void SaveProfilesJson(Dictionary<int, Profile> profiles)
     {
         Debugger.Log(LogTag, "Guardando Profiles en formato JSON...");
-        File.Write(SaveNode.List(profiles.Values.Select(JsonSerializer.SerializeProfile)));
-        Debugger.Log(LogTag, "Profiles correctamente guardados");
+        if (File.Write(SaveNode.List(profiles.Values.Select(JsonSerializer.SerializeProfile))))
+            Debugger.Log(LogTag, "Profiles correctamente guardados");
     }
 
     /// <summary>0 for a club without one.</summary>
