@@ -18,7 +18,7 @@ public sealed record ServerOptions
     public int AttemptsAMinute { get; init; } = 10;
     /// <summary>Connections that one address may have open. A game has one or two, and some players share an address.</summary>
     public int LinesOfAnAddress { get; init; } = 50;
-    /// <summary>With less room on the drive, nobody gets a new account or uploads anything.</summary>
+    /// <summary>With less room on the drive, nobody gets a new account, uploads anything or sends long texts.</summary>
     public long LeastFreeBytes { get; init; } = 1024 * 1024 * 1024;
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

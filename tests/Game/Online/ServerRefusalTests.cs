@@ -1,7 +1,9 @@
 using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
+using Game.Online.Records;
 using Game.Testing;
+using static Game.Career.Player.UserProfileData;
 using static Protocol.KamunoAPIBackendTypes.HttpErrorCodes;
 
 namespace Tests.Online;
@@ -269,7 +271,8 @@ public class ServerRefusalTests
         {
             server.Demand(long.MaxValue);
             foreach (var player in new[] { ana, ben }) Is(SUCCESS, player.LogIn());
-            Assert.Equal([CLOUD_STORAGE_ERROR, CLOUD_STORAGE_ERROR], [Join(), Upload()]);
+            Assert.Equal([CLOUD_STORAGE_ERROR, CLOUD_STORAGE_ERROR, CLOUD_STORAGE_ERROR], [Join(), Upload(), Describe(years: 50)]);
+            Assert.Equal(SUCCESS, Describe(years: 20));
             ana.Beat(ben);
         }
         finally { Console.SetError(errors); }
@@ -292,6 +295,22 @@ public class ServerRefusalTests
             // An archive without any file in it.
             upload.Content = new ByteArrayContent([.. "PK\u0005\u0006"u8, .. new byte[18]]);
             return (HttpErrorCodes)ana.Send(upload).Code;
+        }
+
+        // With four cups and three awards in each of them.
+        HttpErrorCodes Describe(int years)
+        {
+            const string Club = "Gimnástica San Froilán";
+            var won = Enumerable.Range(1, years).Select(year => new CupData(year, 330, Club, "ESP")).ToList();
+            var honours = won.ConvertAll(cup => new AwardData(cup.year, Club));
+            var career = new BackEndProfile { Name = "Ana", Club = "175", ClubName = Club, IngameCountry = "175", Data = new()
+            {
+                ["Cups"] = ProfileTexts.WriteCups(new(new[] { "LIG", "COP", "CRE", "MUN" }
+                    .Select(cup => KeyValuePair.Create(cup, new CompetitionData("Item_Cup_01", cup, won))))),
+                ["Awards"] = ProfileTexts.WriteAwards(new(new[] { PlayerAward.POTY_Club, PlayerAward.POTY_League, PlayerAward.POTY_World }
+                    .Select(award => KeyValuePair.Create(award, honours)))),
+            } };
+            return (HttpErrorCodes)ana.Post($"/user/{ana.ProfileId}", ("data", career.GetJSONizedData())).Code;
         }
     }
 
