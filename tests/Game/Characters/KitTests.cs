@@ -138,6 +138,17 @@ public sealed class KitTests : IDisposable
         Assert.Equal((ColorsOf("Lime White"), ColorsOf("Blue Lime")), (Friends, Enemies));
     }
 
+    [Theory]
+    [InlineData("Navy Gold", "Navy Gold")]
+    [InlineData("White Red", "Red White")]
+    public void Online_a_red_shirt_is_changed_against_a_white_one_only_when_that_helps(string away, string worn)
+    {
+        Club(Home, "White Black", "Purple Purple");
+        Club(Visitors, "Red White", away);
+        Kits.SetEquipacionesOnline(Home, Visitors, isCreatorTurn: true);
+        Assert.Equal(ColorsOf(worn), Enemies);
+    }
+
     [Fact]
     public void An_online_rival_from_a_country_outside_the_career_plays_in_his_own_kit()
     {

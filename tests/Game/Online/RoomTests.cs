@@ -321,12 +321,15 @@ public sealed class RoomTests : IDisposable
     [InlineData(Then.StartsAgain)]
     [InlineData(Then.OpensTheRanking)]
     [InlineData(Then.WaitsAtHome)]
-    public void A_result_that_found_no_server_is_sent_as_soon_as_there_is_one(Then then, bool hasRivalSearched = false)
+    [InlineData(Then.WaitsAtHome, false, true)]
+    public void A_result_that_found_no_server_is_sent_as_soon_as_there_is_one(
+        Then then, bool hasRivalSearched = false, bool isBehindProxy = false)
     {
+        using var proxy = new ScriptedServer { Answer = _ => (502, "Bad gateway") };
         var eve = Join();
         KickOff();
         eve.Post("/play/ready");
-        LocalServer.Invite(server.Card with { Address = "http://127.0.0.1:1" });
+        LocalServer.Invite(server.Card with { Address = isBehindProxy ? proxy.Card.Address : "http://127.0.0.1:1" });
         ZVBaseAPIClientMNG.Instance.FindServer();
         career.Game.Until(() => Manager.Referee!.Sheet.CurrentPlayIndex == 2, 2 * OnlineReferee.PlaySeconds + 10);
         Await(() => heard.Count(message => message == RoomMessage.RpcSetMatchEnded) == 2);
