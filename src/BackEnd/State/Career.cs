@@ -4,7 +4,8 @@ namespace BackEnd;
 // These names are the save format: careers of old versions are read by them.
 sealed class Career
 {
-    const int HighestLevel = 20, FirstRating = 500, MostSponsors = 8;
+    public const int HighestLevel = 20;
+    const int FirstRating = 500, MostSponsors = 8;
 
     public bool HasStarted { get; set; }
     public bool TutorialIsOver { get; set; }

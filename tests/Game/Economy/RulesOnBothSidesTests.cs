@@ -39,6 +39,7 @@ public class RulesOnBothSidesTests : EconomyTest
                 seconds => TrainingPrices.GemsToSkip(seconds), seconds => SkillFunctions.GemsFor(TimeSpan.FromSeconds(seconds + 1)));
             yield return new("a trainer's limit", Range(1, 10),
                 level => TrainingPrices.HighestSkill(level), level => SkillFunctions.HighestFor(level));
+            yield return new("the highest level", [0], _ => PlayerMNG.HighestLevel, _ => BackEnd.Career.HighestLevel);
             yield return new("a locked box", Range(0, boxTypes.Length),
                 i => (Slots.GetBoxUnlockTimeInSeconds(boxTypes[i]), PriceOfBox(BoxSlotsMNG.SlotState.LOCKED, boxTypes[i])),
                 i => ((int)BoxFunctions.UnlockTime($"{boxTypes[i]}").TotalSeconds, BoxFunctions.GemsFor($"{boxTypes[i]}", null)));

@@ -1,6 +1,8 @@
 using System.Reflection;
 using System.Text.Json;
 using Forge.Economy;
+using Game.App.Saves;
+using JsonSerializer = Game.App.Saves.JsonSerializer;
 
 namespace Forge.Checks;
 
@@ -44,13 +46,21 @@ sealed class EconomyHoldsTogether : Check
             .Where(id => !cards.Any(card => card["card"] == id)))
             yield return Fault("account/catalog.json", id, "is no card");
 
-        var achievements = new LogrosMNG();
-        achievements.LoadData();
-        var taken = achievements.AchievementList.Select(achievement => (achievement.ID, achievement.Description)).ToHashSet();
-        foreach (var (id, title) in Read(LogrosMNG.ACHIEVEMENT_DATA_FILE).EnumerateArray()
-            .Select(row => (row.GetProperty("ID").GetInt32(), row.GetProperty("Description").GetString()!)).Where(row => !taken.Contains(row)))
-            yield return Fault(LogrosMNG.ACHIEVEMENT_DATA_FILE, title,
-                $"with the ID {id} is left out: the game does not know its Type or ExtraParam, or the ID is taken");
+        foreach (var fault in FaultsOfAchievements(Content.PathOf(LogrosMNG.ACHIEVEMENT_DATA_FILE))) yield return fault;
+    }
+
+    /// <summary>A row may have been copied with its title, so its line is found by its place.</summary>
+    static IEnumerable<string> FaultsOfAchievements(string file)
+    {
+        var lines = File.ReadAllLines(file).Index().Where(line => line.Item.Contains("\"ID\"")).Select(line => line.Index + 1);
+        var taken = new HashSet<int>();
+        foreach (var (line, row) in lines.Zip(SaveText.Read(File.ReadAllText(file))))
+        {
+            var title = row["Description"].Text;
+            if (!Texts.Has(title)) yield return $"{file}:{line}: there is no text {title}";
+            if (JsonSerializer.DeserializeAchievement(row) is not { } achievement || !taken.Add(achievement.ID))
+                yield return $"{file}:{line}: '{title}' is left out: the game does not know its Type or ExtraParam, or the ID is taken";
+        }
     }
 
     static IEnumerable<string> BundledCards(JsonElement product) =>

@@ -7,6 +7,7 @@ static class SponsorArt
 
     static readonly SKColor ink = new(236, 240, 252);
 
+    /// <summary>Their number is also the _Frames of "Sponsors" in content/materials.xml, or the boards show halves of names.</summary>
     static readonly Sponsor[] sponsors =
     [
         new("AERIVO", "Airplane", new(18, 74, 150), new(130, 214, 255)),

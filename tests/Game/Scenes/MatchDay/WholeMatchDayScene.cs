@@ -134,7 +134,8 @@ sealed class WholeMatchDayScene : MatchDayScene
             Player.getEnergyPieces() >= energy - ZVValues.ENERGY_CONSUMPTION_PER_MATCH + ZVValues.REWARDED_VIDEO_ENERGY);
         Seconds(1);
         PicturesInBothShapes("earnings");
-        Check("he has what the page shows", () => Player.getCoins == coins + MatchINFO.GetCoinsTotal() + MatchINFO.GetCoinsTotalAgente());
+        var total = Hub.Object.All<EarningsPage>().Single().Find<Label>("Data_Earnings/Base_Row_Total_Coins/Label_Amount");
+        Check("he has what the page shows", () => $"{Player.getCoins - coins}" == total.Text);
     }
 
     void ReadNewspaper()
