@@ -139,7 +139,7 @@ public sealed class KitTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Navy Gold", "Navy Gold")]
+    [InlineData("Yellow Red", "Yellow Red")]
     [InlineData("White Red", "Red White")]
     public void Online_a_red_shirt_is_changed_against_a_white_one_only_when_that_helps(string away, string worn)
     {
