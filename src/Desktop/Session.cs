@@ -97,10 +97,6 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
     static void Save()
     {
         Window.Closing.Raise();
-        try { Settings.Save(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Write("SETTINGS", $"{Settings.File} could not be written: {error.Message}", LogLevel.Error);
-        }
+        Settings.Save();
     }
 }

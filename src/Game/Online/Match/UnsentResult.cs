@@ -11,7 +11,7 @@ static class UnsentResult
     public static void Keep(string sheet)
     {
         Settings.Set(ONLINE_RESULT_UNSENT, sheet);
-        Settings.SaveChanges();
+        Settings.Save();
     }
 
     /// <param name="onAnswer">Also after a refusal, for then there is nothing more to send.</param>
@@ -32,7 +32,7 @@ static class UnsentResult
         void Forget()
         {
             Settings.Delete(ONLINE_RESULT_UNSENT);
-            Settings.SaveChanges();
+            Settings.Save();
             onAnswer();
         }
     }

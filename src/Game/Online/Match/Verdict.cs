@@ -32,13 +32,13 @@ static class Verdict
     public static void Expect(MatchV2 match)
     {
         Settings.Set(ONLINE_MATCH_UNTOLD, match.Id ?? "");
-        Settings.SaveChanges();
+        Settings.Save();
     }
 
     public static void Forget()
     {
         Settings.Delete(ONLINE_MATCH_UNTOLD);
-        Settings.SaveChanges();
+        Settings.Save();
     }
 
     /// <summary>

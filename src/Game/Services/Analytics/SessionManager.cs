@@ -23,7 +23,7 @@ public sealed class SessionManager : Component, ISingle
         if (!Settings.Has(PlayerPrefKeys.FIRST_SESSION))
         {
             Settings.Set(PlayerPrefKeys.FIRST_SESSION, "true");
-            Settings.SaveChanges();
+            Settings.Save();
         }
         sessionStartTime = sessionContinueTime = CurrentTimeInMiliseconds();
         sessionStarted = true;

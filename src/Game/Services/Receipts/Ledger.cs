@@ -65,7 +65,7 @@ sealed class Ledger(Action<Booking> send)
         isWritten = open.Count > 0;
         if (isWritten) file.Write(SaveNode.List(open.Select(Entry)), waitsForDisk);
         else
-            try { Storage.Delete(file.Path); }
+            try { file.Delete(); }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Debugger.LogError("PLAYFAB", $"the confirmed bookings could not be deleted: {error.Message}");

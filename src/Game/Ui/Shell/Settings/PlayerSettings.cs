@@ -44,7 +44,7 @@ public static class PlayerSettings
             PlayerPrefKeys.SETTINGS_MEASUREMENT_UNIT, PlayerPrefKeys.SETTINGS_NOTIFICATIONS,
         ];
         foreach (var key in keys.Where(key => !Settings.Has(key))) Settings.Set(key, bool.TrueString);
-        Settings.SaveChanges();
+        Settings.Save();
     }
 
     static bool IsOn(string key) => Settings.Get(key, bool.TrueString).Equals(bool.TrueString, StringComparison.OrdinalIgnoreCase);

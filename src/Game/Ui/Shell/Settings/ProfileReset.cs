@@ -52,7 +52,7 @@ public sealed class ProfileReset : Component
         Settings.DeleteAll();
         Settings.Set(ZVGameManager.PPrefResetProfile, 1);
         if (isUnderWay) Settings.Set(UnderWay, 1);
-        Settings.SaveChanges();
+        Settings.Save();
         Storage.DeleteAll();
     }
 }
