@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>When the badge shows, he collects every achievement that is ready. Energy waits there until he has room for it.</summary>
+/// <summary>When the badge shows, he collects every achievement that is ready.</summary>
 sealed class CollectsAchievements : Errand
 {
     public override bool IsDue(Person person) => person.Sees("Button_Achiv/Notification");
@@ -9,7 +9,7 @@ sealed class CollectsAchievements : Errand
     {
         person.Tap("Button_Achiv");
         person.Until("the list is there", () => person.Reaches("Container_Achievements/Button_Exit"));
-        while (person.Find("Container_Collect").LastOrDefault(HasRoom)?.AboveOrNone<Button>() is { } row)
+        while (person.Find("Container_Collect").LastOrDefault()?.AboveOrNone<Button>() is { } row)
         {
             var collected = CollectedSteps;
             person.Until("an achievement is collected", () =>
@@ -24,7 +24,4 @@ sealed class CollectsAchievements : Errand
 
     static int CollectedSteps => LogrosMNG.Instance.AchievementList
         .Sum(achievement => achievement.CurrentStep + (achievement.Finished ? 1 : 0));
-
-    static bool HasRoom(Widget reward) => AchievementsGUI.HasRoomFor(LogrosMNG.Instance.AchievementList
-        .First(achievement => achievement.Completed && achievement.GetName() == reward.Find<Label>("Label_Title").Text));
 }
