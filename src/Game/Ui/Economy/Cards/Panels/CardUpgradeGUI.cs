@@ -89,6 +89,16 @@ public sealed class CardUpgradeGUI : Component, ISingle
         ClosePanel();
     }
 
+    /// <summary>
+    /// The Training page celebrates the new level at once. After an upgrade elsewhere that waits until the menu comes back, from a match for
+    /// example.
+    /// </summary>
+    static void OweCelebration()
+    {
+        Settings.Set(PlayerPrefKeys.LEVEL_TO_CELEBRATE, 1);
+        Settings.Save();
+    }
+
     public void ClosePanel()
     {
         // It may have left by itself just before he clicked.
@@ -98,7 +108,9 @@ public sealed class CardUpgradeGUI : Component, ISingle
         if (HasRisen)
         {
             var reward = CardsManager.Instance.GetExpUpgradeReward(m_cardData.CardRarity, m_cardLevel - 1);
+            var level = PlayerMNG.Instance.getLevel();
             PlayerMNG.Instance.UpdateExperience(reward, "", test: false);
+            if (PlayerMNG.Instance.getLevel() > level) OweCelebration();
             FX.Experience(cardHost.Position, FX.CornerExperiencePosition(), Dice.ForShow.Whole(FewestStars, MostStars + 1));
             DifficultyMNG.Instance.OnUpgradeCard();
         }
