@@ -36,6 +36,7 @@ sealed class KeeperSave(
     {
         BreakOff();
         m_targetParada = Vector3.Zero;
+        m_paradaDistance = 0;
         rolledBall = null;
         isWatching = false;
         keeper.CancelCalls(hands.DisableIK);
