@@ -33,7 +33,8 @@ sealed class LeagueOperations(Store store, Players players, Catalogue catalogue)
     object Join(Request request)
     {
         var (player, league) = (players.Current(request), catalogue.LeagueOf(request.Id));
-        if (league.Id != (player.League == "" ? catalogue.Leagues[0].Id : player.League)) throw new Refusal(LEAGUE_DATA_INCORRECT);
+        var own = players.LeagueOf(player) is "" ? catalogue.Leagues[0].Id : player.League;
+        if (league.Id != own) throw new Refusal(LEAGUE_DATA_INCORRECT);
         store.Change("UPDATE profiles SET league = $2 WHERE id = $1", player.Id, league.Id);
         return Gate.Done;
     }

@@ -93,7 +93,7 @@ sealed class ProfileOperations(Store store, Players players) : IOperations
         {
             player.Id,
             player.Name,
-            CurrentLeagueId = player.League,
+            CurrentLeagueId = players.LeagueOf(player),
             CurrentMatchId = isOwn ? player.Match : "",
             Club = player["club"],
             ClubName = player["clubname"],

@@ -23,6 +23,9 @@ sealed class Players(Store store, Catalogue catalogue)
 
     Player Allowed(Player player) => catalogue.BannedProfiles.Contains(player.Id) ? throw new Refusal(USER_PROFILE_BANNED) : player;
 
+    /// <summary>Empty also when the keeper has struck it off: then he joins the lowest when he comes back.</summary>
+    public string LeagueOf(Player player) => catalogue.Leagues.Exists(league => league.Id == player.League) ? player.League : "";
+
     /// <summary>Of two with equal points the older profile stands higher.</summary>
     /// <remarks>Only the columns of a ranking's row are read: this is the query that is asked most, with the most rows.</remarks>
     public List<Player> Top(string league, int count) => store.Rows(

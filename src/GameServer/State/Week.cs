@@ -44,6 +44,7 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
         store.Change("DELETE FROM lastweek");
         foreach (var (league, table) in tables)
             foreach (var (index, player) in table.Index()) Settle(player, league, index + 1);
+        store.Change("UPDATE profiles SET points = 0");
         store.Change("DELETE FROM weeks WHERE number < 0");
         store.Change("DELETE FROM matches WHERE id NOT IN (SELECT match FROM profiles)");
     }
@@ -59,6 +60,6 @@ sealed class Week(Store store, Catalogue catalogue, TimeProvider time)
         var next = points < league.PointsToStay ? catalogue.Below(league)
             : points >= league.PointsToAscend ? catalogue.Above(league)
             : null;
-        store.Change("UPDATE profiles SET league = $2, points = 0 WHERE id = $1", player.Id, (next ?? league).Id);
+        store.Change("UPDATE profiles SET league = $2 WHERE id = $1", player.Id, (next ?? league).Id);
     }
 }

@@ -189,6 +189,32 @@ public class ServerRefusalTests
     }
 
     [Fact]
+    public void Who_was_in_a_league_that_is_gone_has_it_back_with_its_name_or_joins_the_lowest_without_old_points()
+    {
+        using var server = new LocalServer(plays: 2);
+        var (ana, ben) = (ServerGuest.Enter(server.Card, "Ana"), ServerGuest.Enter(server.Card, "Ben"));
+        ana.Beat(ben);
+        Rename("wood");
+        Assert.Equal("", League());
+        Rename("bronze");
+        Assert.Equal(("bronze", 3), (League(), PointsOf(ana)));
+
+        Rename("wood");
+        server.Pass(TimeSpan.FromDays(7));
+        ana.LogIn();
+        Is(SUCCESS, ana.Post("/leagues/wood/users"));
+        Assert.Equal(("wood", 0), (League(), PointsOf(ana)));
+
+        string League() => ana.Get($"/user/{ana.ProfileId}").Json["currentleagueid"].Text;
+
+        void Rename(string lowest)
+        {
+            server.Edit(catalogue => catalogue["Leagues"]![0]!["Id"] = lowest);
+            ana.LogIn();
+        }
+    }
+
+    [Fact]
     public void Who_searches_again_and_again_takes_up_the_disk_of_one_search()
     {
         using var server = new LocalServer();
