@@ -59,7 +59,9 @@ sealed class Operations(Store store)
             var account = known is null ? new() { Id = id, IsTester = title == TestTitle, FirstLogin = Clock.Service } : Read(known);
             account.GoOn(Clock.Service);
             account.Collection.SkipUnknownCards();
-            if (account.Shop.Cards.Values.Any(Collection.IsUnknown)) account.Shop.Ends = default;
+            // A day that lacks a card is dealt anew, or it could not be shown.
+            if (CardDatabase.Rarities[..3].Any(rarity => Collection.IsUnknown(account.Shop.Cards.GetValueOrDefault(rarity, ""))))
+                account.Shop.Ends = default;
             // The game may have ended between paying for a box, opening it and showing its cards.
             new BoxFunctions { Account = account }.OpenPaidBoxes();
             account.Collection.TakeAll();
