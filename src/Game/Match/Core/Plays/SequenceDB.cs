@@ -46,6 +46,15 @@ public sealed partial class SequenceDB : Component, ISingle
         return Unplayed(pool, m_autoplayPlayedSequences[type], () => { })["Data"];
     }
 
+    /// <summary>Any that ends in a goal, from open play or a set piece.</summary>
+    public string GetAutoplayGoal()
+    {
+        var pool = Rows("select * from Autoplay where Type <> $type", ("type", nameof(SCTypes.AutoplayType.Fail)));
+        var play = Unplayed(pool, m_autoplayPlayedSequences[SCTypes.AutoplayType.Standard], () => { });
+        LastAutoplayType = Enum.Parse<SCTypes.AutoplayType>(play["Type"]);
+        return play["Data"];
+    }
+
     public string GetAutoplaySequence(string name)
     {
         var play = Named(AUTOPLAY_TABLE_NAME, name);
