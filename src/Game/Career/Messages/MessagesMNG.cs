@@ -238,13 +238,10 @@ public sealed class MessagesMNG : Component, ISingle
         return gamblingToMuchCounter == 0;
     }
 
-    /// <summary>
-    /// Judges the fixed match, and returns whether the fixing came out. Each time that it stays secret makes that likelier.
-    /// </summary>
+    /// <summary>Whether the fixing of the match comes out. Each time that it stays secret makes that likelier.</summary>
     public bool ManipulationResult()
     {
         var secrets = Settings.Get(PlayerPrefKeys.MANIPULATION_COUNT, 0);
-        ManipulationSucess = MatchINFO.ResultType == ResultType.Defeat;
         ManipulationUncover = Dice.Whole(0, LongestSecretFixing - secrets) == 0;
         secrets = ManipulationUncover ? 0 : secrets + 1;
         Settings.Set(PlayerPrefKeys.MANIPULATION_COUNT, secrets);
