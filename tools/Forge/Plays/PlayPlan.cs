@@ -131,7 +131,7 @@ sealed record PlannedPoint(int Id, Vector2 Place, bool CanPass, bool CanShoot, O
     public float Reach => Far ?? (Kick == ActionPoint.ShotType.CORNER ? CornerReach : UsualReach);
     float UsualReach => Math.Min(Math.Min(Vector2.Distance(Place, Facing) + BeyondAim, FarthestUsual), LongestPass);
     /// <summary>
-    /// From where he may only pass, a shot goes wide, so the zone of a pass ends before the goal, or a little beyond an aim farther away.
+    /// From where he may only pass, no shot counts, so the zone of a pass ends before the goal, or a little beyond an aim farther away.
     /// A cross comes from the side and must reach the far post.
     /// </summary>
     float LongestPass => Kick == ActionPoint.ShotType.CROSSING_PASS ? float.PositiveInfinity
