@@ -17,6 +17,9 @@ sealed record CardRecord(string Id, string Type, string Rarity, int UnlockLevel,
     /// <summary>How many copies the shop sells in a period.</summary>
     public int PurchaseLimit => (int)TitleData.Numbers("CARD_PURCHASE_LIMITS")[Array.IndexOf(CardDatabase.Rarities, Rarity)];
 
+    /// <summary>So many copies raise it from a level to the highest.</summary>
+    public int CopiesFrom(int level) => Copies.Take(MaxLevel - 1).Skip(level - 1).Sum();
+
     /// <summary>Each copy of a period costs one base price more than the one before.</summary>
     public int PriceOf(int amount, int bought) => Price * (amount * (bought + 1) + amount * (amount - 1) / 2);
 }

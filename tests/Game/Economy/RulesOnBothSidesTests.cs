@@ -30,6 +30,9 @@ public class RulesOnBothSidesTests : EconomyTest
                 var card = CardDatabase.Card(cards[i].ID);
                 return (card.PriceOf(1, 0), card.PriceOf(1, 2), card.PriceOf(5, 2), card.PurchaseLimit);
             });
+            yield return new("copies to the cards' highest level", Range(1, 10),
+                level => cards.Sum(card => UsefulCopies(card, level)),
+                level => cards.Sum(card => CardDatabase.Card(card.ID).CopiesFrom(level)));
             yield return new("luxury and its dearest repair", Range(0, luxury.Count), i => (luxury[i].Price, luxury[i].ReparationCost),
                 i => (Catalog.Luxury[luxury[i].Name].FullPrice, Catalog.Luxury[luxury[i].Name].DearestRepair));
             yield return new("coins for a training", Range(Training.First, Training.Highest - Training.First),
@@ -60,6 +63,12 @@ public class RulesOnBothSidesTests : EconomyTest
         card.CurrentPurchases = 2;
         card.UpdateIncreasingPrice();
         return (first, card.Price, card.GetPackPurchasePrice(5), card.MaxPurchases);
+    }
+
+    static int UsefulCopies(CardBase card, int level)
+    {
+        card.SetProgress(level, 0);
+        return card.CopiesOfUse;
     }
 
     static int PriceOfBox(BoxSlotsMNG.SlotState state, BoxTypes type, int seconds = 0)
