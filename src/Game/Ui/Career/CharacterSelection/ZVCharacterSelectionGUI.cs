@@ -189,7 +189,8 @@ public sealed partial class ZVCharacterSelectionGUI : Component
 
     public void OnNameChanged()
     {
-        PlayerName = NotInNames().Replace(InputName.Text, "");
+        // Some keyboards send a letter's mark by itself.
+        PlayerName = NotInNames().Replace(InputName.Text.Normalize(), "");
         if (InputName.Text != PlayerName) InputName.Text = PlayerName;
         NameShirt.Print(PlayerName);
         BtAcceptName.Enabled = PlayerName.Length >= ShortestName;
