@@ -9,7 +9,8 @@ sealed class NextSeason(Temporada season, SeasonPlan plan)
     {
         season.AñoActual++;
         ResetCounters();
-        CarryIntoFreshWorld();
+        World.LoadAllCSVData();
+        season.JoinTheWorld();
 
         season.CompeticionesTemporada = [];
         season.CompeticionesVisibles.Clear();
@@ -51,15 +52,6 @@ sealed class NextSeason(Temporada season, SeasonPlan plan)
         season.CalendarioJugador.Clear();
         season.PromocionesPendientes.Clear();
         season.CompetitionGroups.Clear();
-    }
-
-    /// <summary>The world starts afresh, but for the season's own teams, leagues, national cups and countries.</summary>
-    void CarryIntoFreshWorld()
-    {
-        World.LoadAllCSVData();
-        foreach (var (id, competition) in season.CompeticionesTemporada)
-            if (!competition.IsContinentalClubCup) World.Competiciones[id] = competition;
-        foreach (var (id, team) in season.EquiposTemporada) World.Equipos[id] = team;
     }
 
     /// <summary>Countries' competitions go on over several seasons. They are cleared when their next edition begins.</summary>
