@@ -21,6 +21,7 @@ public sealed class SplashLoader : Component
         yield return Wait.EndOfFrame;
         ZVGameManager.Instance.StartGame(firstScene);
         if (!SoundMNG.IsMusicOn) SilenceMusic();
+        PlayerSettings.TellMixer();
         Debugger.Log(LogTag, "Loading complete");
     }
 
