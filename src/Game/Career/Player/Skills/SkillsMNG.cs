@@ -212,14 +212,14 @@ public sealed class SkillsMNG : Component, ISingle
     {
         (Trainings[type].State, Trainings[type].RemainingSeconds) = (TrainingState.Available, 0);
         GainPoint(type);
+        if (ZVGameManager.IsMenu()) ShowTrainingNotification(type);
+        else untold.Add(type);
     }
 
     void GainPoint(TrainingType type)
     {
         Trainings[type].Level = Math.Min(MAX_SKILL, GetLevel(type) + 1);
         UpdateTrainingStatus(notify: true);
-        if (ZVGameManager.IsMenu()) ShowTrainingNotification(type);
-        else untold.Add(type);
     }
 
     void StartCountdown()
