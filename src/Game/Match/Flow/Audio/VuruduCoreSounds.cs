@@ -49,7 +49,7 @@ public sealed partial class VuruduCoreSounds : Component
         subscriptions.Add(SCEventTypes.BallOut, OnChanceGone);
         subscriptions.Add(SCEventTypes.GoalkeeperCatch, OnChanceGone);
         subscriptions.Add(SCEventTypes.BallCollidedPost, () => OnBallStoppedBy(Sfx.Post));
-        subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, () => OnBallStoppedBy(Sfx.Goalkeeper));
+        subscriptions.Add(SCEventTypes.BallCollidedGoalkeeper, OnParry);
         PorteroIA.Caught += OnCaught;
     }
 
