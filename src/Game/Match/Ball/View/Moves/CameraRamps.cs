@@ -23,6 +23,7 @@ public sealed class CameraRamps : CameraMove
     public void SetZoom(float zoom, float time, float delay)
     {
         View.AllowZoomInput = false;
+        View.ZoomByUser = 0;
         m_targetZoom = Math.Clamp(zoom, View.MinZoom, View.MaxZoom);
         Debugger.Log(LogTag, $"SetZoom to: {m_targetZoom}in {time} seconds.");
         if (time > 0) Run(setZoomOverTime(time, delay));

@@ -18,6 +18,7 @@ public sealed class OpeningView : CameraMove
         View.TargetPos_BlendFactor = View.CameraPos_BlendFactor = 0;
         View.Target_MoveMask = View.Camera_MoveMask = Vector3.One;
         Ramps.m_targetZoom = View.CurrentZoom = 1;
+        View.ZoomByUser = 0;
         View.Height = Tuned.CAMERA_BASE_HEIGHT;
         View.BasePitch = Tuned.CAMERA_BASE_PITCH;
         View.UseCurves = true;
