@@ -117,4 +117,18 @@ public class SaveTests
         Assert.False(MinigameGoalkeeper.IsFirstTimeGoalkeeperMinigame());
         Assert.False(EndsInGoal(player));
     }
+
+    [Fact]
+    public void The_lesson_still_waits_for_him_after_the_notice_of_a_lost_account()
+    {
+        using var player = new MinigameTry(isBeginner: true);
+        player.Launch(FreeKick);
+        player.Until(SCEventTypes.GoalkeeperMinigameTutorialStart);
+        ZVPopUpMNG.Instance.ShowNoInternetConnectionPopup(() => { });
+        player.Game.Seconds(4);
+        ZVPopUpMNG.Instance.WithdrawNoInternetConnectionPopup();
+        player.Game.Seconds(2);
+        player.Swipe();
+        Assert.False(EndsInGoal(player));
+    }
 }
