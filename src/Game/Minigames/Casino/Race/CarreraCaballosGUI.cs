@@ -112,7 +112,6 @@ public sealed class CarreraCaballosGUI() : CasinoGame("Button_HorseRacing", "Pan
         // After a quick bet, what is left of the reset would bring the exit back into the race.
         StopRoutines(nameof(ResetGame));
         Run(SalirMenu());
-        Race.StopRoutines(nameof(Race.LerpCamara));
     }
 
     void SetSpriteJugador()
