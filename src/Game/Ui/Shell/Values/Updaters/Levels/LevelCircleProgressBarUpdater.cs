@@ -28,6 +28,7 @@ public sealed class LevelCircleProgressBarUpdater() : CircleProgressBarUpdater("
     public override void SetValue()
     {
         SetReferences();
+        StopUpdaterCoroutines();
         if (levelValue != 0 && Player.getLevel() != levelValue)
         {
             ForceSet = true;
