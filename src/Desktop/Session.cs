@@ -64,7 +64,11 @@ sealed class Session(Options options, GameWindow window, Logbook logbook)
         // Nobody would see a question in a minimised window.
         if (GameWindow.IsClosing && (window.IsMinimised || !Window.PressCross())) isAskedToEnd = true;
         SetTargetFPS(script is { IsMeasuring: true } ? 0 : Rendering.FrameRate);
-        if (window.IsMinimised) GameWindow.Rest();
+        if (window.IsMinimised)
+        {
+            GameWindow.Rest();
+            sleep.Rest();
+        }
         else if (script is { IsOver: false, IsLive: false }) RunScript(script);
         else RunFrame();
     }
