@@ -27,6 +27,7 @@ public class RigTests
         var rig = Scenes.Root.All<TestGoalkeeperAnims>().Single();
         Assert.Equal(new(1.75f, 2.25f, 0), rig.BallReference.Position);
         Assert.Contains("Parry", rig.AgentAnimator.StateName());
+        game.Seconds(3);
     }
 
     [Fact]
