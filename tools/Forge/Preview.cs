@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Forge;
 
 /// <summary>A layout as a player would see it, in one window shape and with one set of sample data.</summary>

@@ -1,6 +1,3 @@
-using Engine.Interface;
-using SkiaSharp;
-
 namespace Engine.Testing;
 
 /// <summary>A count-up among many widgets, for the test and the figure that keep it free of garbage.</summary>

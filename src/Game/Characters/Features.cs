@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Game.Characters;
 
 /// <summary>Face and build: what tells two men with the same look apart. They follow from a number, so a footballer keeps his.</summary>

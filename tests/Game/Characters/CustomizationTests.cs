@@ -1,5 +1,4 @@
 using Game.Characters.Customization;
-using Game.Testing;
 
 namespace Tests.Characters;
 

@@ -1,5 +1,3 @@
-using Game.Testing;
-
 namespace Tests.Characters;
 
 public sealed class PresentingTests : IDisposable

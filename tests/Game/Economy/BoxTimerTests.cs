@@ -1,4 +1,3 @@
-using Game.Testing;
 using static Game.Economy.BoxSlotsMNG;
 
 namespace Tests.Economy;

@@ -1,5 +1,4 @@
 using BackEnd;
-using Game.Match.Flow;
 using Game.Testing;
 using static System.Linq.Enumerable;
 

@@ -1,6 +1,5 @@
 using Game.Online.Records;
 using Game.Testing;
-using static Protocol.KamunoAPIBackendTypes;
 using static Protocol.KamunoAPIBackendTypes.HttpErrorCodes;
 
 namespace Tests.Online;

@@ -1,4 +1,4 @@
-namespace Tests;
+namespace Tests.Presentation;
 
 public sealed class StadiumTests : IDisposable
 {

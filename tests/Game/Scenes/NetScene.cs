@@ -1,4 +1,3 @@
-using Engine.Space;
 using Tests.Match.Ball;
 using static Tests.Match.Ball.ShotTry;
 

@@ -1,5 +1,3 @@
-using Engine.Testing;
-
 namespace Tests.Visual;
 
 /// <summary>A league match from the form that chooses it to the table that has its result, with a real account behind it.</summary>

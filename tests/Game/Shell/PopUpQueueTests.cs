@@ -1,6 +1,3 @@
-using Engine.Testing;
-using Game.Testing;
-
 namespace Tests.Shell;
 
 public sealed class PopUpQueueTests : IDisposable

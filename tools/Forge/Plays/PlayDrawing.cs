@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Forge.Plays;
 
 /// <summary>Draws a plan as a coach would on a board: who stands where, who runs where, and where the ball should go.</summary>

@@ -1,5 +1,3 @@
-using Engine.Testing;
-
 namespace Game.Testing;
 
 /// <summary>What the tireless player never presses, not even blindly: it would end his career or reach out of the game.</summary>

@@ -23,8 +23,6 @@ public sealed class MapView : Widget
         Pointer.Released += _ => held = false;
     }
 
-    /// <summary>A finger does not move it. Code still does.</summary>
-    public bool IsLocked { get; set; }
     internal override SKPoint ChildShift => shift;
 
     /// <summary>Keeps a widget inside in the middle, wherever that one goes, until a finger moves the map.</summary>
@@ -40,7 +38,6 @@ public sealed class MapView : Widget
 
     void Follow(Drag drag)
     {
-        if (IsLocked) return;
         (held, goal) = (true, null);
         MoveTo(shift + drag.Moved);
         speed = drag.Moved / Math.Max(0.001f, Clock.RealFrame);

@@ -1,4 +1,3 @@
-using Game.Career.Messages;
 using Game.Online.Records;
 using static Game.App.PlayerPrefKeys;
 using static Game.Online.KamunoAPIResponseHelper;

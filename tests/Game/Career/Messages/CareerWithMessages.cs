@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Game.Testing;
 
 namespace Tests.Career.Messages;

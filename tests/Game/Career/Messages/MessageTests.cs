@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Game.Testing;
 using static Game.Career.Messages.MSG_Locations;
 using static Game.Career.Player.RelacionesMNG;

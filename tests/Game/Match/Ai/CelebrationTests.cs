@@ -1,4 +1,3 @@
-using Engine.Animation;
 using static Tests.Match.Ai.Pitch;
 
 namespace Tests.Match.Ai;

@@ -1,4 +1,3 @@
-using Game.Online;
 using static Tests.Match.Ball.ShotTry;
 
 namespace Tests.Match.Ball;

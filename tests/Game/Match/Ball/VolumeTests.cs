@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Tests.Match.Ball;
 
 /// <summary>A ball is sent along z through a volume that is 4 m deep and faces +z.</summary>

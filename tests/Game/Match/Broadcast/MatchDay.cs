@@ -1,5 +1,3 @@
-using Game.Testing;
-
 namespace Tests.Broadcast;
 
 /// <summary>The stadium with all its boards on the day of a league match. The match does not begin: the test says what is shown.</summary>

@@ -1,5 +1,3 @@
-using Engine.Interface;
-
 namespace Game.Testing;
 
 /// <summary>What the player sees of one widget.</summary>

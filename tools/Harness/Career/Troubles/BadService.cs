@@ -1,5 +1,3 @@
-using BackEnd;
-
 namespace Game.Testing;
 
 /// <summary>For a few seconds the account service is slow, away or broken, or its answers get lost.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Match.Ai;
 
 /// <summary>Numbers: closeness, roots, curves between 0 and 1, ranges and angles.</summary>
